@@ -114,7 +114,7 @@ test('a report is kept with its reason, and what was withheld is no longer sent'
   assert.deepEqual(reports(), kept);
 });
 
-test('exercises suit what hurts and what there is, and another one comes when asked again', async () => {
+test('exercises suit what hurts and what there is', async () => {
   const { ask, services, id, now } = await start({
     injuries: ['Shoulders', 'Knees'],
     healthDataConsent: true,
@@ -122,15 +122,14 @@ test('exercises suit what hurts and what there is, and another one comes when as
   });
   const member = () => services.db.members.find({ id })!;
   const { trainee } = memberTraining({ ...services, member, today: () => now().toISOString().slice(0, 10) });
-  const named = new Set<string>();
-  for (const muscle of ['chest', 'back', 'shoulder', 'leg', 'core', 'calf', 'cardio', 'back', 'back']) {
+  for (const muscle of ['chest', 'back', 'shoulder', 'leg', 'core', 'calf', 'cardio', 'ankle']) {
     const { content, sources } = await ask(`Suggest a ${muscle} exercise`);
-    const name = sources.find(({ kind }) => kind === 'exercise')?.value;
-    if (!name) assert.match(content, /I know no exercise/);
-    else assert.ok(suits(EXERCISES.find((each) => each.name === name)!, trainee), `${muscle}: ${name}`);
-    if (name && muscle === 'back') named.add(name);
+    const names = sources.flatMap(({ kind, value }) => (kind === 'exercise' ? value : []));
+    if (!names.length) assert.match(content, /I know no exercise/);
+    for (const name of names) {
+      assert.ok(suits(EXERCISES.find((each) => each.name === name)!, trainee), `${muscle}: ${name}`);
+    }
   }
-  assert.ok(named.size > 1);
 });
 
 test('a question that names a medicine of the member is for their doctor', async () => {

@@ -404,6 +404,10 @@ test('a few words go on with the question before', () => {
     (question) => talk(question).sources.find(({ kind }) => kind === 'recipe')?.value,
   );
   assert.equal(new Set(named).size, 3);
+  const exercises = ['suggest a leg exercise', 'another one'].flatMap((question) =>
+    talk(question).sources.flatMap(({ kind, value }) => (kind === 'exercise' ? value : [])),
+  );
+  assert.equal(new Set(exercises).size, 6, exercises.join());
   assert.match(talk("don't suggest paneer again").content, /leave out paneer/);
   assert.doesNotMatch(talk('paneer or soya for dinner, what do you suggest').content, /paneer/i);
 });

@@ -76,6 +76,7 @@ import {
 } from './answers/training/records';
 import { shortOfTime, workoutFor } from './answers/training/shortWorkout';
 import { afterInjury, exercisesToAvoid, somethingInstead } from './answers/training/sparing';
+import { stretches } from './answers/training/stretches';
 import { workoutsOf } from './answers/training/trainingFigures';
 import { weightsToday } from './answers/training/weightsToday';
 import { whyThisPlan } from './answers/training/whyThisPlan';
@@ -177,6 +178,7 @@ const WORKED_OUT = {
   'training/somethingInstead': somethingInstead,
   'training/strengthProgress': strengthProgress,
   'training/streak': streak,
+  'training/stretches': stretches,
   'training/timeTrained': (asker) => overTime(asker, workoutsOf(asker)),
   'training/warmUp': warmUp,
   'training/weightsToday': weightsToday,

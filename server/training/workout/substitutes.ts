@@ -9,7 +9,7 @@ import { isLight } from './workoutParts';
 const rank = (level: Difficulty) => TRAINING_LEVELS.indexOf(level);
 
 /** Whether it loads nothing that must be spared. */
-export const isSafe = (exercise: CatalogueExercise, trainee: Trainee) =>
+export const isSafe = (exercise: Pick<CatalogueExercise, 'strains'>, trainee: Trainee) =>
   !strainsToAvoid(trainee).some((strain) => exercise.strains.includes(strain));
 
 export const suits = (exercise: CatalogueExercise, trainee: Trainee) =>

@@ -6,7 +6,8 @@ import { whetherItSays } from '../../question';
 
 const EQUIPMENT: [TrainingEquipment, english: string][] = [
   ['barbell', 'barbell'],
-  ['dumbbells', 'dumbbell, dumbell'],
+  // Full ones are as good.
+  ['dumbbells', 'dumbbell, dumbell, bottle'],
   ['cables', 'cable'],
   ['machines', 'machine'],
   ['bands', 'band, resistance band'],

@@ -6,10 +6,12 @@ import { isSafe, substitutesFor, suits } from '../../../training/workout/substit
 import { mustGoEasy, type Trainee } from '../../../training/workout/trainee';
 import { type Answer, type Asker, unitsOf } from '../../asker';
 import { isOffered } from '../../offeredQuestions';
+import { whetherItSays } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
 import { exerciseFact, meantExercise } from './meantExercise';
 import { muscleNameOf } from './muscles';
 import { coachManages, NO_PLAN } from './plan';
+import { warmUpBeforeTheStart } from './stretches';
 
 const howTo = (exercise: CatalogueExercise): Saying =>
   say`${exerciseFact(exercise)}: ${plain(exercise.instructions.join(' '))}`;
@@ -95,7 +97,14 @@ export const progressSafely: Answer = (asker) => {
   );
 };
 
+const isBeforeTheStart = whetherItSays({
+  english:
+    'stage, show, dance, dancing, performance, rehearsal, match, game, cricket, football, badminton, tennis, race, run, running, ride, swim, trek, garba',
+  hindi: 'daud, nritya, khel',
+});
+
 export const warmUp: Answer = (asker) => {
+  if (isBeforeTheStart(asker.question)) return warmUpBeforeTheStart(asker);
   const id = nextOfPlan(asker)?.workout?.id;
   const rows = (id && memberTraining(asker).workout(id)?.exercises) || [];
   const names = rows.filter(({ phase }) => phase === 'warmup').map(({ exercise }) => exercise.name);

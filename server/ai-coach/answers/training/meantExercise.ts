@@ -32,7 +32,8 @@ export const meantExercise = (asker: Asker) => {
   );
   const group = muscleNamed(asker)?.group;
   const ofMuscle = planned.find(({ exercise }) => exercise.muscleGroup === group)?.exercise.name;
-  const spokenOf = asker.earlier.findLast(({ kind }) => kind === 'exercise')?.value;
+  const isExercise = ({ kind }: Fact) => kind === 'exercise';
+  const spokenOf = (asker.latest.find(isExercise) ?? asker.earlier.findLast(isExercise))?.value;
   const find = (wanted: string | undefined) => EXERCISES.find(({ name }) => name === wanted);
   const meant = named?.exercise ?? find(ofMuscle) ?? find(spokenOf);
   const exercise = meant ?? find(planned[0]?.exercise.name);

@@ -1,9 +1,13 @@
 import type { CatalogueExercise, MuscleGroup } from '../../../content/exercises/exercise';
+import { memberTraining } from '../../../training/plan/memberTraining';
 import { exercisesOf } from '../../../training/workout/substitutes';
-import { type Answer, type Asker, notYetNamed } from '../../asker';
+import type { Answer, Asker } from '../../asker';
 import { stemsOf, whetherItSays } from '../../question';
-import { fact, plain, say } from '../../say';
+import { fact, say, together } from '../../say';
 import { traineeWithNamed } from './equipmentNamed';
+import { movesFor } from './moves';
+import { partMeant } from './partsOfTheBody';
+import { exercisesListed, ifComplaint, notYetNamedOf, stretches } from './stretches';
 
 /** As members call them. The more exact one stands first: triceps are arms as well. */
 const MUSCLES: [MuscleGroup, english: string, hindi?: string][] = [
@@ -17,7 +21,7 @@ const MUSCLES: [MuscleGroup, english: string, hindi?: string][] = [
   ['Glutes', 'glute, butt, hip, booty', 'kulhe'],
   ['Calves', 'calf, calves', 'pindli'],
   ['Quads', 'quad, leg, thigh, lower body', 'jaangh, pairon, taang, taangon'],
-  ['Core', 'core, abs, belly, stomach, tummy, six pack', 'pet'],
+  ['Core', 'core, abs, belly, stomach, tummy, paunch, waist, oblique, six pack', 'pet'],
   ['Cardio', 'cardio, run, jog, stamina, endurance', 'daud, daudna'],
 ];
 
@@ -39,23 +43,42 @@ const LATS = /\blats?\b/;
 export const muscleNamed = ({ question }: Asker) =>
   muscles.find(({ isNamed, group }) => isNamed(question) || (group === 'Back' && LATS.test(question.spelt)));
 
-/** Of several stretches, the one for what is stiff; of several exercises, one with the equipment in question. */
+const isBottle = whetherItSays({ english: 'bottle' });
+
+/** Those with the equipment in question, if there are some. */
 const exercisesFor = (group: MuscleGroup, asker: Asker) => {
-  const stems = asker.question.stems.filter((stem) => stem !== 'stretch');
-  const overlap = ({ name, equipment, movement }: CatalogueExercise) =>
-    stemsOf(`${name} ${equipment} ${movement}`).filter((stem) => stems.includes(stem)).length;
-  return exercisesOf(group, traineeWithNamed(asker)).toSorted((one, other) => overlap(other) - overlap(one));
+  const exercises = exercisesOf(group, traineeWithNamed(asker));
+  const stems = [...asker.question.stems, ...(isBottle(asker.question) ? stemsOf('dumbbell') : [])];
+  const withIt = exercises.filter(({ equipment }) => stemsOf(equipment).some((stem) => stems.includes(stem)));
+  return withIt.length > 1 ? withIt : exercises;
 };
 
-/** One that this member can do, with their equipment and whatever hurts them. "Another one" is for the same muscles. */
+const wantsStrength = whetherItSays({
+  english: 'strengthen, strong, stronger, strength, weak',
+  hindi: 'mazboot, majboot, kamzor',
+});
+
+/** Some that this member can do, with their equipment and whatever hurts them. "Another one" is for the same muscles. */
 export const muscleExercise: Answer = (asker) => {
+  const named = muscleNamed(asker);
+  const part = partMeant(asker);
+  if (named?.group === 'Mobility' && !wantsStrength(asker.question)) return stretches(asker);
   const spokenOf = asker.earlier.findLast(({ kind }) => kind === 'muscle_group')?.value;
-  const muscle = muscleNamed(asker) ?? muscles.find(({ name }) => name === spokenOf);
-  if (!muscle) return undefined;
-  const group = fact('muscle_group', 'Muscle group', muscle.name);
-  const found = notYetNamed(exercisesFor(muscle.group, asker), asker);
-  if (!found) {
+  const muscle = named ?? muscles.find(({ name }) => name === spokenOf);
+  if (!muscle && !part?.strengthen) return undefined;
+  const group = fact('muscle_group', 'Muscle group', part?.strengthen ? part.called : muscle!.name);
+  const choices: { name: string; how?: string }[] = part?.strengthen
+    ? movesFor(part.strengthen, memberTraining(asker).trainee)
+    : exercisesFor(muscle!.group, asker);
+  const found = notYetNamedOf(choices, asker);
+  if (!found.length) {
     return say`For your ${group} I know no exercise that suits your equipment and what you told us about yourself. A physiotherapist can show you one.`;
   }
-  return say`For your ${group}, try the ${fact('exercise', 'Exercise', found.name)}. ${plain(found.instructions.join(' '))}`;
+  return together(
+    say`For your ${group}, try ${exercisesListed(found)}.`,
+    say`Do two or three sets of each, two or three times a week, and stop a set when your form slips.`,
+    !part?.strengthen && say`Ask me for one by its name, and I tell you how it is done.`,
+    isBottle(asker.question) && say`Full bottles are as good as light dumbbells.`,
+    ifComplaint(asker),
+  );
 };
