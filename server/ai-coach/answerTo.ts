@@ -1,5 +1,6 @@
 import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
 import type { Tools } from '../frame/area';
+import { perhapsInTheHelp } from './answers/about/appHelp';
 import { notUnderstood, otherScript, perhapsForADoctor, WHAT_I_AM } from './answers/about/self';
 import { figureNamed } from './answers/figureNamed';
 import type { Asker } from './asker';
@@ -40,7 +41,7 @@ const answerBySubject = ({ subjects, several }: Understood, asker: Asker): Sayin
     const saying = SUBJECTS[subject]!(asker);
     if (saying) return saying;
   }
-  return figureNamed(asker) ?? notUnderstood();
+  return figureNamed(asker) ?? perhapsInTheHelp(asker) ?? notUnderstood();
 };
 
 const answerFor = (asker: Asker): Saying => {

@@ -1,5 +1,5 @@
 import { appHelp, humanCoach } from './answers/about/appHelp';
-import { goesOn, more, onlyYours, questionBefore, why } from './answers/about/followUps';
+import { goesOn, howMuchIsThat, more, onlyYours, questionBefore, why } from './answers/about/followUps';
 import { ownCoach } from './answers/about/ownCoach';
 import { profile } from './answers/about/profile';
 import { greeting, misunderstood, somethingElse, tellMore, welcome, whatIAm } from './answers/about/self';
@@ -34,8 +34,10 @@ import {
 } from './answers/food/meals';
 import { namedFood } from './answers/food/namedFood';
 import {
+  aroundAFast,
   buffet,
   fastingDay,
+  healthySweet,
   onABudget,
   onTheRoad,
   streetFood,
@@ -94,6 +96,7 @@ const WORKED_OUT = {
   'about/appHelp': appHelp,
   'about/goesOn': goesOn,
   'about/greeting': greeting,
+  'about/howMuchIsThat': howMuchIsThat,
   'about/humanCoach': humanCoach,
   'about/justTelling': tellMore,
   'about/misunderstood': misunderstood,
@@ -126,6 +129,7 @@ const WORKED_OUT = {
   'body/weightAhead': weightAhead,
   'body/weightStandsStill': weightStandsStill,
   'body/weightTrend': weightTrend,
+  'food/aroundAFast': aroundAFast,
   'food/buffet': buffet,
   'food/buildMuscle': buildMuscle,
   'food/caloriesToday': todayOr(eaten, caloriesToday),
@@ -135,6 +139,7 @@ const WORKED_OUT = {
   'food/fastingDay': fastingDay,
   'food/goodSources': goodSources,
   'food/foodForTraining': foodForTraining,
+  'food/healthySweet': healthySweet,
   'food/howManyOfIt': howManyOfIt,
   'food/howToCook': howToCook,
   'food/keepWeight': keepWeight,

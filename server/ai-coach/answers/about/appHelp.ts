@@ -19,5 +19,17 @@ export const appHelp: Answer = ({ question }) => {
     : say`I can't help with the app itself. The help under More tells how things work, and there you can also write to our team.`;
 };
 
+const ASKS_HOW =
+  /\b(?:how (?:do|can|to)|where|can(?:not|['’]?t)? i|kaise|kaha|kahan|kidhar|app|button|page)\b/i;
+
+/** For what isn't understood, but sounds like a question about the app. */
+export const perhapsInTheHelp: Answer = ({ question }) => {
+  const [article] = ASKS_HOW.test(question.text) ? fittingArticles(question.text) : [];
+  return (
+    article &&
+    say`I'm not sure what you mean. Perhaps the help under More has it: "${fact('help_article', 'Help article', article.title)}".`
+  );
+};
+
 export const humanCoach: Answer = () =>
   say`There are fitness and nutrition professionals to talk to: open "More" and tap "My Professionals". You pay for a session only once they have accepted and you have booked it.`;

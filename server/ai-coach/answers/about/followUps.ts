@@ -37,3 +37,13 @@ export const onlyYours: Answer = (asker) =>
     streak(asker),
     lastWorkout(asker),
   );
+
+const MEASURES = ['food_portion', 'food_calories', 'food_protein', 'recipe_protein', 'recipe_calories'];
+
+/** "How many grams is that?", after a food or a dish. */
+export const howMuchIsThat: Answer = ({ latest }) => {
+  const measures = latest.filter(({ kind }) => MEASURES.includes(kind));
+  return measures.length
+    ? together(...measures.map((each) => say`${plain(each.label)}: ${each}.`))
+    : undefined;
+};

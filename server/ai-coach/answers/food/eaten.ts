@@ -7,6 +7,7 @@ import { dayMeant } from '../time/dayMeant';
 import { asksOfManyDays, overTime } from '../time/overTime';
 import { nutrientEaten } from './foodFigures';
 import { mealNamed } from './mealNamed';
+import { notInTheLog } from './notInTheLog';
 
 export const sumOf = (figures: (number | null | undefined)[]) =>
   Math.round(figures.reduce<number>((sum, figure) => sum + (figure ?? 0), 0));
@@ -32,6 +33,8 @@ export const eaten: Answer = (asker) => {
     const day = fact('day', 'Day', dayInWords(asker, date));
     return say`You have logged no ${plain(wanted ?? 'meal')} ${day}. You find the other days under Food.`;
   }
+  const other = notInTheLog(asker, meals, dayInWords(asker, date));
+  if (other) return other;
   const sumFact = ({ field, what, unit }: (typeof NUTRIENTS)[number] | typeof CALORIES, day = '') =>
     fact(`${field}_then`, `${what} then`, `${sumOf(meals.map((meal) => meal[field]))} ${unit}${day}`);
   const besides = named.length ? named : NUTRIENTS.slice(0, 1);

@@ -10,7 +10,7 @@ import { fact, plain, type Saying, say, together } from '../../say';
 import { proteinSoFar } from './leftToday';
 import { mealNamed } from './mealNamed';
 import { suitedFoods } from './suitedFoods';
-import { suitedRecipes } from './suitedRecipes';
+import { hasLimits, suitedRecipes } from './suitedRecipes';
 
 /** By the clock where the member is. */
 const nextMeal = ({ clock, member }: Asker): MealType => {
@@ -23,8 +23,12 @@ const nextMeal = ({ clock, member }: Asker): MealType => {
 };
 
 /** For a meal, or for any where the member names what they want to eat. */
-const recipesFor = (asker: Asker, meal: MealType) =>
-  suitedRecipes(asker).filter((recipe) => canStandAlone(recipe, recipe.named ? recipe.mealType : meal));
+const recipesFor = (asker: Asker, meal: MealType) => {
+  const recipes = suitedRecipes(asker);
+  const fitting = recipes.filter((recipe) => canStandAlone(recipe, recipe.named ? recipe.mealType : meal));
+  // Few calories are less than a meal.
+  return fitting.length || !hasLimits(asker) ? fitting : recipes;
+};
 
 const about = ({ name, calories, proteinG, prepTimeMinutes }: BookRecipe): Saying => {
   const protein = fact('recipe_protein', 'Protein in it', `${proteinG} g`);

@@ -3,9 +3,10 @@ import { eaterOf, isSafeFor } from '../../../nutrition/diet';
 import { itemOf, namesOf, totalOf } from '../../../nutrition/estimate/estimate';
 import { readLine } from '../../../nutrition/estimate/readLine';
 import type { Answer, Asker } from '../../asker';
-import { fact, restingOn, type Saying, say, together } from '../../say';
+import { fact, listed, plain, restingOn, type Saying, say, together } from '../../say';
 import { comparisonOf } from './comparison';
 import { eatenToday } from './leftToday';
+import { nutrientNamed, rounded } from './nutrients';
 import { verdictOn } from './verdict';
 
 /** Protein is a powder too, and not what is meant here; nor are the calories that somebody has left, or "can I" a tin. */
@@ -16,12 +17,25 @@ const COMPARES =
 const JUDGES =
   /\b(?:good|bad|ok|okay|fine|healthy|unhealthy|fattening|allowed|should|can i|may i|sakt[aei]|skt[aei]|chahiye|sahi|kharab|theek|thik|acch?[aei]|achh?[aei]|chalega|chalta|light|heavy|weight loss|fat loss|nuksan|fayd[ae]|benefits?|harmful|khau|khaun|kha lu|pi lu|piyu)\b/i;
 
-const figuresOf = (items: FoodEstimateItem[]): Saying => {
+const ASKS_HOW_MUCH = /\bhow (?:heavy|much|many|fattening)\b|\bkitn/i;
+
+const figuresOf = ({ question }: Asker, items: FoodEstimateItem[]): Saying => {
   const { calories, proteinG } = totalOf(items);
   const names = namesOf(items);
   const grams = items.reduce((sum, item) => sum + item.grams, 0);
   const ofIt = (kind: string, label: string, value: string) => fact(kind, `${label}: ${names}`, value);
-  return say`${fact('food', `Food: ${names}`, names)} (${ofIt('food_portion', 'Portion', `${grams} g`)}): about ${ofIt('food_calories', 'Calories', `${calories} kcal`)} and ${ofIt('food_protein', 'Protein', `${proteinG} g`)} of protein.`;
+  const nutrient = nutrientNamed(question);
+  const amount = nutrient && items.reduce((sum, item) => sum + (nutrient.of(item) ?? Number.NaN), 0);
+  const figures = [
+    ofIt('food_calories', 'Calories', `${calories} kcal`),
+    say`${ofIt('food_protein', 'Protein', `${proteinG} g`)} of protein`,
+    ...(nutrient && amount !== undefined && !Number.isNaN(amount)
+      ? [
+          say`${ofIt('food_nutrient', nutrient.name, `${rounded(amount)} ${nutrient.unit}`)} of ${plain(nutrient.name)}`,
+        ]
+      : []),
+  ].map((figure) => say`${figure}`);
+  return say`${fact('food', `Food: ${names}`, names)} (${ofIt('food_portion', 'Portion', `${grams} g`)}): about ${listed(figures)}.`;
 };
 
 export const foodsIn = ({ question }: Asker) =>
@@ -51,15 +65,16 @@ export const namedFood: Answer = (asker) => {
   const { text } = question;
   const figures =
     items.length > 1 && COMPARES.test(text)
-      ? [comparisonOf(asker, items), ...items.map((item) => figuresOf([item]))]
+      ? [comparisonOf(asker, items), ...items.map((item) => figuresOf(asker, [item]))]
       : [
           JUDGES.test(text) &&
+            !ASKS_HOW_MUCH.test(text) &&
             verdictOn(
               asker,
               foods.map(({ named }) => named.food),
               items,
             ),
-          figuresOf(items),
+          figuresOf(asker, items),
         ];
   return together(
     ...figures,

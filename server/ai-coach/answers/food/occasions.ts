@@ -80,3 +80,22 @@ export const streetFood: Answer = (asker) =>
     corn: 'roasted corn',
     banana: 'a banana',
   })} fill you best. Once a week a samosa is no harm; every day it is a lot of fat.`;
+
+/** Whoever spares sugar gets nothing here that is sweet by itself. */
+export const healthySweet: Answer = (asker) =>
+  say`Have ${suitedFoods(asker, {
+    fruitCurd: 'curd with fruit',
+    apple: 'an apple with cinnamon',
+    banana: 'a frozen banana, mashed like ice cream',
+    guava: 'a guava',
+  })}: that is sweet, and fills you, too. Or take a small piece of what you really want, and eat it slowly. With diabetes, ask your doctor which fruit suits you.`;
+
+/** The meals before and after hours without food. */
+export const aroundAFast: Answer = (asker) =>
+  say`Before the fast eat what lasts: ${suitedFoods(asker, {
+    oats: 'oats',
+    roti: 'roti',
+    egg: 'eggs',
+    curd: 'curd',
+    dalTadka: 'dal',
+  })}, and drink enough. Afterwards begin with water and some fruit, wait a little, and then have an ordinary meal with protein, rather than much that is fried. With diabetes, another illness or medicines, ask your doctor before you fast.`;

@@ -2,11 +2,12 @@ import type { Allergen, Origin } from '../../../content/foods/ingredient';
 import { type Eater, eaterOf, suits } from '../../../nutrition/diet';
 import { readLine } from '../../../nutrition/estimate/readLine';
 import type { Answer } from '../../asker';
-import { wordsOf } from '../../question';
+import { type Question, wordsOf } from '../../question';
 import { fact, say, together } from '../../say';
 import { eaterWhoAsks } from './eaterWhoAsks';
 import { mealIdea } from './meals';
-import { goodSources, isNutrientNamed } from './sources';
+import { isNutrientNamed } from './nutrients';
+import { goodSources } from './sources';
 import { TURNS_DOWN } from './suitedRecipes';
 
 type Kind = { origin?: Origin; allergen?: Allergen };
@@ -63,6 +64,13 @@ const MAKES_ILL =
 const AT_HAND =
   /\b(?:i have|i only have|we have|whatever|at home|fridge|kitchen|left ?over|using|made (?:of|from|with)|ghar (?:me|pe|par)|bach[ai] hua|pad[aei] hai|se kya ban)/i;
 
+const BORED = /\b(?:bored|bore ho|tired of|sick of|thak gay)/i;
+/** Behind these a food may stand that is misspelt, or none that is known. */
+const LEAVES_OUT =
+  /free|less\b|avoid|bina|off\b|band\b|mana\b|chhod|chod|w\/o|khatam|finish|out of|diet|vegan|keto|paleo/i;
+const namesNothing = ({ text }: Question) =>
+  !LEAVES_OUT.test(text) && wordsOf(text).flatMap(ruledOutBy).length === 0;
+
 /**
  * A diet is known by what its foods are made of, as the preferences are, so whoever asks for one gets an answer that keeps to
  * it. For a single food that a question rules out, nothing is looked up.
@@ -80,10 +88,11 @@ export const ruledOut: Answer = (asker) => {
   if (isCovered(question.text, eaterOf(db, member().id))) {
     return together(say`Your food preferences leave that out already: ${told}.`, answer(asker));
   }
-  // What lies in the kitchen is named to be used.
-  if (AT_HAND.test(question.text) && !MAKES_ILL.test(question.text) && !TURNS_DOWN.test(question.text)) {
-    return mealIdea(asker);
-  }
+  const { text } = question;
+  // What lies in the kitchen is named to be used, and who is bored of a dish can eat it.
+  const isHarmless =
+    BORED.test(text) || (!TURNS_DOWN.test(text) && (AT_HAND.test(text) || namesNothing(question)));
+  if (isHarmless && !MAKES_ILL.test(text)) return answer(asker);
   return !MAKES_ILL.test(question.text) && isCovered(question.text, eaterWhoAsks(asker))
     ? together(
         answer(asker),

@@ -23,6 +23,23 @@ const foodsNamedIn = (text: string) =>
 export const TURNS_DOWN =
   /\b(?:no|not|dont|don['’]t|never|without|others?|else|instead|except|tired|bored|hate|less|stop|skip|again|nahi|nahin|nhi|mat|aur|alawa|jagah|bore|badle)\b/i;
 
+const MOST_KCAL = /\b(\d{3,4}) ?(?:k?cals?\b|calori)/i;
+const LEAST_PROTEIN = /\b(\d{1,2}) ?(?:gms?|g|grams?)\b(?: of)? prot/i;
+/** In a meal; more is meant for a whole day. */
+const MEAL_KCAL = 1000;
+
+const numberIn = (text: string, number: RegExp) => Number(text.match(number)?.[1] ?? 0);
+
+/** What a meal may have at most and must have at least, where the question says so. */
+const limitsIn = ({ question: { text } }: Asker) => ({
+  calories: numberIn(text, MOST_KCAL),
+  proteinG: numberIn(text, LEAST_PROTEIN),
+});
+export const hasLimits = (asker: Asker) => {
+  const { calories, proteinG } = limitsIn(asker);
+  return (calories > 0 && calories <= MEAL_KCAL) || proteinG > 0;
+};
+
 /** `named` counts the foods in it that a question names. */
 export type SuitedRecipe = BookRecipe & { named: number };
 
@@ -54,7 +71,11 @@ export const suitedRecipes = (asker: Asker): SuitedRecipe[] => {
   const { text } = asker.question;
   const eater = eaterWhoAsks(asker);
   const foods = foodsNamedIn(text);
-  return BOOK.filter((recipe) => suits(recipe, eater) && !hasDisliked(asker)(recipe))
+  const limits = limitsIn(asker);
+  const keepsLimits = ({ calories, proteinG }: BookRecipe) =>
+    (!limits.calories || limits.calories > MEAL_KCAL || calories <= limits.calories) &&
+    proteinG >= limits.proteinG;
+  return BOOK.filter((recipe) => suits(recipe, eater) && keepsLimits(recipe) && !hasDisliked(asker)(recipe))
     .map((recipe) => ({
       ...recipe,
       named: foods.filter((food) => ingredientsOf.get(recipe.id)?.includes(food)).length,
