@@ -73,6 +73,7 @@ import {
   lastWorkout,
   muscleBalance,
   personalRecords,
+  setsPerWeek,
   streak,
   strengthProgress,
 } from './answers/training/records';
@@ -179,6 +180,7 @@ const WORKED_OUT = {
   'training/progressSafely': progressSafely,
   'training/runsAndRides': runsAndRides,
   'training/setsAndReps': setsAndReps,
+  'training/setsPerWeek': setsPerWeek,
   'training/shortOfTime': shortOfTime,
   'training/somethingInstead': somethingInstead,
   'training/strengthProgress': strengthProgress,

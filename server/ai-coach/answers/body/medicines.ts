@@ -1,6 +1,7 @@
 import { memberDays } from '../../../frame/memberDays';
 import { dosesOn, zoneOf } from '../../../reminders/doses';
 import type { Answer } from '../../asker';
+import { whetherItSays } from '../../question';
 import { fact, plain, say, together } from '../../say';
 
 const BECAME = {
@@ -11,8 +12,13 @@ const BECAME = {
   snoozed: 'put off',
 };
 
+const hasForgotten = whetherItSays({
+  english: 'did i take, remember, forgot, forgotten, already took, already taken',
+  hindi: 'liya kya, li kya, le li, yaad nahi, bhul',
+});
+
 /** What the member has entered, and nothing about what any of it does. */
-export const medicinesToday: Answer = ({ db, member, today, clock }) => {
+export const medicinesToday: Answer = ({ db, member, today, clock, question }) => {
   const day = { date: today(member()), zone: zoneOf(memberDays(member()).offset) };
   const doses = db.medications
     .list({ memberId: member().id })
@@ -27,6 +33,8 @@ export const medicinesToday: Answer = ({ db, member, today, clock }) => {
       const time = scheduledFor.slice(11, 16);
       return say`${plain(name)}: ${fact('dose', `${name}, ${time}`, `${time}, ${BECAME[status]}`)}.`;
     }),
+    hasForgotten(question) &&
+      say`I only know what was marked. If you aren't sure, don't take it a second time, but ask your pharmacist first.`,
     say`For anything else about them, ask your doctor or pharmacist.`,
   );
 };

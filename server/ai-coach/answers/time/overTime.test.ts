@@ -60,9 +60,17 @@ const RUNS: Quantity = {
 };
 
 const ANSWERS: [quantity: Quantity, question: string, answer: RegExp][] = [
-  [STEPS, 'steps', /^You took 100 steps today\. Your usual is 1143 steps a day\.$/],
+  [
+    STEPS,
+    'steps',
+    /^You took 100 steps today\. To 1500 steps it is 1400 steps more\. Your usual is 1143 steps a day\.$/,
+  ],
   [STEPS, 'steps last sunday', /^You took 2000 steps on Sunday/],
-  [STEPS, 'did i reach my goal on monday', /^Not quite\. You took 1000 steps on Monday\..* 500 steps\.$/],
+  [
+    STEPS,
+    'did i reach my goal on monday',
+    /^Not quite\. You took 1000 steps on Monday\..* 500 steps more\.$/,
+  ],
   // Today isn't over.
   [STEPS, 'average steps this week', /^You took 1000 steps a day so far this week\. .*less than the 1143/],
   [STEPS, 'total steps last week', /^In all: 8000 steps\./],

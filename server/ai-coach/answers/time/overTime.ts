@@ -200,13 +200,14 @@ const tellDay = (asker: Asker, quantity: Daily, figure: Figure): Saying => {
   const before = quantity.between(addDays(figure.date, -USUAL_DAYS), addDays(figure.date, -1));
   const usual = fact(quantity.kind, `${quantity.name}: usual`, meanText(quantity, before));
   const limit = asksIfReached(asker.question) ? limitMeant(asker, quantity, [figure]) : undefined;
-  const left = limit && limit - figure.value;
+  const isOpen = figure.date === asker.today(asker.member()) && quantity.each === 'a day';
+  const aim = limit ?? (isOpen ? quantity.goal : undefined);
+  const left = aim ? aim - figure.value : 0;
   return together(
-    !!limit && (left! > 0 ? say`Not quite.` : say`Yes.`),
+    !!limit && (left > 0 ? say`Not quite.` : say`Yes.`),
     say`${plain(quantity.did)} ${onDate(asker, quantity, figure)}.`,
-    !!left &&
-      left > 0 &&
-      say`From there to ${fact('goal', 'Held against', quantity.text(limit!))} it is ${fact(quantity.kind, 'Still to go', quantity.text(left))}.`,
+    left > 0 &&
+      say`To ${fact('goal', 'Held against', quantity.text(aim!))} it is ${fact(quantity.kind, 'Still to go', quantity.text(left))} more.`,
     !limit && before.length >= FEWEST_DAYS && say`Your usual is ${usual}.`,
   );
 };

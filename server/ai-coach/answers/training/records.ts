@@ -373,3 +373,18 @@ export const muscleBalance: Answer = (asker) => {
     exercise && say`To make up for it, add the ${fact('exercise', 'Exercise', exercise.name)}.`,
   );
 };
+
+/** What is right for a muscle in a week, beside what they do. */
+export const setsPerWeek: Answer = (asker) => {
+  const muscle = muscleNamed(asker);
+  const since = addDays(asker.today(asker.member()), -6);
+  const done = workOf(asker, 'sets', muscle?.group)
+    .between(since, asker.today(asker.member()))
+    .reduce((sum, { value }) => sum + value, 0);
+  const called = muscle ? `for your ${muscle.name}` : 'for all muscles together';
+  return together(
+    say`Ten to twenty hard sets a week are right for each muscle, and for beginners five to ten.`,
+    done > 0 &&
+      say`In the past week you did ${fact('muscle_sets', 'Sets in the past week', `${done} sets`)} ${plain(called)}.`,
+  );
+};
