@@ -15,9 +15,9 @@ export const readWhole = (text: string): number => {
   return Number.isFinite(value) ? value : 0;
 };
 
-/** Undefined for an empty text and for one that is no number, such as "7,5". */
+/** Undefined for an empty text and for one that is no number, such as "7 h". */
 export const readNumber = (text: string): number | undefined => {
-  const value = text.trim() === '' ? Number.NaN : Number(text);
+  const value = text.trim() === '' ? Number.NaN : Number(text.replace(',', '.'));
   return Number.isFinite(value) ? value : undefined;
 };
 

@@ -15,7 +15,7 @@ export type IconButtonProps = {
   iconColor?: string;
   disabled?: boolean;
   selected?: boolean;
-  /** What it was pressed for goes on. */
+  /** What it was pressed for goes on. It fades but keeps the keyboard's focus, which a disabled one loses. */
   busy?: boolean;
   once?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -57,7 +57,11 @@ export function IconButton({
       radius={radius.pill}
       ripple={{ radius: touch.min / 2, borderless: variant === 'plain' }}
       pressedOpacity={0.8}
-      style={[{ width: size, height: size, backgroundColor: background }, disabled && styles.disabled, style]}
+      style={[
+        { width: size, height: size, backgroundColor: background },
+        (disabled || busy) && styles.disabled,
+        style,
+      ]}
       contentStyle={styles.content}
     >
       <Icon name={icon} size={iconSize} color={iconColor ?? color} />

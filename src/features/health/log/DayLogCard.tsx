@@ -14,7 +14,15 @@ import { TimeWheel } from '../../../ui/pickers/TimeWheel';
 import { Toggle } from '../../../ui/recover/Toggle';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
-import { afterSaving, canSave, type DayForm, EMPTY_DAY, entryOf, type NumberField } from './dayLog';
+import {
+  afterSaving,
+  canSave,
+  type DayForm,
+  EMPTY_DAY,
+  entryOf,
+  type NumberField,
+  unreadField,
+} from './dayLog';
 import { LabeledInput } from './LabeledInput';
 import { showUnsavedLog } from './showUnsavedLog';
 
@@ -60,7 +68,11 @@ export function DayLogCard() {
     mutate(entryOf(form), {
       onSuccess: () => {
         setForm((current) => afterSaving(current, form));
-        toast.show(translate('ui.more.healthSafety.saved'), 'success');
+        const unread = unreadField(form);
+        if (!unread) return toast.show(translate('ui.more.healthSafety.saved'), 'success');
+        // It stays in its field; what else was typed is saved.
+        const field = translate(FIELDS[unread].label);
+        toast.show(translate('ui.more.logMeasurement.checkEntryBody', { field }), 'error');
       },
     });
 

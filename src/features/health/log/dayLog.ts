@@ -37,6 +37,11 @@ export const EMPTY_DAY: DayForm = {
 export const canSave = (form: DayForm) =>
   form.withTimes || [...NUMBER_FIELDS, 'notes' as const].some((field) => form[field].trim() !== '');
 
+const isUnread = (text: string) => text.trim() !== '' && readNumber(text) === undefined;
+
+/** The first field that holds no number. */
+export const unreadField = (form: DayForm) => NUMBER_FIELDS.find((field) => isUnread(form[field]));
+
 /** What can't be read stays out of the entry, and with it what is stored of it. */
 export const entryOf = (form: DayForm, now = clock.now()): RecoveryEntry => {
   const entry: RecoveryEntry = { date: localDateString(now) };

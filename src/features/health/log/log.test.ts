@@ -1,5 +1,5 @@
 import { applyLanguagePreference, fetchTexts } from '../../../i18n/translate';
-import { afterSaving, canSave, type DayForm, EMPTY_DAY, entryOf } from './dayLog';
+import { afterSaving, canSave, type DayForm, EMPTY_DAY, entryOf, unreadField } from './dayLog';
 import { entryFigures } from './entryFigures';
 import { afterLogging, EMPTY_SESSION, sessionOf } from './mindfulnessForm';
 
@@ -20,7 +20,7 @@ test.each([
     true,
     { restingHeartRate: 58, sleepHours: 7.5 },
   ],
-  ['a decimal comma', { sleepHours: '7,5' }, true, {}],
+  ['a decimal comma', { sleepHours: '7,5' }, true, { sleepHours: 7.5 }],
   // Sent, it would turn into null, which clears what is stored.
   ['an endless night', { sleepHours: 'Infinity' }, true, {}],
   ['more than the scale has', { soreness: '9' }, true, { soreness: 9 }],
@@ -41,8 +41,12 @@ test.each([
 });
 
 test('saving empties only what was saved', () => {
-  const sent = typed({ restingHeartRate: '58', sleepHours: '7,5', notes: 'tired', withTimes: true });
-  expect(afterSaving(sent, sent)).toEqual(typed({ sleepHours: '7,5' }));
+  const sent = typed({ restingHeartRate: '58', sleepHours: '7 h', notes: 'tired', withTimes: true });
+  expect(afterSaving(sent, sent)).toEqual(typed({ sleepHours: '7 h' }));
+  expect([unreadField(sent), unreadField(typed({ sleepHours: '7,5', soreness: ' ' }))]).toEqual([
+    'sleepHours',
+    undefined,
+  ]);
   const meanwhile = {
     ...sent,
     restingHeartRate: '59',

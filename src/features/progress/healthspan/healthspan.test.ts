@@ -81,7 +81,7 @@ describe('a reading', () => {
     ['10', 10],
     ['90', 90],
     ['9.9', null],
-    ['45,5', null],
+    ['45,5', 45.5],
     ['  ', null],
   ])('of VO₂max %s', (text, vo2max) => {
     expect(readingOf('vo2max', typed('120', '80', text))).toEqual(vo2max && { kind: 'vo2max', vo2max });

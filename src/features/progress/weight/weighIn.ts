@@ -12,7 +12,7 @@ export const weightLimits = ({ wt }: Pick<Units, 'wt'>) => ({
 
 /** What was typed, in kilograms and not yet rounded: null for nothing that a person can weigh. */
 export const readWeighIn = (text: string, units: Units): number | null => {
-  const typed = readNumber(text.replace(',', '.'));
+  const typed = readNumber(text);
   if (typed === undefined) return null;
   const kg = units.toKg(typed);
   const { min, max } = weightLimits(units);
