@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -7,10 +7,12 @@ import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../
 import type { WorkoutSettings } from '../../../api/training/workoutSettings';
 import { AuthProvider } from '../../../auth/AuthProvider';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
 import { resetKeepAwake, staysAwake } from '../../../platform/keepAwake.fake';
 import { moveTo, resetLocation, watchCount } from '../../../platform/location.fake';
 import { resetShare, sharedTexts } from '../../../platform/share.fake';
 import { isSpeaking, resetSpeech, spoken } from '../../../platform/speech.fake';
+import { Button } from '../../../ui/buttons/Button';
 import { fakeTap } from '../../../ui/buttons/fakeTap';
 import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
 import { useSendActivities } from '../unsent/useSendActivities';
@@ -42,6 +44,9 @@ const Delivery = () => {
   useSendActivities();
   return null;
 };
+const Workouts = ({ navigation }: NativeStackScreenProps<TrainRoutes, 'MyPrograms'>) => (
+  <Button label="Running" onPress={() => navigation.navigate('ActivityTracker', { kind: 'run' })} />
+);
 const open = async () => {
   const cache = new QueryClient({
     defaultOptions: { queries: { gcTime: Infinity, retry: false }, mutations: { gcTime: Infinity } },
@@ -52,13 +57,14 @@ const open = async () => {
         <SafeAreaProvider initialMetrics={METRICS}>
           <ToastProvider>
             <Delivery />
-            <NavigationContainer>
+            <NavigationContainer
+              initialState={{
+                routes: [{ name: 'MyPrograms' }, { name: 'ActivityTracker', params: { kind: 'run' } }],
+              }}
+            >
               <Stack.Navigator>
-                <Stack.Screen
-                  name="ActivityTracker"
-                  component={ActivityTrackerScreen}
-                  initialParams={{ kind: 'run' }}
-                />
+                <Stack.Screen name="MyPrograms" component={Workouts} />
+                <Stack.Screen name="ActivityTracker" component={ActivityTrackerScreen} />
               </Stack.Navigator>
             </NavigationContainer>
           </ToastProvider>
@@ -96,6 +102,7 @@ afterEach(() => {
   resetSpeech();
   resetKeepAwake();
   resetShare();
+  resetDialogs();
   jest.useRealTimers();
 });
 
@@ -212,4 +219,30 @@ test('a run that could not be saved goes out by itself, and its card closes unle
     .filter(({ line }) => line === 'POST /activities')
     .map(({ body }) => (body as { notes: string }).notes);
   expect(notes).toEqual(['Cool', 'Cool', 'Cool, with Ravi']);
+});
+
+test('leaving asks first where a run would be lost with the page', async () => {
+  await open();
+  const goBack = async () => {
+    await press('Back');
+    return openDialogs().map(({ message }) => message);
+  };
+  await press('Start run');
+  await pass(30);
+  expect(await goBack()).toEqual([]);
+  expect(screen.queryByRole('button', { name: 'Pause' })).toBeNull();
+
+  await press('Running');
+  await press('Start run');
+  await runMetres(500);
+  expect(await goBack()).toEqual(['1:40']);
+  answerDialog('Finish and save');
+  await pass(0.1);
+  expect(await goBack()).toEqual(['1:40']);
+  answerDialog('Stay');
+  answerToSave = Promise.resolve([503]);
+  await press('Save run');
+  // Kept on the phone by now.
+  expect(await goBack()).toEqual([]);
+  expect(screen.getByRole('button', { name: 'Running' })).toBeOnTheScreen();
 });

@@ -24,6 +24,7 @@ import { SplitList } from './SplitList';
 import { TrackerNotices } from './TrackerNotices';
 import { useCompanion } from './useCompanion';
 import { useNewRecording, useRecording } from './useRecording';
+import { useRecordingGuard } from './useRecordingGuard';
 
 /** Every return brings in what was saved or deleted elsewhere. */
 const useFreshActivities = () => {
@@ -47,6 +48,7 @@ export function ActivityTrackerScreen({
   const { kind } = recording;
   const phase = useRecording(recording, (state) => state.phase);
   const mode = useRecording(recording, (state) => state.mode);
+  useRecordingGuard(navigation, recording);
   useCompanion(recording);
   useFreshActivities();
 

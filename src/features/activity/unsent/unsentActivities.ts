@@ -147,6 +147,8 @@ export const createUnsentActivities = () => {
     },
 
     giveUp: (start: Start) => void remove(start),
+    /** It has been saved: whatever the server says, the phone has it. */
+    has: (start: Start) => kept.some(isSame(start)),
     sendAll,
     waiting: () => waiting,
     subscribe: changes.subscribe,
