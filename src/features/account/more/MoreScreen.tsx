@@ -8,6 +8,7 @@ import { BRAND_NAME } from '../../../lib/brand';
 import { openInTab } from '../../../navigation/openInTab';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { appConfig } from '../../../platform/appConfig';
+import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { ListRow } from '../../../ui/cards/ListRow';
 import { MyAvatar } from '../../../ui/marks/MyAvatar';
@@ -94,12 +95,14 @@ export function MoreScreen({ navigation }: NativeStackScreenProps<MoreRoutes, 'M
           }}
         />
         {learn?.articles.length ? (
-          <HubRow
-            icon="file-text"
-            tint={colors.success}
-            label={translate('ui.more.more.learn')}
-            onPress={() => navigation.navigate('Learn')}
-          />
+          <HeldAtFirst>
+            <HubRow
+              icon="file-text"
+              tint={colors.success}
+              label={translate('ui.more.more.learn')}
+              onPress={() => navigation.navigate('Learn')}
+            />
+          </HeldAtFirst>
         ) : null}
         {cycle.visible && (
           <HubRow
