@@ -65,5 +65,8 @@ export function LogMeasurementScreen({
 }
 
 const useStyles = themed((colors) =>
-  StyleSheet.create({ date: { ...typography.meta, color: colors.textSecondary } }),
+  StyleSheet.create({
+    // On two lines it leaves the title one.
+    date: { ...typography.meta, maxWidth: 56, color: colors.textSecondary, textAlign: 'right' },
+  }),
 );
