@@ -25,11 +25,15 @@ export function DailyReviewScreen({ navigation }: DailyReviewScreenProps) {
   const { ready, suggestions } = useDailyReview();
   const [taken, setTaken] = useState<{ on: string; ideas: DailySuggestion[] }>();
   // Each answer takes an idea from the list of the day, but not from the one that is gone through.
-  if (ready && taken?.on !== occasion) setTaken({ on: occasion, ideas: suggestions });
+  const isTaken = taken?.on === occasion;
+  // Where what the phone remembered gave no idea, a newer answer may.
+  if (ready && (!isTaken || (!taken.ideas.length && suggestions.length))) {
+    setTaken({ on: occasion, ideas: suggestions });
+  }
   const title = translate('ui.today.dailyReview.title');
-  if (taken?.on !== occasion) {
+  if (!isTaken) {
     return (
-      <ScreenContainer title={title}>
+      <ScreenContainer title={title} onBack={navigation.goBack}>
         <PageSpinner belowHeader />
       </ScreenContainer>
     );
