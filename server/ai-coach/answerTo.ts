@@ -3,6 +3,7 @@ import type { Tools } from '../frame/area';
 import { perhapsInTheHelp } from './answers/about/appHelp';
 import { notUnderstood, otherScript, perhapsForADoctor, WHAT_I_AM } from './answers/about/self';
 import { figureNamed } from './answers/figureNamed';
+import { namedFood } from './answers/food/namedFood';
 import type { Asker } from './asker';
 import { CONCERNS, IF_URGENT } from './care';
 import { inLatinLetters } from './devanagari';
@@ -41,7 +42,7 @@ const answerBySubject = ({ subjects, several }: Understood, asker: Asker): Sayin
     const saying = SUBJECTS[subject]!(asker);
     if (saying) return saying;
   }
-  return figureNamed(asker) ?? perhapsInTheHelp(asker) ?? notUnderstood();
+  return figureNamed(asker) ?? namedFood(asker) ?? perhapsInTheHelp(asker) ?? notUnderstood();
 };
 
 const answerFor = (asker: Asker): Saying => {

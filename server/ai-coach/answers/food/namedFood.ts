@@ -10,12 +10,13 @@ import { nutrientNamed, rounded } from './nutrients';
 import { verdictOn } from './verdict';
 
 /** Protein is a powder too, and not what is meant here; nor are the calories that somebody has left, or "can I" a tin. */
-const NO_FOOD = /\bcan (?=i\b|we\b|you\b)|\bprot(?:ei|ie|i|e)ne?s?\b|\b\d+ ?k?cal(?:orie)?s?\b/gi;
+const NO_FOOD =
+  /\bcan (?=i\b|we\b|you\b)|\bkha(?:u|un|au)\b|(?<=\b(?:how much|kitn[aie]) )(?:sugar|cheeni|shakkar|salt|namak)\b|\b(?:sugar|salt)(?= (?:is )?in\b)|\b(?:sugar|cheeni|shakkar)(?= kitn)|\bprot(?:ei|ie|i|e)ne?s?\b|\b\d+ ?k?cal(?:orie)?s?\b/gi;
 
 const COMPARES =
   /\b(?:or|ya|vs|versus|than|better|behtar|compare|difference|zyada|more|which|best|lightest|kaunsa|konsa|kaunsi|konsi)\b/i;
 const JUDGES =
-  /\b(?:good|bad|ok|okay|fine|healthy|unhealthy|fattening|allowed|should|can i|may i|sakt[aei]|skt[aei]|chahiye|sahi|kharab|theek|thik|acch?[aei]|achh?[aei]|chalega|chalta|light|heavy|weight loss|fat loss|nuksan|fayd[ae]|benefits?|harmful|khau|khaun|kha lu|pi lu|piyu)\b/i;
+  /\b(?:good|bad|ok|okay|fine|healthy|unhealthy|fattening|allowed|should|can i|may i|sakt[aei]|skt[aei]|chahiye|sahi|kharab|theek|thik|acch?[aei]|achh?[aei]|chalega|chalta|light|heavy|weight loss|fat loss|nuksan|fayd[ae]|benefits?|harmful|khau|khaun|kha lu|pi lu|piyu|give up|zyada|problem|too (?:much|many)|stop|true|fat)\b/i;
 
 const ASKS_HOW_MUCH = /\bhow (?:heavy|much|many|fattening)\b|\bkitn/i;
 

@@ -11,10 +11,13 @@ const ingredientsOf = new Map(
   Object.entries<CatalogueRecipe>(RECIPES).map(([id, { from }]) => [id, Object.keys(from)]),
 );
 
+/** "A south Indian breakfast" names no food that it should be made of. */
+const WHOLE_MEAL = /thali|tiffin|sadya|breakfast|meals|buffet/i;
+
 /** With a dish, what it is mostly made of. */
 const foodsNamedIn = (text: string) =>
   readLine(text).foods.flatMap((food) => {
-    if (!('named' in food)) return [];
+    if (!('named' in food) || WHOLE_MEAL.test(`${food.named.food.name} ${food.named.food.words}`)) return [];
     const { id, dish } = food.named.food;
     return [id, ...Object.keys(dish?.from ?? {}).slice(0, 1)];
   });
