@@ -5,7 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import { consentsQuery } from '../../../api/account/consents';
 import { useAuth } from '../../../auth/AuthProvider';
 import type { TextKey } from '../../../i18n/translate';
+import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { formatClockTz } from '../../../lib/dates/englishDates';
+import { formatDate } from '../../../lib/dates/formatDate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { clock } from '../../../platform/clock';
 import { InfoCard } from '../../../ui/cards/InfoCard';
@@ -13,7 +16,17 @@ import { StateLayout } from '../../../ui/screen/StateLayout';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import type { WeightyConsent } from './consentTexts';
-import { formatEffective } from './formatEffective';
+
+/** Mon 3 Mar 2025 · 4:05 PM IST */
+const formatEffective = (time: Date) => {
+  const date = formatDate(time, dateLocale('en-GB'), {
+    weekday: 'short',
+    day: 'numeric',
+    month: 'short',
+    year: 'numeric',
+  });
+  return `${date.replace(',', '')} · ${formatClockTz(time)}`;
+};
 
 const TEXTS: Record<WeightyConsent, { title: TextKey; description: TextKey; changes: TextKey[] }> = {
   health_data_processing: {

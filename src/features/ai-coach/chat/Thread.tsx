@@ -6,8 +6,20 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { Bubble } from './Bubble';
-import { type Exchange, exchangesOf } from './exchanges';
 import { MessageBubble } from './MessageBubble';
+
+type Exchange = { id: string; messages: AiCoachMessage[] };
+
+/** What the member said together with what the coach answered, the latest first. */
+const exchangesOf = (messages: readonly AiCoachMessage[]): Exchange[] => {
+  const exchanges: Exchange[] = [];
+  for (const message of messages) {
+    const last = exchanges.at(-1);
+    if (last && message.role !== 'user') last.messages.push(message);
+    else exchanges.push({ id: message.id, messages: [message] });
+  }
+  return exchanges.reverse();
+};
 
 type LatestPartProps = {
   /** What the member has just sent. */

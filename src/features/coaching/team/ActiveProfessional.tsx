@@ -2,9 +2,11 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { consentsQuery, mayUseHealth } from '../../../api/account/consents';
+import type { SharingFlags } from '../../../api/account/sharing';
 import { sharingQuery } from '../../../api/account/sharing';
 import { bookingsQuery } from '../../../api/coaching/bookings';
 import { type CoachingRelationship, myTeamQuery } from '../../../api/coaching/relationships';
+import type { translate as Translate } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
@@ -16,7 +18,20 @@ import { lacksSession } from '../page/lacksSession';
 import { formatSessionTime } from '../page/sessionFormats';
 import { ProfessionalHeader } from './ProfessionalHeader';
 import { RequestState } from './RequestState';
-import { sharedAreas } from './sharedAreas';
+
+const AREAS = [
+  ['steps', 'ui.coaching.professionalRelationship.shareSteps'],
+  ['foodLogs', 'ui.coaching.professionalRelationship.shareFoodLogs'],
+  ['sleepRecovery', 'ui.coaching.professionalRelationship.shareSleepRecovery'],
+  ['workouts', 'ui.coaching.professionalRelationship.shareWorkouts'],
+  ['bodyProgress', 'ui.coaching.professionalRelationship.shareBodyProgress'],
+] as const;
+
+/** What a professional can see, in words. */
+const sharedAreas = (sharing: SharingFlags, translate: typeof Translate) =>
+  AREAS.filter(([flag]) => sharing[flag])
+    .map(([, key]) => translate(key))
+    .join(', ') || translate('ui.coaching.professionalRelationship.nothingShared');
 
 export function ActiveProfessional(relationship: CoachingRelationship) {
   const translate = useTranslate();

@@ -1,19 +1,37 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { Recommendation } from '../../../api/training/recommendations';
+import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
 import { Card } from '../../../ui/cards/Card';
+import type { IconName } from '../../../ui/Icon';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
+import type { ColorRoles } from '../../../ui/theme/theme';
 import { useTheme } from '../../../ui/theme/theme';
 import { CoachNotice } from '../../coaching/coached-plan/CoachNotice';
 import { useAdviceStyles } from './adviceStyles';
 import { OtherPrograms } from './OtherPrograms';
-import { statusLook } from './recommendationStatus';
 import { adviceOf } from './reviewFacts';
 import { useDecide } from './useDecide';
+
+type StatusLook = { label: TextKey; color: keyof ColorRoles; icon: IconName };
+
+/** Servers may know a status that this app doesn't: it then stands as it is. */
+const LOOKS: Record<string, StatusLook> = {
+  active: { label: 'ui.progress.whyThisChanged.statusActive', color: 'aiText', icon: 'sparkles' },
+  accepted: { label: 'ui.progress.whyThisChanged.statusAccepted', color: 'successText', icon: 'check' },
+  modified: { label: 'ui.progress.whyThisChanged.statusModified', color: 'accentText', icon: 'target' },
+  declined: { label: 'ui.progress.whyThisChanged.statusDeclined', color: 'textSecondary', icon: 'minus' },
+  no_change: { label: 'ui.progress.whyThisChanged.statusNoChange', color: 'successText', icon: 'check' },
+  superseded: {
+    label: 'ui.progress.whyThisChanged.statusSuperseded',
+    color: 'textMuted',
+    icon: 'refresh-cw',
+  },
+};
 
 type AdviceProps = {
   recommendation: Recommendation;
@@ -30,7 +48,7 @@ export function Advice({ recommendation, isCoached, ...outcomes }: AdviceProps) 
   const translate = useTranslate();
   const { status, rationale } = recommendation;
   const isActive = status === 'active';
-  const look = statusLook(status);
+  const look = LOOKS[status];
   const color = colors[look?.color ?? 'textMuted'];
   return (
     <>

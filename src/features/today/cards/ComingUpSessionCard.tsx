@@ -1,8 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
+import type { CoachBooking } from '../../../api/coaching/bookings';
 import { bookingsQuery } from '../../../api/coaching/bookings';
+import { dateLocale, translate } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { addDays } from '../../../lib/dates/calendarDates';
+import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
+import { formatDate } from '../../../lib/dates/formatDate';
+import { localDateString } from '../../../lib/dates/localDate';
 import { openInTab } from '../../../navigation/openInTab';
 import { clock } from '../../../platform/clock';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
@@ -11,8 +17,32 @@ import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { useRedrawAt } from '../../../ui/time/useRedrawAt';
-import { endOf, nextBooking } from './nextBooking';
-import { sessionWhen } from './sessionWhen';
+
+const endOf = ({ scheduledAt, durationMinutes }: CoachBooking) =>
+  new Date(Date.parse(scheduledAt) + durationMinutes * 60_000).toISOString();
+
+/** Of the sessions that aren't over the one that begins first, be it a running one. */
+const nextBooking = (bookings: readonly CoachBooking[] = [], now: Date) =>
+  bookings
+    .filter((booking) => booking.status === 'confirmed' && endOf(booking) > now.toISOString())
+    .reduce<CoachBooking | null>(
+      (next, booking) => (next && next.scheduledAt <= booking.scheduledAt ? next : booking),
+      null,
+    );
+
+/** A session's time, with its day unless that is today. */
+const sessionWhen = (scheduledAt: string, now: Date) => {
+  const time = formatTimeOfDay(scheduledAt);
+  const [day, today] = [localDateString(scheduledAt), localDateString(now)];
+  if (day === today) return time;
+  if (day === addDays(today, 1)) return translate('ui.today.today.tomorrowAt', { time });
+  const date = formatDate(scheduledAt, dateLocale('en-GB'), {
+    weekday: 'short',
+    day: 'numeric',
+    month: 'short',
+  });
+  return translate('ui.today.today.dateAt', { date, time });
+};
 
 /** The next session with a professional. */
 export function ComingUpSessionCard() {

@@ -17,9 +17,17 @@ import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { MEDICINE_SNOOZE_MINUTES } from '../../reminders/alerts/logDoseWithReminder';
 import { isNear, isUpcoming } from '../../reminders/medicines/dueStatus';
 import { useDueDoses } from '../../reminders/medicines/useDueDoses';
-import { nextDose } from './nextDose';
 import { useReminderRowStyles } from './reminderRow';
 import { useMarkDose } from './useMarkDose';
+
+/** The earliest that is neither taken nor skipped nor missed. */
+const nextDose = (doses: readonly DueDose[] = []) =>
+  doses
+    .filter(({ status }) => status === 'pending' || status === 'snoozed')
+    .reduce<DueDose | null>(
+      (next, dose) => (next && Date.parse(next.scheduledFor) <= Date.parse(dose.scheduledFor) ? next : dose),
+      null,
+    );
 
 /** The next dose of the day. */
 export function NextDoseRow() {

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
+import type { ProgressInsights } from '../../../api/progress/progress';
 import { progressInsightsQuery } from '../../../api/progress/progress';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { openInTab } from '../../../navigation/openInTab';
@@ -9,10 +10,17 @@ import { TextLink } from '../../../ui/buttons/TextLink';
 import { ActionCard } from '../../../ui/cards/ActionCard';
 import { spacing, useTheme } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
-import { strengthUpdate } from './strengthUpdate';
 import { useKeptText } from './useKeptText';
 
 const SEEN = 'today.progress.seen';
+const MAX_AGE_MS = 7 * 24 * 3_600_000;
+
+/** The member's newest gain in strength, for a week. `id` is another one as soon as more is lifted. */
+const strengthUpdate = (insights: ProgressInsights | undefined, now: Date) => {
+  const update = insights?.cards.find(({ kind }) => kind === 'strength')?.strength;
+  if (!update || now.getTime() - Date.parse(update.lastAt) > MAX_AGE_MS) return null;
+  return { ...update, id: `${update.exerciseName}:${update.toKg}` };
+};
 
 /** Tells once of a gain in strength. */
 export function StrengthHighlightCard() {

@@ -2,7 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { coachNoticeArea, refreshCoachPlanQueries } from '../../../api/coaching/coachPlan';
+import {
+  coachNoticeArea,
+  isPlanProposalLink,
+  refreshCoachPlanQueries,
+} from '../../../api/coaching/coachPlan';
 import { progressOverviewQuery, type WayToGoal, type WeightGoal } from '../../../api/progress/progress';
 import { type NotificationItem, recentNotificationsQuery } from '../../../api/reminders/notifications';
 import { planProposalQuery } from '../../../api/training/plans';
@@ -18,10 +22,24 @@ import { Icon, type IconName } from '../../../ui/Icon';
 import { ProgressBar } from '../../../ui/recover/ProgressBar';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
-import { recentCoachNotification } from './coachNotification';
 import { weightGoalText } from './weightGoalText';
 
 type Navigation = NativeStackNavigationProp<TodayRoutes>;
+
+const COACH_NOTE_MAX_AGE_MS = 7 * 24 * 60 * 60 * 1000;
+
+/** The latest word from the coach, for a week. A suggestion is one only until the member has answered it. */
+const recentCoachNotification = (
+  notifications: readonly NotificationItem[],
+  suggestionWaits: boolean,
+  now: Date,
+) =>
+  notifications.find(
+    ({ kind, createdAt, deepLink }) =>
+      kind === 'coach' &&
+      now.getTime() - Date.parse(createdAt) < COACH_NOTE_MAX_AGE_MS &&
+      (suggestionWaits || !isPlanProposalLink(deepLink)),
+  );
 
 /** What can wait: the coach's last word and the way to the member's weight. */
 export function LaterTodayCard() {

@@ -4,6 +4,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { nextWorkoutQuery } from '../../../api/training/plans';
 import { type Program, type ProgramWorkout, programQuery } from '../../../api/training/programs';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { labelIn } from '../../../lib/account/optionLabels';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Card } from '../../../ui/cards/Card';
@@ -17,8 +18,16 @@ import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { CoachTag } from '../../coaching/coached-plan/CoachTag';
 import { WeekPlanCard } from '../week/WeekPlanCard';
-import { programTypeLabel } from './programType';
 import { programWeek } from './programWeek';
+
+const programTypeLabel = labelIn({
+  endurance: 'ui.train.programDetail.typeEndurance',
+  'fat loss': 'ui.train.programDetail.typeFatLoss',
+  mobility: 'ui.train.programDetail.typeMobility',
+  nutrition: 'ui.train.programDetail.typeNutrition',
+  strength: 'ui.train.programDetail.typeStrength',
+  wellness: 'ui.train.programDetail.typeWellness',
+});
 
 type Props = NativeStackScreenProps<TrainRoutes, 'ProgramDetail'>;
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ProfessionalProfile } from '../../../../api/coaching/professionals';
 import { dateLocale } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { formatTimeOfDay } from '../../../../lib/dates/clockTimes';
@@ -8,8 +9,18 @@ import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { SideScroll } from '../../../../ui/screen/SideScroll';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
-import { countFree, firstChosen, momentOf, type OpenDay } from './openDays';
 import { ProfileSection } from './ProfileSection';
+
+type OpenDay = ProfessionalProfile['openTimes'][number];
+
+const countFree = (days: readonly OpenDay[]) => days.reduce((sum, { times }) => sum + times.length, 0);
+
+/** Opens at the first day that has a time left. */
+const firstChosen = (days: readonly OpenDay[]) =>
+  (days.find(({ times }) => times.length) ?? days[0])?.date ?? null;
+
+/** The day as the phone sees its times: India's morning may still be the evening before. */
+const momentOf = ({ date, times }: OpenDay) => times[0] ?? `${date}T12:00:00Z`;
 
 /** `name` is the professional's first. */
 export function OpenTimes({ days, name }: { days: OpenDay[]; name: string }) {
