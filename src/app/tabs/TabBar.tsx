@@ -54,7 +54,6 @@ const Tab = memo(function Tab({ id, name, selected, navigation }: TabProps) {
     <PressSurface
       role="tab"
       selected={selected}
-      aria-selected={selected}
       onPress={press}
       radius={PILL.borderRadius}
       ringOffset={-2}

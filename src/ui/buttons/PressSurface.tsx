@@ -25,6 +25,7 @@ type PressSurfaceProps = Omit<
   /** How far the focus ring stands off the shape; a negative one lies inside, where nothing can clip it. */
   ringOffset?: number;
   ripple?: PressableProps['android_ripple'];
+  /** Also says so, in the way of its role. */
   selected?: boolean;
   pressedOpacity: number;
   /** The shape itself: place, size and colours. */
@@ -58,7 +59,8 @@ export function PressSurface({
         {...props}
         {...focusProps}
         {...spokenHint(hint)}
-        {...(Platform.OS === 'web' ? browserProps(props, selected) : { 'aria-selected': selected })}
+        {...(selected !== undefined && chosenProps(props.role, selected))}
+        {...(Platform.OS === 'web' && props.role !== 'button' && pressedBySpace(props))}
         onPressIn={() => setPressed(true)}
         onPressOut={() => setPressed(false)}
         // Only a ripple in the foreground is clipped to round corners.
@@ -79,17 +81,21 @@ export function PressSurface({
   );
 }
 
-// In a browser a selected button counts as a pressed one, and React Native lets the space bar work buttons only.
-const browserProps = ({ role, disabled, onPress }: PressableProps, selected?: boolean) =>
-  role === 'button'
-    ? { 'aria-pressed': selected }
-    : {
-        onKeyDown: (event: KeyboardEvent) => {
-          if (event.key !== ' ') return;
-          event.preventDefault();
-          if (!disabled && !event.repeat) onPress?.(event as unknown as GestureResponderEvent);
-        },
-      };
+/** An answer is checked, a tab selected; in a browser a selected button counts as a pressed one. */
+const chosenProps = (role: PressableProps['role'], selected: boolean) => {
+  const checked = (role === 'radio' || role === 'checkbox') && { 'aria-checked': selected };
+  if (Platform.OS !== 'web') return { 'aria-selected': selected, ...checked };
+  return checked || { [role === 'button' ? 'aria-pressed' : 'aria-selected']: selected };
+};
+
+// In a browser, React Native lets the space bar work buttons only.
+const pressedBySpace = ({ disabled, onPress }: PressableProps) => ({
+  onKeyDown: (event: KeyboardEvent) => {
+    if (event.key !== ' ') return;
+    event.preventDefault();
+    if (!disabled && !event.repeat) onPress?.(event as unknown as GestureResponderEvent);
+  },
+});
 
 const styles = StyleSheet.create({
   // A long word must not push it out of the screen.

@@ -18,7 +18,6 @@ export function LevelCard({ title, tag, description, selected, onPress }: LevelC
     <PressSurface
       role="radio"
       aria-label={`${title}, ${tag}, ${description}`}
-      aria-checked={selected}
       selected={selected}
       onPress={onPress}
       radius={radius.md}

@@ -33,7 +33,6 @@ export function OptionRow({
     <PressSurface
       role={accessibilityRole}
       aria-label={subtitle ? `${title}, ${subtitle}` : title}
-      aria-checked={selected}
       selected={selected}
       onPress={onPress}
       radius={radius.md}

@@ -42,7 +42,6 @@ export function SegmentedControl<Value extends string>({
             key={option.value}
             role="tab"
             aria-label={option.label}
-            aria-selected={selected}
             selected={selected}
             disabled={disabled || option.disabled}
             onPress={() => onChange(option.value)}

@@ -21,7 +21,6 @@ export function SelectCard({ title, subtitle, selected, onPress, icon, disabled 
     <PressSurface
       role="radio"
       aria-label={subtitle ? `${title}, ${subtitle}` : title}
-      aria-checked={selected}
       selected={selected}
       disabled={disabled}
       onPress={onPress}

@@ -41,7 +41,6 @@ export function GenderField({ value, disabled, onChange }: GenderFieldProps) {
             <PressSurface
               key={gender}
               role="radio"
-              aria-checked={gender === value}
               selected={gender === value}
               onPress={() => {
                 onChange(gender);

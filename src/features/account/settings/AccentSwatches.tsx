@@ -37,7 +37,6 @@ export function AccentSwatches() {
             key={name}
             role="radio"
             aria-label={translate('ui.more.appearance.accentA11y', { color: translate(label) })}
-            aria-checked={isChosen}
             selected={isChosen}
             onPress={() => change({ accentColor: name })}
             radius={radius.pill}

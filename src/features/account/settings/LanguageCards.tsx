@@ -33,7 +33,6 @@ export function LanguageCards({ languages, chosen, onChoose }: LanguageCardsProp
             <PressSurface
               role="radio"
               aria-label={english}
-              aria-checked={isChosen}
               selected={isChosen}
               onPress={() => onChoose(code)}
               radius={radius.card}

@@ -65,7 +65,6 @@ function ModeRow({ title, isChosen, disabled, onPress }: ModeRowProps) {
     <PressSurface
       role="radio"
       aria-label={title}
-      aria-checked={isChosen}
       selected={isChosen}
       disabled={disabled}
       onPress={onPress}

@@ -63,7 +63,6 @@ function ReportForm({ submitting, onSubmit }: Pick<ReportSheetProps, 'submitting
               key={key}
               role="radio"
               aria-label={translate(REASON_TEXT[key])}
-              aria-checked={selected}
               selected={selected}
               onPress={() => setReason(key)}
               radius={radius.md}

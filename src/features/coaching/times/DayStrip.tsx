@@ -51,7 +51,6 @@ export function DayTile({ top, bottom, spoken, selected, onPress }: DayTileProps
     <PressSurface
       role="radio"
       aria-label={spoken}
-      aria-checked={selected}
       selected={selected}
       onPress={onPress}
       radius={radius.md}

@@ -78,7 +78,6 @@ export function DayTimes({
                 aria-label={
                   available ? text : translate('ui.coaching.rescheduleSession.takenA11y', { time: text })
                 }
-                aria-checked={selected}
                 selected={selected}
                 disabled={!available}
                 onPress={() => onChoose(time)}

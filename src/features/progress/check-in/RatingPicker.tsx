@@ -22,7 +22,6 @@ export function RatingPicker({ label, value, onChange }: RatingPickerProps) {
               key={rating}
               role="radio"
               aria-label={translate('ui.more.checkIn.ratingA11y', { label, n: rating })}
-              aria-checked={selected}
               selected={selected}
               onPress={() => onChange(rating)}
               radius={radius.sm}

@@ -29,7 +29,6 @@ export function MiniSegment<Value extends string>({
             key={option.value}
             role="tab"
             aria-label={option.label}
-            aria-selected={selected}
             selected={selected}
             onPress={() => onChange(option.value)}
             hitSlop={REACH}

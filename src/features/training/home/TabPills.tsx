@@ -24,7 +24,6 @@ function TabPill({ label, selected = false, onPress }: TabPillProps) {
     <PressSurface
       role="tab"
       aria-label={label}
-      aria-selected={selected}
       selected={selected}
       onPress={onPress}
       hitSlop={REACH}

@@ -35,7 +35,6 @@ export function FeelCard({ sessionId, summary }: { sessionId: string; summary: S
             <PressSurface
               key={feel}
               role="radio"
-              aria-checked={selected}
               selected={selected}
               onPress={() => choose(feel)}
               radius={radius.md}

@@ -33,7 +33,6 @@ export function UnitToggle<Value extends string>({
             key={option.value}
             role="radio"
             aria-label={option.spoken ?? `${label} ${option.label}`}
-            aria-checked={selected}
             selected={selected}
             onPress={() => onChange(option.value)}
             hitSlop={{ top: (touch.min - HEIGHT) / 2, bottom: (touch.min - HEIGHT) / 2 }}

@@ -44,7 +44,6 @@ export const MeasureCard = <Unit extends string>({
                 key={each.value}
                 role="tab"
                 aria-label={translate('ui.components.aboutYouParts.unitA11y', { label, unit: each.label })}
-                aria-selected={selected}
                 selected={selected}
                 onPress={() => onUnitChange(each.value)}
                 hitSlop={(touch.min - UNIT_HEIGHT) / 2}

@@ -87,7 +87,6 @@ function DayTile({ day, selected, onPress }: DayTileProps) {
     <PressSurface
       role="radio"
       aria-label={spoken}
-      aria-checked={selected}
       selected={selected}
       onPress={onPress}
       radius={radius.md}

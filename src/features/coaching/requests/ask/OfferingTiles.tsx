@@ -32,7 +32,6 @@ export function OfferingTiles({ offerings, chosen, onChoose }: OfferingTilesProp
             key={offering.id}
             role="radio"
             aria-label={translate('ui.coaching.requestCoach.offeringA11y', { service, minutes, fee })}
-            aria-checked={selected}
             selected={selected}
             onPress={() => onChoose(offering.id)}
             radius={radius.md}

@@ -66,7 +66,6 @@ export function RateSessionScreen({ navigation, route }: Props) {
             key={n}
             role="radio"
             aria-label={translate('ui.coaching.rateSession.starA11y', { n, label: labelOf(n) })}
-            aria-checked={n === stars}
             selected={n === stars}
             onPress={() => chooseStars(n)}
             radius={radius.md}
@@ -93,7 +92,6 @@ export function RateSessionScreen({ navigation, route }: Props) {
             <PressSurface
               key={tag}
               role="checkbox"
-              aria-checked={selected}
               selected={selected}
               onPress={() => toggleTag(tag)}
               hitSlop={(touch.min - TAG_HEIGHT) / 2}

@@ -32,7 +32,6 @@ export function RatingChoice({ recipeId }: { recipeId: string }) {
             <PressSurface
               key={level}
               role="radio"
-              aria-checked={selected}
               selected={selected}
               onPress={() => rate(level)}
               radius={radius.pill}

@@ -20,7 +20,6 @@ export function RangeTabs({ range, onChange }: RangeTabsProps) {
             key={each.value}
             role="tab"
             aria-label={translate(each.longKey)}
-            aria-selected={selected}
             selected={selected}
             onPress={() => onChange(each)}
             hitSlop={{ top: PADDING, bottom: PADDING }}
