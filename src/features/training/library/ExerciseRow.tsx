@@ -1,12 +1,13 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Exercise } from '../../../api/training/exercises';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
+import { ExercisePicture } from '../../../ui/marks/ExercisePicture';
 import { ListName } from '../../../ui/text/ListName';
 import { Text } from '../../../ui/text/Text';
 import { radius, themed, typography, useTheme } from '../../../ui/theme/theme';
@@ -30,13 +31,7 @@ export const ExerciseRow = memo(function ExerciseRow({ exercise }: { exercise: E
       style={styles.card}
       contentStyle={styles.row}
     >
-      {mediaUrl ? (
-        <Image source={{ uri: mediaUrl }} accessible={false} style={styles.photo} />
-      ) : (
-        <View style={styles.photo}>
-          <Icon name="dumbbell" size={24} color={colors.accentText} />
-        </View>
-      )}
+      <ExercisePicture url={mediaUrl} size={56} iconSize={24} />
       <View style={styles.lines}>
         <ListName style={styles.name}>{name}</ListName>
         <View style={styles.details}>
@@ -53,14 +48,6 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { backgroundColor: colors.surface },
     row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
-    photo: {
-      width: 56,
-      height: 56,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderRadius: radius.md,
-      backgroundColor: colors.surfaceHigh,
-    },
     lines: { flex: 1, gap: 4 },
     name: { ...typography.h3, color: colors.textPrimary },
     details: {

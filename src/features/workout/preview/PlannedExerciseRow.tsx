@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { exerciseCoach } from '../../../api/coaching/coachPlan';
 import type { WorkoutExercise } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -6,9 +6,9 @@ import { formatMmSs } from '../../../lib/dates/clockTimes';
 import type { WeightUnit } from '../../../lib/measures/weight';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { Icon } from '../../../ui/Icon';
+import { ExercisePicture } from '../../../ui/marks/ExercisePicture';
 import { Text } from '../../../ui/text/Text';
-import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
+import { radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
 import { CoachExerciseLines, spokenCoachLines } from '../../coaching/coached-plan/CoachExerciseLines';
 import { isTimed } from '../exerciseTargets';
 import { targetLine } from './workoutPreview';
@@ -26,7 +26,6 @@ type PlannedExerciseRowProps = {
 };
 
 export function PlannedExerciseRow(props: PlannedExerciseRowProps) {
-  const { colors } = useTheme();
   const styles = useStyles();
   const { row, reserve, restSeconds, lastLoad, weightUnit, onOpen, onSwap } = props;
   const translate = useTranslate();
@@ -51,13 +50,7 @@ export function PlannedExerciseRow(props: PlannedExerciseRowProps) {
         style={styles.details}
         contentStyle={styles.detailsContent}
       >
-        {mediaUrl ? (
-          <Image source={{ uri: mediaUrl }} accessible={false} style={styles.picture} />
-        ) : (
-          <View style={styles.picture}>
-            <Icon name={isTimed(row) ? 'clock' : 'dumbbell'} color={colors.accentText} />
-          </View>
-        )}
+        <ExercisePicture url={mediaUrl} icon={isTimed(row) ? 'clock' : 'dumbbell'} />
         <View style={styles.lines}>
           <Text style={styles.name}>{name}</Text>
           <View>
@@ -91,14 +84,6 @@ const useStyles = themed((colors) =>
       gap: 12,
       paddingVertical: 10,
       paddingLeft: spacing.md,
-    },
-    picture: {
-      width: 44,
-      height: 44,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderRadius: radius.md,
-      backgroundColor: colors.surfaceHigh,
     },
     lines: { flex: 1 },
     name: { ...typography.label, fontSize: 15, color: colors.textPrimary },

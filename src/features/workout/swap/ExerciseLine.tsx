@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Exercise } from '../../../api/training/exercises';
-import { Icon } from '../../../ui/Icon';
+import { ExercisePicture } from '../../../ui/marks/ExercisePicture';
 import { Text } from '../../../ui/text/Text';
-import { radius, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { themed, typography } from '../../../ui/theme/theme';
 
 type ExerciseLineProps = {
   exercise: Pick<Exercise, 'name' | 'mediaUrl'>;
@@ -14,17 +14,10 @@ type ExerciseLineProps = {
 };
 
 export function ExerciseLine({ exercise, caption, line, children }: ExerciseLineProps) {
-  const { colors } = useTheme();
   const styles = useStyles();
   return (
     <View style={styles.row}>
-      {exercise.mediaUrl ? (
-        <Image source={{ uri: exercise.mediaUrl }} accessible={false} style={styles.picture} />
-      ) : (
-        <View style={styles.picture}>
-          <Icon name="dumbbell" color={colors.accentText} />
-        </View>
-      )}
+      <ExercisePicture url={exercise.mediaUrl} />
       <View style={styles.lines}>
         {caption && <Text style={styles.caption}>{caption}</Text>}
         <Text style={styles.name}>{exercise.name}</Text>
@@ -38,14 +31,6 @@ export function ExerciseLine({ exercise, caption, line, children }: ExerciseLine
 const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-    picture: {
-      width: 44,
-      height: 44,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderRadius: radius.md,
-      backgroundColor: colors.surfaceHigh,
-    },
     lines: { flex: 1 },
     caption: { ...typography.caption, fontSize: 12, color: colors.textSecondary },
     name: { ...typography.h3, color: colors.textPrimary },
