@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PressSurface } from '../../ui/buttons/PressSurface';
-import { rowStyles } from '../../ui/settings/bold/RowLines';
+import { RowFrame } from '../../ui/settings/bold/RowFrame';
 import { useWrappingEnd } from '../../ui/settings/useWrappingEnd';
 import { Text } from '../../ui/text/Text';
 import { useLinesInList } from '../../ui/theme/textScale';
-import { fonts, radius, themed, typography } from '../../ui/theme/theme';
+import { fonts, themed, typography } from '../../ui/theme/theme';
 
 type HelpRowProps = {
   title: string;
@@ -24,16 +23,7 @@ export function HelpRow({ title, onOneLine, text, spokenLabel, children, onPress
   const lines = useLinesInList();
   const wrappingEnd = useWrappingEnd();
   return (
-    <PressSurface
-      role="button"
-      aria-label={spokenLabel ?? [title, text].filter(Boolean).join('. ')}
-      onPress={onPress}
-      radius={radius.sm}
-      ringOffset={-3}
-      pressedOpacity={0.85}
-      style={rowStyles.row}
-      contentStyle={rowStyles.content}
-    >
+    <RowFrame label={spokenLabel ?? [title, text].filter(Boolean).join('. ')} onPress={onPress}>
       <View style={wrappingEnd.row}>
         <View style={wrappingEnd.lines}>
           <Text numberOfLines={onOneLine ? lines : undefined} style={styles.title}>
@@ -47,7 +37,7 @@ export function HelpRow({ title, onOneLine, text, spokenLabel, children, onPress
         </View>
         {children}
       </View>
-    </PressSurface>
+    </RowFrame>
   );
 }
 

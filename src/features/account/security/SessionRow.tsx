@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import type { SignedInSession } from '../../../api/account/signedInSessions';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { wholeTimeAgo } from '../../../lib/dates/wholeTimeAgo';
-import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
-import { RowLines, rowStyles } from '../../../ui/settings/bold/RowLines';
+import { RowFrame } from '../../../ui/settings/bold/RowFrame';
+import { RowLines } from '../../../ui/settings/bold/RowLines';
 import { useWrappingEnd } from '../../../ui/settings/useWrappingEnd';
 import { Text } from '../../../ui/text/Text';
-import { fonts, radius, themed, useTheme } from '../../../ui/theme/theme';
+import { fonts, themed, useTheme } from '../../../ui/theme/theme';
 import { describeUserAgent } from './describeUserAgent';
 
 type SessionRowProps = { session: SignedInSession; onPress: () => void };
@@ -22,8 +22,14 @@ export function SessionRow({ session: { current, userAgent, createdAt }, onPress
   const subtitle = current
     ? translate('ui.more.security.currentDeviceDetail', { detail })
     : translate('ui.more.security.activeDetail', { ago: wholeTimeAgo(createdAt), detail });
-  const content = (
-    <>
+  return (
+    <RowFrame
+      label={translate(
+        current ? 'ui.more.security.currentDeviceA11y' : 'ui.more.security.signOutDeviceA11y',
+        { name },
+      )}
+      onPress={current ? undefined : onPress}
+    >
       <Icon name={icon} size={18} color={current ? colors.success : colors.textSecondary} />
       <View style={wrappingEnd.row}>
         <RowLines title={name} subtitle={subtitle} />
@@ -33,32 +39,7 @@ export function SessionRow({ session: { current, userAgent, createdAt }, onPress
           <Text style={styles.signOut}>{translate('ui.more.security.signOut')}</Text>
         )}
       </View>
-    </>
-  );
-  if (current) {
-    return (
-      <View
-        accessible
-        aria-label={translate('ui.more.security.currentDeviceA11y', { name })}
-        style={[rowStyles.row, rowStyles.content]}
-      >
-        {content}
-      </View>
-    );
-  }
-  return (
-    <PressSurface
-      role="button"
-      aria-label={translate('ui.more.security.signOutDeviceA11y', { name })}
-      onPress={onPress}
-      radius={radius.sm}
-      ringOffset={-3}
-      pressedOpacity={0.85}
-      style={rowStyles.row}
-      contentStyle={rowStyles.content}
-    >
-      {content}
-    </PressSurface>
+    </RowFrame>
   );
 }
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../../text/Text';
-import { fonts, spacing, themed, touch, typography } from '../../theme/theme';
+import { fonts, themed, typography } from '../../theme/theme';
 import { useWrappingEnd } from '../useWrappingEnd';
 
 type RowLinesProps = {
@@ -20,17 +20,6 @@ export function RowLines({ title, subtitle, disabled = false }: RowLinesProps) {
     </View>
   );
 }
-
-export const rowStyles = StyleSheet.create({
-  row: { minHeight: touch.min },
-  content: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingHorizontal: spacing.md,
-    paddingVertical: 12,
-  },
-});
 
 const useStyles = themed((colors) =>
   StyleSheet.create({

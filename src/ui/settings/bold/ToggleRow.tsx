@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { PressSurface } from '../../buttons/PressSurface';
 import { SwitchFace } from '../../fields/SwitchFace';
 import { Icon, type IconName } from '../../Icon';
-import { radius, useTheme } from '../../theme/theme';
-import { RowLines, rowStyles } from './RowLines';
+import { useTheme } from '../../theme/theme';
+import { RowFrame } from './RowFrame';
+import { RowLines } from './RowLines';
 
 export type ToggleRowProps = {
   title: string;
@@ -29,17 +29,12 @@ export function ToggleRow({
 }: ToggleRowProps) {
   const { colors } = useTheme();
   return (
-    <PressSurface
+    <RowFrame
       role="switch"
-      aria-label={accessibilityLabel}
+      label={accessibilityLabel}
       aria-checked={value}
       disabled={disabled}
       onPress={() => onValueChange(!value)}
-      radius={radius.sm}
-      ringOffset={-3}
-      pressedOpacity={0.85}
-      style={rowStyles.row}
-      contentStyle={rowStyles.content}
     >
       {icon && (
         <Icon name={icon} size={18} color={disabled ? colors.textMuted : (iconTint ?? colors.accent)} />
@@ -56,7 +51,7 @@ export function ToggleRow({
           }}
         />
       </View>
-    </PressSurface>
+    </RowFrame>
   );
 }
 
