@@ -1,13 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { CoachingRelationship } from '../api/coaching/relationships';
 import { later, startFakeServer, stopFakeServer } from '../api/http/fakeServer';
+import { createTestCache } from '../api/http/testCache';
 import { AuthProvider } from '../auth/AuthProvider';
-import { ToastProvider } from '../ui/dialogs/ToastProvider';
+import { onPhone } from '../ui/onPhone';
 import { SharingSection } from './account/privacy/SharingSection';
 import { ActiveProfessional } from './coaching/team/ActiveProfessional';
 import { ProgressOverviewScreen } from './progress/hub/ProgressOverviewScreen';
@@ -73,22 +72,19 @@ test.each<[text: string | RegExp, Page: ComponentType<never>, known: Answers, as
     const answer = answers[line.split(/[ ?]/)[1] ?? ''];
     return answer ? [200, answer] : loss.promise;
   });
-  const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity, retry: false } } });
+  const cache = createTestCache();
   const Stack = createNativeStackNavigator();
   render(
-    <QueryClientProvider client={cache}>
+    onPhone(
       <AuthProvider tasks={[]}>
-        <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-          <ToastProvider>
-            <NavigationContainer>
-              <Stack.Navigator>
-                <Stack.Screen name="Page" component={Page as ComponentType<object>} />
-              </Stack.Navigator>
-            </NavigationContainer>
-          </ToastProvider>
-        </SafeAreaInsetsContext>
-      </AuthProvider>
-    </QueryClientProvider>,
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="Page" component={Page as ComponentType<object>} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </AuthProvider>,
+      cache,
+    ),
   );
   await settle();
   expect(screen.queryByText(text)).toBeNull();

@@ -1,4 +1,4 @@
-import { dehydrate, hydrate, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { dehydrate, hydrate, type QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { persistQueryClientRestore, persistQueryClientSave } from '@tanstack/react-query-persist-client';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
@@ -6,12 +6,12 @@ import { createChance } from '../../lib/chance';
 import { resetAppState, setAppPhase } from '../../platform/appState.fake';
 import { clearPersistedCache, persistOptions, queryClient } from '../cache/queryClient';
 import { later, startFakeServer, stopFakeServer } from '../http/fakeServer';
+import { createTestCache } from '../http/testCache';
 import { changeHistory, keepRecentWorkouts, useRecentWorkouts, workoutHistoryQuery } from './workoutHistory';
 import type { WorkoutSession } from './workoutSessions';
 
 afterEach(stopFakeServer);
 
-const newClient = () => new QueryClient({ defaultOptions: { queries: { gcTime: Infinity, retry: false } } });
 const ask = (client: QueryClient) => client.fetchQuery({ ...workoutHistoryQuery(), staleTime: 0 });
 
 test('the history is sent again only when it has changed', async () => {
@@ -20,7 +20,7 @@ test('the history is sent again only when it has changed', async () => {
     const etag = `W/"${JSON.stringify(items)}"`;
     return headers['if-none-match'] === etag ? [304] : [200, { items }, { etag }];
   });
-  const client = newClient();
+  const client = createTestCache();
 
   const first = await ask(client);
   expect(await ask(client)).toBe(first);
@@ -42,14 +42,14 @@ test('nor is it sent again after the app was closed', async () => {
   const requests = startFakeServer(({ headers }) =>
     headers['if-none-match'] ? [304] : [200, { items }, { etag: '"1"' }],
   );
-  const before = newClient();
+  const before = createTestCache();
   await ask(before);
   const saved = dehydrate(before, persistOptions.dehydrateOptions);
   expect(dehydrate(before, persistOptions.dehydrateOptions).queries[0]?.state.data).toBe(
     saved.queries[0]?.state.data,
   );
 
-  const after = newClient();
+  const after = createTestCache();
   hydrate(after, JSON.parse(JSON.stringify(saved)), persistOptions.hydrateOptions);
   expect(after.getQueryData(workoutHistoryQuery().queryKey)).toEqual(items);
   expect(await ask(after)).toEqual(items);
@@ -87,7 +87,7 @@ test.each([1, 2, 3, 4, 5, 6])(
         : sessions();
       return [200, after ? { items, total: stored.length } : { items }, { etag }];
     });
-    const client = newClient();
+    const client = createTestCache();
     for (let step = 0; step < 200; step += 1) {
       for (let count = below(3); count > 0; count -= 1) change();
       if (happens(0.3)) {
@@ -114,7 +114,7 @@ const end = (session: WorkoutSession): WorkoutSession => ({ ...session, status: 
 
 test('a workout that begins while the server answers stays in the history', async () => {
   startFakeServer(() => [200, { items: [OLD] }, { etag: '"1"' }]);
-  const client = newClient();
+  const client = createTestCache();
   await ask(client);
   const answer = later<[number]>();
   const requests = startFakeServer(() => answer.promise);

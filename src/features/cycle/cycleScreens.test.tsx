@@ -1,10 +1,11 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
+import { createTestCache } from '../../api/http/testCache';
 import { storeTokens } from '../../api/http/tokens';
 import { AuthProvider } from '../../auth/AuthProvider';
 import { resetAppState, setAppPhase } from '../../platform/appState.fake';
@@ -24,8 +25,6 @@ const METRICS = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 };
-const cache = () =>
-  new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, retry: false } } });
 const Stack = createNativeStackNavigator();
 const navigation = createNavigationContainerRef<{ Cycle: undefined; Elsewhere: undefined }>();
 const Elsewhere = () => null;
@@ -44,7 +43,7 @@ const diary = (changes: Partial<CycleDoc> = {}) =>
 const open = (component: () => React.JSX.Element) =>
   render(
     <SafeAreaProvider initialMetrics={METRICS}>
-      <QueryClientProvider client={cache()}>
+      <QueryClientProvider client={createTestCache()}>
         <AuthProvider tasks={[]}>
           <ToastProvider>
             <NavigationContainer ref={navigation}>

@@ -1,15 +1,14 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { LearnArticle } from '../../api/help/learnArticles';
 import type { Complaint } from '../../api/help/supportTickets';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
+import { createTestCache } from '../../api/http/testCache';
 import type { MoreRoutes } from '../../navigation/tabRoutes';
 import { openDialogs, resetDialogs } from '../../platform/dialogs.fake';
-import { ToastProvider } from '../../ui/dialogs/ToastProvider';
+import { onPhone } from '../../ui/onPhone';
 import { LearnArticleScreen } from './articles/LearnArticleScreen';
 import { LearnScreen } from './articles/LearnScreen';
 import { SupportScreen } from './support/SupportScreen';
@@ -19,28 +18,23 @@ import { complaintLine } from './tickets/ticketTexts';
 const Stack = createNativeStackNavigator<MoreRoutes>();
 
 const open = <Name extends keyof MoreRoutes>(name: Name, params?: MoreRoutes[Name]) => {
-  const cache = new QueryClient({
-    defaultOptions: { queries: { gcTime: Infinity, retry: false }, mutations: { gcTime: Infinity } },
-  });
+  const cache = createTestCache();
   render(
-    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-      <QueryClientProvider client={cache}>
-        <ToastProvider>
-          <NavigationContainer initialState={{ routes: [{ name: 'MoreHub' }, { name, params }] }}>
-            <Stack.Navigator screenOptions={{ headerShown: false }}>
-              <Stack.Screen name="MoreHub">{() => <Text>More</Text>}</Stack.Screen>
-              <Stack.Screen name="Support" component={SupportScreen} />
-              <Stack.Screen name="SupportTicketForm" component={SupportTicketFormScreen} />
-              <Stack.Screen name="SupportTicketDetail">
-                {({ route }) => <Text>Thread {route.params.ticketId}</Text>}
-              </Stack.Screen>
-              <Stack.Screen name="Learn" component={LearnScreen} />
-              <Stack.Screen name="LearnArticle" component={LearnArticleScreen} />
-            </Stack.Navigator>
-          </NavigationContainer>
-        </ToastProvider>
-      </QueryClientProvider>
-    </SafeAreaInsetsContext>,
+    onPhone(
+      <NavigationContainer initialState={{ routes: [{ name: 'MoreHub' }, { name, params }] }}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="MoreHub">{() => <Text>More</Text>}</Stack.Screen>
+          <Stack.Screen name="Support" component={SupportScreen} />
+          <Stack.Screen name="SupportTicketForm" component={SupportTicketFormScreen} />
+          <Stack.Screen name="SupportTicketDetail">
+            {({ route }) => <Text>Thread {route.params.ticketId}</Text>}
+          </Stack.Screen>
+          <Stack.Screen name="Learn" component={LearnScreen} />
+          <Stack.Screen name="LearnArticle" component={LearnArticleScreen} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+      cache,
+    ),
   );
 };
 afterEach(() => {

@@ -1,8 +1,9 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { type QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { onboardingProfileQuery } from '../../../api/account/onboarding';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { createTestCache } from '../../../api/http/testCache';
 import { useAnswersToEdit } from './useAnswersToEdit';
 
 const { queryKey } = onboardingProfileQuery();
@@ -21,9 +22,7 @@ const askAnew = () =>
   });
 
 beforeEach(() => {
-  cache = new QueryClient({
-    defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, retry: false } },
-  });
+  cache = createTestCache();
   // What the phone has read a moment ago.
   cache.setQueryData<unknown>(queryKey, { allergens: ['Nuts'] });
 });

@@ -1,9 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { createTestCache } from '../../../api/http/testCache';
 import type { WorkoutSettings } from '../../../api/training/workoutSettings';
 import { AuthProvider } from '../../../auth/AuthProvider';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
@@ -48,9 +49,7 @@ const Workouts = ({ navigation }: NativeStackScreenProps<TrainRoutes, 'MyProgram
   <Button label="Running" onPress={() => navigation.navigate('ActivityTracker', { kind: 'run' })} />
 );
 const open = async () => {
-  const cache = new QueryClient({
-    defaultOptions: { queries: { gcTime: Infinity, retry: false }, mutations: { gcTime: Infinity } },
-  });
+  const cache = createTestCache();
   const app = render(
     <QueryClientProvider client={cache}>
       <AuthProvider tasks={[]}>

@@ -1,17 +1,18 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CREDITS_KEY } from '../../../api/coaching/sessionCredits';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { createTestCache } from '../../../api/http/testCache';
 import { clearTokens, storeTokens } from '../../../api/http/tokens';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
 import { resetClock, setNow } from '../../../platform/clock.fake';
 import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
 import { shownPages } from '../../../platform/webPage.fake';
+import { onPhone } from '../../../ui/onPhone';
 import { BookingServiceSelectionScreen } from './BookingServiceSelectionScreen';
 
 const Stack = createNativeStackNavigator<MoreRoutes>();
@@ -73,23 +74,22 @@ beforeEach(() => {
     if (line.endsWith('/config')) return [200, { configured: true }];
     return [200, { items: [] }];
   });
-  cache = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity, retry: false } } });
+  cache = createTestCache();
   render(
-    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-      <QueryClientProvider client={cache}>
-        <NavigationContainer ref={navigation}>
-          <Stack.Navigator>
-            <Stack.Screen
-              name="BookingServiceSelection"
-              component={BookingServiceSelectionScreen}
-              initialParams={{ professionalId: 'ravi' }}
-            />
-            <Stack.Screen name="BookingConfirmation">{() => <Text>Booked</Text>}</Stack.Screen>
-            <Stack.Screen name="ProfessionalRelationship">{() => <Text>All requests</Text>}</Stack.Screen>
-          </Stack.Navigator>
-        </NavigationContainer>
-      </QueryClientProvider>
-    </SafeAreaInsetsContext>,
+    onPhone(
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator>
+          <Stack.Screen
+            name="BookingServiceSelection"
+            component={BookingServiceSelectionScreen}
+            initialParams={{ professionalId: 'ravi' }}
+          />
+          <Stack.Screen name="BookingConfirmation">{() => <Text>Booked</Text>}</Stack.Screen>
+          <Stack.Screen name="ProfessionalRelationship">{() => <Text>All requests</Text>}</Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>,
+      cache,
+    ),
   );
 });
 afterEach(() => {

@@ -1,14 +1,12 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { later, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { createTestCache } from '../../../api/http/testCache';
 import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
-import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
+import { onPhone } from '../../../ui/onPhone';
 import { LateCards } from '../../../ui/screen/LateCards';
 import { PlanProposalCard } from './PlanProposalCard';
 
 const PROPOSAL = { id: 'p1', coach: { fullName: 'Meera' }, program: { id: 'g1', name: 'Strength' } };
-const never = { gcTime: Number.POSITIVE_INFINITY };
 
 let pending: object | null;
 let isReachable: boolean;
@@ -27,17 +25,14 @@ beforeEach(async () => {
     if (!isReachable) return [500, {}];
     return pending ? [200, { proposal: pending }] : [404, {}];
   });
-  const cache = new QueryClient({ defaultOptions: { queries: never, mutations: never } });
+  const cache = createTestCache();
   render(
-    <QueryClientProvider client={cache}>
-      <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-        <ToastProvider>
-          <LateCards>
-            <PlanProposalCard onViewProgramme={() => {}} />
-          </LateCards>
-        </ToastProvider>
-      </SafeAreaInsetsContext>
-    </QueryClientProvider>,
+    onPhone(
+      <LateCards>
+        <PlanProposalCard onViewProgramme={() => {}} />
+      </LateCards>,
+      cache,
+    ),
   );
   await screen.findByText('Meera suggests switching to Strength');
   // This tap was meant for what lay there before the card came.

@@ -1,12 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { createTestCache } from '../../../api/http/testCache';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { setPickedClip } from '../../../platform/videoClips.fake';
-import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
+import { onPhone } from '../../../ui/onPhone';
 import { FormAnalysisScreen } from './FormAnalysisScreen';
 import { MAX_CLIP_BYTES } from './formClip';
 
@@ -30,21 +29,16 @@ beforeEach(() => {
     if (statuses === 'refused') return [500];
     return [200, { relationships: statuses.map((status) => ({ status })) }];
   });
-  const cache = new QueryClient({
-    defaultOptions: { queries: { gcTime: Infinity, retry: false }, mutations: { gcTime: Infinity } },
-  });
+  const cache = createTestCache();
   render(
-    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-      <QueryClientProvider client={cache}>
-        <ToastProvider>
-          <NavigationContainer>
-            <Stack.Navigator>
-              <Stack.Screen name="FormAnalysis" component={FormAnalysisScreen} />
-            </Stack.Navigator>
-          </NavigationContainer>
-        </ToastProvider>
-      </QueryClientProvider>
-    </SafeAreaInsetsContext>,
+    onPhone(
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="FormAnalysis" component={FormAnalysisScreen} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+      cache,
+    ),
   );
 });
 afterEach(stopFakeServer);

@@ -1,15 +1,16 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { CoachMessage } from '../../../api/coaching/messages';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { createTestCache } from '../../../api/http/testCache';
 import { storeTokens } from '../../../api/http/tokens';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { appCover } from '../../../platform/appCover';
 import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
 import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
+import { onPhone } from '../../../ui/onPhone';
 import { MessageThreadScreen } from './MessageThreadScreen';
 
 const Stack = createNativeStackNavigator<MoreRoutes>();
@@ -45,23 +46,20 @@ beforeEach(async () => {
     if (line === `GET ${THREAD}`) return [200, { messages }, { 'Idempotency-Key': 'known' }];
     return [200, { relationships: [] }, { 'Idempotency-Key': 'known' }];
   });
-  cache = new QueryClient({
-    defaultOptions: { queries: { gcTime: Infinity, retry: false }, mutations: { gcTime: Infinity } },
-  });
+  cache = createTestCache();
   render(
-    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-      <QueryClientProvider client={cache}>
-        <NavigationContainer>
-          <Stack.Navigator>
-            <Stack.Screen
-              name="MessageThread"
-              component={MessageThreadScreen}
-              initialParams={{ professionalId: 'ravi', fullName: 'Ravi Rao' }}
-            />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </QueryClientProvider>
-    </SafeAreaInsetsContext>,
+    onPhone(
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen
+            name="MessageThread"
+            component={MessageThreadScreen}
+            initialParams={{ professionalId: 'ravi', fullName: 'Ravi Rao' }}
+          />
+        </Stack.Navigator>
+      </NavigationContainer>,
+      cache,
+    ),
   );
 });
 afterEach(() => {

@@ -1,34 +1,29 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { later, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { createTestCache } from '../../../api/http/testCache';
 import { currentRecommendationQuery } from '../../../api/training/recommendations';
 import type { ProgressRoutes } from '../../../navigation/tabRoutes';
+import { onPhone } from '../../../ui/onPhone';
 import { ProgressReviewScreen } from './ProgressReviewScreen';
 
 const Stack = createNativeStackNavigator<ProgressRoutes>();
 
 const openReview = (cache: QueryClient) =>
   render(
-    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-      <QueryClientProvider client={cache}>
-        <NavigationContainer>
-          <Stack.Navigator screenOptions={{ headerShown: false }}>
-            <Stack.Screen name="ProgressReview" component={ProgressReviewScreen} />
-            <Stack.Screen name="WhyThisChanged">{() => <Text>The reason</Text>}</Stack.Screen>
-          </Stack.Navigator>
-        </NavigationContainer>
-      </QueryClientProvider>
-    </SafeAreaInsetsContext>,
+    onPhone(
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="ProgressReview" component={ProgressReviewScreen} />
+          <Stack.Screen name="WhyThisChanged">{() => <Text>The reason</Text>}</Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>,
+      cache,
+    ),
   );
-
-const newCache = () =>
-  new QueryClient({
-    defaultOptions: { queries: { gcTime: Infinity, retry: false }, mutations: { gcTime: Infinity } },
-  });
 
 afterEach(stopFakeServer);
 
@@ -36,7 +31,7 @@ test('what could not be loaded is not said to be missing', async () => {
   startFakeServer(({ line }) =>
     line.endsWith('/recommendations/current') ? [200, { recommendation: null }] : [500],
   );
-  openReview(newCache());
+  openReview(createTestCache());
   await waitFor(() => expect(screen.getAllByText('Try again')).toHaveLength(3));
   expect(screen.queryByText(/^No completed workouts|^No weigh-ins|^Generate a plan first/)).toBeNull();
 });
@@ -55,7 +50,7 @@ test('an answer from before the check does not take its advice away', async () =
     if (line.endsWith('/recommendations/generate')) return [200, advice];
     return line.endsWith('/plans/current') ? [200, { plan: { status: 'generated' } }] : [500];
   });
-  const cache = newCache();
+  const cache = createTestCache();
   cache.setQueryData(currentRecommendationQuery().queryKey, null, { updatedAt: 1 });
   openReview(cache);
   fireEvent.press(await screen.findByRole('button', { name: 'Check for a Recommendation' }));

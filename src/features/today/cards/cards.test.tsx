@@ -1,16 +1,15 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { createTestCache } from '../../../api/http/testCache';
 import { AuthProvider } from '../../../auth/AuthProvider';
 import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
 import { resetClock, setNow } from '../../../platform/clock.fake';
 import { openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
 import { resetKeyValueStore } from '../../../platform/keyValueStore.fake';
 import { planned, resetNotifications } from '../../../platform/notifications.fake';
-import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
+import { onPhone } from '../../../ui/onPhone';
 import { alertQueue } from '../../reminders/alerts/alertQueue';
 import { ComingUpSessionCard } from './ComingUpSessionCard';
 import { DailyRemindersCard } from './DailyRemindersCard';
@@ -44,18 +43,14 @@ afterEach(() => {
 });
 
 const open = async (card: ReactElement) => {
-  const never = { gcTime: Number.POSITIVE_INFINITY, retry: false };
-  const cache = new QueryClient({ defaultOptions: { queries: never, mutations: never } });
+  const cache = createTestCache();
   const app = render(
-    <QueryClientProvider client={cache}>
+    onPhone(
       <AuthProvider tasks={[]}>
-        <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-          <ToastProvider>
-            <NavigationContainer>{card}</NavigationContainer>
-          </ToastProvider>
-        </SafeAreaInsetsContext>
-      </AuthProvider>
-    </QueryClientProvider>,
+        <NavigationContainer>{card}</NavigationContainer>
+      </AuthProvider>,
+      cache,
+    ),
   );
   await waitFor(() => expect(cache.isFetching()).toBe(0));
   await pass(10);

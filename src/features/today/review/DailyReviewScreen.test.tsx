@@ -1,14 +1,14 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { createTestCache } from '../../../api/http/testCache';
 import type { TodayRoutes } from '../../../navigation/tabRoutes';
 import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
 import { resetClock, setNow } from '../../../platform/clock.fake';
 import { resetKeyValueStore } from '../../../platform/keyValueStore.fake';
-import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
+import { onPhone } from '../../../ui/onPhone';
 import { dailyReviewStore } from '../../suggestions/dailyReviewStore';
 import { DailyReviewScreen } from './DailyReviewScreen';
 
@@ -42,20 +42,16 @@ beforeEach(async () => {
     return answers[path] ? [200, answers[path]] : [501, {}];
   });
   await dailyReviewStore.comes('asha');
-  const never = { gcTime: Number.POSITIVE_INFINITY, retry: false };
-  cache = new QueryClient({ defaultOptions: { queries: never, mutations: never } });
+  cache = createTestCache();
   render(
-    <QueryClientProvider client={cache}>
-      <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-        <ToastProvider>
-          <NavigationContainer>
-            <Stack.Navigator screenOptions={{ headerShown: false }}>
-              <Stack.Screen name="DailyReview" component={DailyReviewScreen} />
-            </Stack.Navigator>
-          </NavigationContainer>
-        </ToastProvider>
-      </SafeAreaInsetsContext>
-    </QueryClientProvider>,
+    onPhone(
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="DailyReview" component={DailyReviewScreen} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+      cache,
+    ),
   );
   await screen.findByText('✦ Go lighter today');
   await read();

@@ -1,7 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryClientProvider } from '@tanstack/react-query';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { createTestCache } from '../../../api/http/testCache';
 import type { WorkoutSession } from '../../../api/training/workoutSessions';
 import { TodaysWorkout } from './TodaysWorkout';
 
@@ -38,9 +39,7 @@ const open = async (history: object[], nextWorkout: object | null) => {
     '/workout-sessions': { items: history },
     '/plans/current/next-workout': { nextWorkout },
   };
-  const cache = new QueryClient({
-    defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, retry: false } },
-  });
+  const cache = createTestCache();
   render(
     <QueryClientProvider client={cache}>
       <NavigationContainer>

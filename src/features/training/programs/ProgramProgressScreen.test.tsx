@@ -1,13 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { later, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { createTestCache } from '../../../api/http/testCache';
 import type { ProgramProgress } from '../../../api/training/programs';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { answerDialog } from '../../../platform/dialogs.fake';
-import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
+import { onPhone } from '../../../ui/onPhone';
 import { Text } from '../../../ui/text/Text';
 import { ProgramProgressScreen } from './ProgramProgressScreen';
 
@@ -40,27 +39,22 @@ test.each([
   ['leads back to the list', false, 'The list'],
   ['leaves alone whoever has opened a workout meanwhile', true, 'The workout'],
 ])('a programme that is stopped %s', async (_what, opensWorkout, shown) => {
-  const cache = new QueryClient({
-    defaultOptions: { queries: { gcTime: Infinity, retry: false }, mutations: { gcTime: Infinity } },
-  });
+  const cache = createTestCache();
   render(
-    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-      <QueryClientProvider client={cache}>
-        <ToastProvider>
-          <NavigationContainer
-            initialState={{
-              routes: [{ name: 'MyPrograms' }, { name: 'ProgramProgress', params: { programId: 'p1' } }],
-            }}
-          >
-            <Stack.Navigator>
-              <Stack.Screen name="MyPrograms">{() => <Text>The list</Text>}</Stack.Screen>
-              <Stack.Screen name="ProgramProgress" component={ProgramProgressScreen} />
-              <Stack.Screen name="WorkoutDetail">{() => <Text>The workout</Text>}</Stack.Screen>
-            </Stack.Navigator>
-          </NavigationContainer>
-        </ToastProvider>
-      </QueryClientProvider>
-    </SafeAreaInsetsContext>,
+    onPhone(
+      <NavigationContainer
+        initialState={{
+          routes: [{ name: 'MyPrograms' }, { name: 'ProgramProgress', params: { programId: 'p1' } }],
+        }}
+      >
+        <Stack.Navigator>
+          <Stack.Screen name="MyPrograms">{() => <Text>The list</Text>}</Stack.Screen>
+          <Stack.Screen name="ProgramProgress" component={ProgramProgressScreen} />
+          <Stack.Screen name="WorkoutDetail">{() => <Text>The workout</Text>}</Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>,
+      cache,
+    ),
   );
   fireEvent.press(await screen.findByRole('button', { name: 'Stop program' }));
   act(() => answerDialog('Stop program'));

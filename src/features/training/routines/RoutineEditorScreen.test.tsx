@@ -1,8 +1,9 @@
 import { NavigationContainer, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { createTestCache } from '../../../api/http/testCache';
 import { type Routine, routineQuery } from '../../../api/training/routines';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Text } from '../../../ui/text/Text';
@@ -42,9 +43,7 @@ afterEach(stopFakeServer);
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 const open = async () => {
-  const cache = new QueryClient({
-    defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, retry: false } },
-  });
+  const cache = createTestCache();
   cache.setQueryData(routineQuery('r1').queryKey, routine('Old legs', null));
   render(
     <QueryClientProvider client={cache}>

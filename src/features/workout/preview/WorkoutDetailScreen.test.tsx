@@ -1,8 +1,9 @@
 import { NavigationContainer, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { type QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { createTestCache } from '../../../api/http/testCache';
 import type { Exercise } from '../../../api/training/exercises';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
@@ -67,9 +68,7 @@ beforeEach(() => {
     }
     return 'no answer';
   });
-  client = new QueryClient({
-    defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, retry: false } },
-  });
+  client = createTestCache();
   openPage();
 });
 afterEach(() => {

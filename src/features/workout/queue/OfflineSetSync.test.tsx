@@ -1,12 +1,11 @@
-import { QueryClientProvider, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { queryClient } from '../../../api/cache/queryClient';
 import { later, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { workoutSessionQuery } from '../../../api/training/workoutSessions';
 import { useAuth } from '../../../auth/AuthProvider';
 import { resetNetwork, setOnline } from '../../../platform/network.fake';
-import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
+import { onPhone } from '../../../ui/onPhone';
 import { createFakeSetServer } from './fakeSetServer';
 import { OfflineSetSync } from './OfflineSetSync';
 import { OfflineSyncNotice } from './OfflineSyncNotice';
@@ -41,15 +40,14 @@ const openWorkout = async () => {
   });
   drawn = [];
   render(
-    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-      <QueryClientProvider client={queryClient}>
-        <ToastProvider>
-          <OfflineSetSync />
-          <OfflineSyncNotice sessionId="monday" />
-          <SetTable />
-        </ToastProvider>
-      </QueryClientProvider>
-    </SafeAreaInsetsContext>,
+    onPhone(
+      <>
+        <OfflineSetSync />
+        <OfflineSyncNotice sessionId="monday" />
+        <SetTable />
+      </>,
+      queryClient,
+    ),
   );
   await waitFor(() => expect(drawn).toHaveLength(1));
 };

@@ -1,9 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { createTestCache } from '../../../api/http/testCache';
 import { type TrainingAnalytics, trainingAnalyticsQuery } from '../../../api/training/analytics';
 import { currentRecommendationQuery } from '../../../api/training/recommendations';
 import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
@@ -21,7 +20,7 @@ import { resetKeepAwake, staysAwake } from '../../../platform/keepAwake.fake';
 import { planned, resetNotifications, shown } from '../../../platform/notifications.fake';
 import { isSpeaking, resetSpeech, spoken } from '../../../platform/speech.fake';
 import { fakeTap } from '../../../ui/buttons/fakeTap';
-import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
+import { onPhone } from '../../../ui/onPhone';
 import { Text } from '../../../ui/text/Text';
 import { setOfflineSetsUser, startOfflineSets } from '../queue/offlineSets';
 import { setValues } from '../queue/setValues';
@@ -63,7 +62,7 @@ let status: WorkoutSession['status'];
 let stopOfflineSets = () => {};
 
 const arrive = async () => {
-  const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity, retry: false } } });
+  const cache = createTestCache();
   cache.setQueryData(
     workoutSessionQuery('s1').queryKey,
     { ...SESSION, currentExerciseIndex: 1 },
@@ -72,22 +71,19 @@ const arrive = async () => {
   cache.setQueryData(workoutHistoryQuery().queryKey, [SESSION]);
   stopOfflineSets = startOfflineSets(cache);
   const app = render(
-    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-      <QueryClientProvider client={cache}>
-        <ToastProvider>
-          <NavigationContainer>
-            <Stack.Navigator>
-              <Stack.Screen
-                name="ActiveWorkout"
-                component={ActiveWorkoutScreen}
-                initialParams={{ workoutId: 'w1', sessionId: 's1' }}
-              />
-              <Stack.Screen name="WorkoutComplete">{() => <Text>It is over</Text>}</Stack.Screen>
-            </Stack.Navigator>
-          </NavigationContainer>
-        </ToastProvider>
-      </QueryClientProvider>
-    </SafeAreaInsetsContext>,
+    onPhone(
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen
+            name="ActiveWorkout"
+            component={ActiveWorkoutScreen}
+            initialParams={{ workoutId: 'w1', sessionId: 's1' }}
+          />
+          <Stack.Screen name="WorkoutComplete">{() => <Text>It is over</Text>}</Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>,
+      cache,
+    ),
   );
   await pass(0.1);
   return { unmount: app.unmount, cache };

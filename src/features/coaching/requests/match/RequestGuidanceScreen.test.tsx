@@ -1,11 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { GuidanceRequest } from '../../../../api/coaching/guidance';
 import { startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
+import { createTestCache } from '../../../../api/http/testCache';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
+import { onPhone } from '../../../../ui/onPhone';
 import { RequestGuidanceScreen } from './RequestGuidanceScreen';
 
 const Stack = createNativeStackNavigator<MoreRoutes>();
@@ -21,19 +21,16 @@ test('whoever cancels a request to change it finds the form as they had filled i
     } else if (line === 'GET /coaching/guidance-requests') return [200, requests];
     return [204];
   });
-  const cache = new QueryClient({
-    defaultOptions: { queries: { gcTime: Infinity, retry: false }, mutations: { gcTime: Infinity } },
-  });
+  const cache = createTestCache();
   render(
-    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-      <QueryClientProvider client={cache}>
-        <NavigationContainer>
-          <Stack.Navigator>
-            <Stack.Screen name="RequestGuidance" component={RequestGuidanceScreen} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </QueryClientProvider>
-    </SafeAreaInsetsContext>,
+    onPhone(
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="RequestGuidance" component={RequestGuidanceScreen} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+      cache,
+    ),
   );
   const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
   const bodies = () =>

@@ -1,14 +1,13 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { CoachingRelationship } from '../../../../api/coaching/relationships';
 import { startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
+import { createTestCache } from '../../../../api/http/testCache';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { answerDialog, resetDialogs } from '../../../../platform/dialogs.fake';
-import { ToastProvider } from '../../../../ui/dialogs/ToastProvider';
+import { onPhone } from '../../../../ui/onPhone';
 import { RequestStatusScreen } from './RequestStatusScreen';
 
 const Stack = createNativeStackNavigator<MoreRoutes>();
@@ -34,25 +33,22 @@ const open = (changes: Partial<CoachingRelationship>) => {
     if (line.endsWith('/cancel')) return answerCancelling();
     return line.endsWith('/status') ? [200, { relationships }] : [404];
   });
-  const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity, retry: false } } });
+  const cache = createTestCache();
   render(
-    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-      <QueryClientProvider client={cache}>
-        <ToastProvider>
-          <NavigationContainer
-            initialState={{
-              routes: [{ name: 'MoreHub' }, { name: 'RequestStatus', params: { relationshipId: 'r1' } }],
-            }}
-          >
-            <Stack.Navigator>
-              <Stack.Screen name="MoreHub">{() => <Text>More</Text>}</Stack.Screen>
-              <Stack.Screen name="RequestStatus" component={RequestStatusScreen} />
-              <Stack.Screen name="ProfessionalRelationship">{() => <Text>All requests</Text>}</Stack.Screen>
-            </Stack.Navigator>
-          </NavigationContainer>
-        </ToastProvider>
-      </QueryClientProvider>
-    </SafeAreaInsetsContext>,
+    onPhone(
+      <NavigationContainer
+        initialState={{
+          routes: [{ name: 'MoreHub' }, { name: 'RequestStatus', params: { relationshipId: 'r1' } }],
+        }}
+      >
+        <Stack.Navigator>
+          <Stack.Screen name="MoreHub">{() => <Text>More</Text>}</Stack.Screen>
+          <Stack.Screen name="RequestStatus" component={RequestStatusScreen} />
+          <Stack.Screen name="ProfessionalRelationship">{() => <Text>All requests</Text>}</Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>,
+      cache,
+    ),
   );
 };
 afterEach(() => {

@@ -1,18 +1,19 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { later, startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
+import { createTestCache } from '../../../../api/http/testCache';
 import { useRatingForm } from './useRatingForm';
 
 afterEach(stopFakeServer);
 
-const never = { gcTime: Number.POSITIVE_INFINITY, retry: false };
+const _never = { gcTime: Number.POSITIVE_INFINITY, retry: false };
 const STORED = { stars: 4, tags: ['on_time'], comment: null };
 
 const onSaved = jest.fn();
 const onFailed = jest.fn();
 
 const open = () => {
-  const cache = new QueryClient({ defaultOptions: { queries: never, mutations: never } });
+  const cache = createTestCache();
   return renderHook(() => useRatingForm('b1', { onSaved, onFailed }), {
     wrapper: ({ children }) => <QueryClientProvider client={cache}>{children}</QueryClientProvider>,
   });

@@ -1,7 +1,8 @@
-import { focusManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { focusManager, type QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { later, startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
+import { createTestCache } from '../../../../api/http/testCache';
 import { resetAppState, setAppPhase } from '../../../../platform/appState.fake';
 import { resetClock, setNow } from '../../../../platform/clock.fake';
 import {
@@ -30,9 +31,7 @@ beforeEach(async () => {
   resetKeyValueStore();
   resetAppState();
   setNow(NOW);
-  cache = new QueryClient({
-    defaultOptions: { queries: { gcTime: Infinity, retry: false }, mutations: { gcTime: Infinity } },
-  });
+  cache = createTestCache();
   devices = [DEVICE];
   failing = null;
   sent = [];

@@ -1,13 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
+import { createTestCache } from '../../../../api/http/testCache';
 import type { SetInput, SetLog, WorkoutSession } from '../../../../api/training/workoutSessions';
 import type { TrainRoutes } from '../../../../navigation/tabRoutes';
 import { resetNetwork, setOnline } from '../../../../platform/network.fake';
-import { ToastProvider } from '../../../../ui/dialogs/ToastProvider';
+import { onPhone } from '../../../../ui/onPhone';
 import { saveSet, setOfflineSetsUser, startOfflineSets } from '../../../workout/queue/offlineSets';
 import { setValues } from '../../../workout/queue/setValues';
 import { SessionSetsScreen } from './SessionSetsScreen';
@@ -26,26 +25,21 @@ let answerChange: () => [number, unknown] | Promise<[number, unknown]>;
 let stopOfflineSets = () => {};
 
 const open = () => {
-  const cache = new QueryClient({
-    defaultOptions: { queries: { gcTime: Infinity, retry: false }, mutations: { gcTime: Infinity } },
-  });
+  const cache = createTestCache();
   stopOfflineSets = startOfflineSets(cache);
   render(
-    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-      <QueryClientProvider client={cache}>
-        <ToastProvider>
-          <NavigationContainer>
-            <Stack.Navigator>
-              <Stack.Screen
-                name="SessionSets"
-                component={SessionSetsScreen}
-                initialParams={{ sessionId: 's1', workoutName: 'Legs' }}
-              />
-            </Stack.Navigator>
-          </NavigationContainer>
-        </ToastProvider>
-      </QueryClientProvider>
-    </SafeAreaInsetsContext>,
+    onPhone(
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen
+            name="SessionSets"
+            component={SessionSetsScreen}
+            initialParams={{ sessionId: 's1', workoutName: 'Legs' }}
+          />
+        </Stack.Navigator>
+      </NavigationContainer>,
+      cache,
+    ),
   );
 };
 
