@@ -93,7 +93,24 @@ export const startTestServer = ({
         ...details,
       };
       const { data } = await request<SignedInResponse>('POST', '/auth/signup', { body: account });
-      return { ...account, ...data.tokens, id: data.user.id };
+      const { id } = data.user;
+      /** From a phone that stays signed in, however much time passes. */
+      const send = <Data = unknown>(
+        method: string,
+        path: string,
+        body?: object,
+        headers?: Options['headers'],
+      ) => {
+        const { accessToken: token } = services.sessions.start(id, 'A phone');
+        return request<Data & ErrorBody>(method, path, { token, body, headers });
+      };
+      /** For what must succeed. */
+      const ask = async <Data = unknown>(method: string, path: string, body?: object): Promise<Data> => {
+        const { status, data } = await send<Data>(method, path, body);
+        assert.ok(status < 300, `${method} ${path}: ${status} ${JSON.stringify(data)}`);
+        return data;
+      };
+      return { ...account, ...data.tokens, id, send, ask };
     },
   };
 };

@@ -27,11 +27,9 @@ const ANSWERS = {
 };
 
 const start = async () => {
-  const { request, signUp, pass, now } = startTestServer();
-  const { accessToken: token } = await signUp();
-  const ask = async <Data = Answer>(method: string, path: string, body?: object) =>
-    request<Data>(method, path, { token, body });
-  const stored = async () => (await ask('GET', '/users/me/onboarding')).data.onboardingProfile;
+  const { signUp, pass, now } = startTestServer();
+  const { send: ask } = await signUp();
+  const stored = async () => (await ask<Answer>('GET', '/users/me/onboarding')).data.onboardingProfile;
   const consent = async () => {
     const { data } = await ask<{ items: Consent[] }>('GET', '/users/me/consents');
     return data.items.find(({ type }) => type === 'health_data_processing')?.granted;
@@ -42,7 +40,7 @@ const start = async () => {
 test('the assessment replaces what was answered before, a change only what it names', async () => {
   const { ask, stored } = await start();
   assert.equal(await stored(), null);
-  const { data } = await ask('PUT', '/users/me/onboarding', ANSWERS);
+  const { data } = await ask<Answer>('PUT', '/users/me/onboarding', ANSWERS);
   // The birthday is tomorrow.
   const expected = { ...ANSWERS, age: 35, weightKg: 69.85, healthDataConsent: false };
   assert.deepEqual(data.onboardingProfile, expected);

@@ -5,12 +5,8 @@ import { startTestServer } from '../testServer';
 import { caloriesOf } from './activityFigures';
 
 const startMember = async () => {
-  const { signUp, request, services, pass } = startTestServer();
-  const { id } = await signUp();
-  const send = <Data>(method: string, path: string, body?: object) =>
-    request<Data>(method, path, { token: services.sessions.start(id, 'A phone').accessToken, body });
-  const ask = async <Data>(method: string, path: string, body?: object) =>
-    (await send<Data>(method, path, body)).data;
+  const { signUp, pass } = startTestServer();
+  const { send, ask } = await signUp();
   return { pass, send, ask };
 };
 

@@ -7,7 +7,7 @@ import type { Purchase } from '../../src/api/coaching/purchases';
 import type { SessionCredit } from '../../src/api/coaching/sessionCredits';
 import type { NotificationPage } from '../../src/api/reminders/notifications';
 import { offeringById } from '../content/professionalList';
-import { type ErrorBody, startTestServer } from '../testServer';
+import { startTestServer } from '../testServer';
 
 const DAY = 24 * 60;
 
@@ -15,9 +15,7 @@ const server = startTestServer();
 
 /** A member whom all of them have accepted. Time passes for them alone. */
 const newMember = async () => {
-  const { accessToken: token, id } = await server.signUp();
-  const send = <Data>(method: string, path: string, body?: object) =>
-    server.request<Data & ErrorBody>(method, path, { token, body });
+  const { id, send } = await server.signUp();
   const get = async <Data>(path: string) => (await send<Data>('GET', path)).data as Data;
   for (const fullName of ['Ravi Rao', 'Neha Kulkarni', 'Karthik Selvam', 'Farah Siddiqui']) {
     await send('POST', '/test-controls/coaching-state', { fullName, status: 'accepted' });

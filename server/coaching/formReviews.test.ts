@@ -10,9 +10,7 @@ const LARGEST = 6 * 1024 * 1024;
 
 const start = async () => {
   const { request, signUp, services } = startTestServer();
-  const { id: memberId, accessToken: token } = await signUp();
-  const ask = <Data>(method: string, path: string, body?: object) =>
-    request<Data>(method, path, { token, body });
+  const { id: memberId, send: ask } = await signUp();
   return {
     request,
     ask,

@@ -3,13 +3,11 @@ import { test } from 'node:test';
 import type { GuidanceRequest } from '../../src/api/coaching/guidance';
 import type { CoachingRelationship } from '../../src/api/coaching/relationships';
 import type { NotificationPage } from '../../src/api/reminders/notifications';
-import { type ErrorBody, startTestServer } from '../testServer';
+import { startTestServer } from '../testServer';
 
 const start = async () => {
-  const { request, signUp } = startTestServer();
-  const { accessToken: token } = await signUp();
-  const send = <Data>(method: string, path: string, body?: object) =>
-    request<Data & ErrorBody>(method, path, { token, body });
+  const { signUp } = startTestServer();
+  const { send } = await signUp();
   const get = async <Data>(path: string) => (await send<Data>('GET', path)).data as Data;
   return {
     /** For the member alone, who stays signed in. */

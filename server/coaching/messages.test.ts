@@ -5,13 +5,11 @@ import type { ProfessionalProfile } from '../../src/api/coaching/professionals';
 import type { CoachingRelationship } from '../../src/api/coaching/relationships';
 import type { NotificationPage } from '../../src/api/reminders/notifications';
 import { threadTag } from '../../src/lib/coaching/threadTag';
-import { type ErrorBody, startTestServer } from '../testServer';
+import { startTestServer } from '../testServer';
 
 const start = async () => {
   const { request, signUp, services, now } = startTestServer();
-  const { accessToken: token, id } = await signUp();
-  const send = <Data>(method: string, path: string, body?: object) =>
-    request<Data & ErrorBody>(method, path, { token, body });
+  const { accessToken: token, id, send } = await signUp();
   const thread = '/coaching/conversations/ravi-rao';
   return {
     id,

@@ -18,9 +18,7 @@ const { request } = server;
 
 /** A member whom Ravi Rao has accepted. */
 const accepted = async () => {
-  const { accessToken: token } = await server.signUp();
-  const send = <Data>(method: string, path: string, body?: object) =>
-    request<Data & ErrorBody>(method, path, { token, body });
+  const { send } = await server.signUp();
   const get = async <Data>(path: string) => (await send<Data>('GET', path)).data as Data;
   await send('POST', '/test-controls/coaching-state', { status: 'accepted' });
   const order = (scheduledAt = FIRST, couponCode?: string) =>

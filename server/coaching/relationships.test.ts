@@ -12,21 +12,14 @@ import type {
 import type { NotificationPage } from '../../src/api/reminders/notifications';
 import type { Plan } from '../../src/api/training/plans';
 import { beginCoachingMeals, setPlannedDish } from '../nutrition/plan/mealCoach';
-import { type ErrorBody, startTestServer } from '../testServer';
+import { startTestServer } from '../testServer';
 
 const HOURS = 60;
 const DAYS = 24 * HOURS;
 
 const start = async () => {
-  const { request, signUp, services } = startTestServer();
-  const { accessToken: token, id } = await signUp();
-  const send = <Data>(method: string, path: string, body?: object) =>
-    request<Data & ErrorBody>(method, path, { token, body });
-  const ask = async <Data>(method: string, path: string, body?: object) => {
-    const { status, data } = await send<Data>(method, path, body);
-    assert.ok(status < 300, `${method} ${path}: ${JSON.stringify(data)}`);
-    return data as Data;
-  };
+  const { signUp, services } = startTestServer();
+  const { id, send, ask } = await signUp();
   return {
     id,
     /** For the member alone, who stays signed in. */

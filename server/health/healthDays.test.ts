@@ -21,13 +21,7 @@ type Sent = Omit<DeviceSyncSample, 'date'>;
 const { signUp, request, services, now, pass } = startTestServer();
 
 const newMember = async () => {
-  const { id } = await signUp();
-  const ask = async <Data>(method: string, path: string, body?: object) => {
-    const token = services.sessions.start(id, 'A phone').accessToken;
-    const { status, data } = await request<Data>(method, path, { token, body });
-    assert.ok(status < 300, `${method} ${path}: ${status}`);
-    return data;
-  };
+  const { id, ask } = await signUp();
   return {
     id,
     ask,

@@ -21,12 +21,8 @@ const CASES: [Weighed[], weightKg: number | null][] = [
 
 test('a member weighs what was last told, typed or read off a scale', async () => {
   for (const [weighed, weightKg] of CASES) {
-    const { request, signUp, services, pass, now } = startTestServer();
-    const { id } = await signUp();
-    const ask = async <Data>(method: string, path: string, body: object) => {
-      const { accessToken: token } = services.sessions.start(id, 'A phone');
-      return (await request<Data>(method, path, { token, body })).data;
-    };
+    const { signUp, services, pass, now } = startTestServer();
+    const { id, ask } = await signUp();
     const scale = await ask<Device>('POST', '/devices', {
       provider: 'fitbit',
       kind: 'scale',

@@ -4,10 +4,8 @@ import type { MindfulnessLog } from '../../src/api/health/mindfulnessLogs';
 import { startTestServer } from '../testServer';
 
 test("a practice counts once on the member's own day, also when its answer was lost", async () => {
-  const { signUp, request, services, pass } = startTestServer();
-  const { id: memberId } = await signUp();
-  const send = <Data>(method: string, path: string, body?: object) =>
-    request<Data>(method, path, { token: services.sessions.start(memberId, 'A phone').accessToken, body });
+  const { signUp, request, pass } = startTestServer();
+  const { send } = await signUp();
   const minutesToday = async () => {
     const { data } = await send<{ items: MindfulnessLog[] }>('GET', '/mindfulness-logs/today');
     return data.items.map(({ durationMinutes }) => durationMinutes);

@@ -2,16 +2,11 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { SupportTicket, TicketMessage } from '../../src/api/help/supportTickets';
 import type { NotificationPage } from '../../src/api/reminders/notifications';
-import { type ErrorBody, startTestServer } from '../testServer';
+import { startTestServer } from '../testServer';
 
 const start = async () => {
-  const { request, signUp } = startTestServer();
-  const { accessToken: token } = await signUp();
-  const send = async <Data>(method: string, path: string, body?: object) => {
-    const { status, data } = await request<Data & ErrorBody>(method, path, { token, body });
-    assert.ok(status < 300, `${method} ${path}: ${status} ${JSON.stringify(data)}`);
-    return data;
-  };
+  const { signUp } = startTestServer();
+  const { ask: send } = await signUp();
   const open = (ticket: object = {}) =>
     send<SupportTicket>('POST', '/support/tickets', {
       category: 'other',

@@ -24,19 +24,10 @@ const SIGNED_UP: Partial<OnboardingProfile> = {
   medicalConditions: ['None'],
 };
 
-const { signUp, request, services, pass } = startTestServer();
+const { signUp, services, pass } = startTestServer();
 
 const newMember = async (profile = SIGNED_UP) => {
-  const { id } = await signUp();
-  const send = <Data>(method: string, path: string, body?: object) => {
-    const token = services.sessions.start(id, 'A phone').accessToken;
-    return request<Data>(method, path, { token, body });
-  };
-  const ask = async <Data>(method: string, path: string, body?: object) => {
-    const { status, data } = await send<Data>(method, path, body);
-    assert.ok(status < 300, `${method} ${path}: ${status} ${JSON.stringify(data)}`);
-    return data;
-  };
+  const { id, send, ask } = await signUp();
   await ask('PUT', '/users/me/onboarding', profile);
   return {
     id,

@@ -22,15 +22,8 @@ const SCALE = { provider: 'fitbit', name: 'A scale', kind: 'scale' };
 
 /** The first day is Monday, 2 March, at half past nine in India; the phone stays signed in however much time passes. */
 const startMember = async (profile: Partial<OnboardingProfile> = {}) => {
-  const { signUp, request, services, pass } = startTestServer();
-  const { id } = await signUp();
-  const send = <Data>(method: string, path: string, body?: object, headers?: Record<string, string>) =>
-    request<Data>(method, path, { token: services.sessions.start(id, 'A phone').accessToken, body, headers });
-  const ask = async <Data>(method: string, path: string, body?: object) => {
-    const { status, data } = await send<Data>(method, path, body);
-    assert.ok(status < 300, `${method} ${path}: ${status} ${JSON.stringify(data)}`);
-    return data;
-  };
+  const { signUp, pass } = startTestServer();
+  const { send, ask } = await signUp();
   await ask('PUT', '/users/me/onboarding', profile);
   return {
     send,

@@ -15,12 +15,7 @@ type LoggedSet = [exerciseId: string, weightKg: number | null, reps: number, isW
 /** A member in India who joins on 2 March 2026 at half past nine. */
 const start = async () => {
   const server = startTestServer();
-  const { accessToken: token } = await server.signUp();
-  const ask = async <Data>(method: string, path: string, body?: object) => {
-    const { status, data } = await server.request<Data>(method, path, { token, body });
-    assert.ok(status < 300, `${method} ${path}: ${status} ${JSON.stringify(data)}`);
-    return data;
-  };
+  const { ask } = await server.signUp();
   let now = server.now();
   const goTo = async (time: string) => {
     const then = new Date(`2026-${time.replace(' ', 'T')}:00+05:30`);

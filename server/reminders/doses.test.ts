@@ -19,14 +19,8 @@ const PLACES = [-330, -345, 0, 300, -540];
  */
 const live = async (seed: number, check: (life: Life) => Promise<void>) => {
   const chance = createChance(seed);
-  const { signUp, request, services, pass, now } = startTestServer();
-  const { id } = await signUp();
-  const send = async <Data = void>(method: string, path: string, body?: object) => {
-    const token = services.sessions.start(id, 'A phone').accessToken;
-    const { status, data } = await request<Data>(method, path, { token, body });
-    assert.ok(status < 300, `${method} ${path}: ${status} ${JSON.stringify(data)}`);
-    return data;
-  };
+  const { signUp, pass, now } = startTestServer();
+  const { ask: send } = await signUp();
 
   let offset = -330;
   const today = () => dateAtOffset(now(), offset);

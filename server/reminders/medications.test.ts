@@ -25,10 +25,8 @@ const [INDIA, LONDON] = [-330, 0];
 
 /** A member in India, at 9:30 of Monday, 2 March. */
 const startMember = async () => {
-  const { signUp, request, services, pass } = startTestServer();
-  const { id } = await signUp();
-  const send = <Data = void>(method: string, path: string, body?: object, headers?: Record<string, string>) =>
-    request<Data>(method, path, { token: services.sessions.start(id, 'A phone').accessToken, body, headers });
+  const { signUp, pass } = startTestServer();
+  const { send } = await signUp();
   const add = async (medicine: object = {}) =>
     (await send<Medication>('POST', '/medications', { ...METFORMIN, ...medicine })).data;
   const due = async (date: string, offset = INDIA) => {

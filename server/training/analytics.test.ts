@@ -8,10 +8,8 @@ const HOUR = 60;
 const DAY = 24 * HOUR;
 
 const start = async () => {
-  const { request, signUp, services } = startTestServer();
-  const { accessToken: token, id: memberId } = await signUp();
-  const ask = async <Data>(method: string, path: string, body?: object) =>
-    (await request<Data>(method, path, { token, body })).data;
+  const { signUp, services } = startTestServer();
+  const { id: memberId, ask } = await signUp();
   return {
     ask,
     pass: (minutes: number) => ask('POST', '/test-controls/clock', { minutes }),

@@ -13,9 +13,7 @@ type Next = { nextWorkout: NextWorkout | null };
 
 const start = async () => {
   const server = startTestServer();
-  const { accessToken: token, id: memberId } = await server.signUp();
-  const request = <Data>(method: string, path: string, body?: object) =>
-    server.request<Data>(method, path, { token, body });
+  const { id: memberId, send: request } = await server.signUp();
   return {
     ...server,
     memberId,

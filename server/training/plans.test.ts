@@ -22,9 +22,7 @@ const HEAVY_LEGS = 'muscle-strength-lower-heavy';
 
 const start = async () => {
   const server = startTestServer();
-  const { accessToken: token, id } = await server.signUp();
-  const ask = async <Data>(method: string, path: string, body?: object) =>
-    (await server.request<Data>(method, path, { token, body })).data;
+  const { accessToken: token, id, ask } = await server.signUp();
   return {
     ...server,
     ask,

@@ -13,9 +13,7 @@ const CALM_SESSIONS = ['morning', 'hips', 'desk-relief', 'evening', 'flow', 'bal
 
 const start = async () => {
   const server = startTestServer();
-  const { accessToken: token } = await server.signUp();
-  const ask = async <Data>(method: string, path: string, body?: object) =>
-    (await server.request<Data>(method, path, { token, body })).data;
+  const { accessToken: token, ask } = await server.signUp();
   const progress = (programId: string) => ask<ProgramProgress>('GET', `/programs/${programId}/progress`);
   const next = async () =>
     (await ask<{ nextWorkout: NextWorkout | null }>('GET', '/plans/current/next-workout')).nextWorkout;

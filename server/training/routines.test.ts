@@ -15,11 +15,7 @@ const pick = (exerciseId: string, targetSets = 3, targetReps = 10) => ({
 
 const start = async () => {
   const server = startTestServer();
-  const { accessToken: token } = await server.signUp();
-  const request = <Data>(method: string, path: string, body?: object) =>
-    server.request<Data>(method, path, { token, body });
-  const ask = async <Data>(method: string, path: string, body?: object) =>
-    (await request<Data>(method, path, body)).data;
+  const { send: request, ask } = await server.signUp();
   return {
     request,
     ask,

@@ -8,10 +8,8 @@ import { type ErrorBody, startTestServer } from '../testServer';
 type List = { exercises: SessionExercise[] };
 
 const start = async () => {
-  const { request, signUp } = startTestServer();
-  const { accessToken: token } = await signUp();
-  const ask = <Data>(method: string, path: string, body?: object) =>
-    request<Data>(method, path, { token, body });
+  const { signUp } = startTestServer();
+  const { send: ask } = await signUp();
   const { data } = await ask<WorkoutSession>('POST', '/workouts/muscle-strength-upper-heavy/sessions');
   const path = `/workout-sessions/${data.id}`;
   return {

@@ -19,9 +19,7 @@ const DAY = 24 * 60;
 
 const start = async () => {
   const server = startTestServer();
-  const { accessToken: token, id: memberId } = await server.signUp();
-  const ask = <Data>(method: string, path: string, body?: object) =>
-    server.request<Data>(method, path, { token, body });
+  const { accessToken: token, id: memberId, send: ask } = await server.signUp();
   const begin = async (workoutId = ARMS_IN_TURN) =>
     (await ask<WorkoutSession>('POST', `/workouts/${workoutId}/sessions`)).data;
   return {

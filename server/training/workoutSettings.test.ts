@@ -51,10 +51,8 @@ test('settings always come whole, change one at a time and share what the assess
 });
 
 test('the length set last decides how long workouts are, and every place keeps its equipment', async () => {
-  const { request, signUp } = startTestServer();
-  const { accessToken: token } = await signUp();
-  const ask = async <Data>(method: string, path: string, body?: object) =>
-    (await request<Data>(method, path, { token, body })).data;
+  const { signUp } = startTestServer();
+  const { ask } = await signUp();
   const answer = (answers: object) => ask('PATCH', '/users/me/onboarding', answers);
   const change = (changed: object) => ask<WorkoutSettings>('PATCH', '/users/me/workout-settings', changed);
   const minutes = async () =>

@@ -6,11 +6,9 @@ import { startTestServer } from '../../testServer';
 import { packedHistory } from './packedHistory';
 
 test('a history that is known is sent again after every change, and only then', async () => {
-  const { services, signUp, request, pass } = startTestServer();
-  const { accessToken: token, id: memberId } = await signUp();
+  const { services, signUp, pass } = startTestServer();
+  const { id: memberId, ask } = await signUp();
   const other = await signUp();
-  const ask = async <Data = void>(method: string, path: string, body?: object) =>
-    (await request<Data>(method, path, { token, body })).data;
   const history = (tag?: string) => packedHistory(services.db, memberId, tag);
 
   const empty = await history();
