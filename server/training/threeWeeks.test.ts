@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { type Choice, choosePlan } from './plan/choosePlan';
 import { plannedWeek } from './plan/planWeek';
+import { anybody } from './testTrainee';
 import { EQUIPMENT_AT } from './workout/equipment';
 import { fitWorkout } from './workout/fitWorkout';
 import type { Trainee } from './workout/trainee';
@@ -75,22 +76,7 @@ const TROUBLES = [
 ];
 /* biome-ignore-end format: read them as tables */
 
-const somebody: Trainee = {
-  goals: [],
-  level: 'beginner',
-  gender: 'male',
-  age: 35,
-  daysPerWeek: 3,
-  preferredDays: [],
-  sessionMinutes: null,
-  equipment: nothing,
-  healthIsUnknown: false,
-  conditions: [],
-  injuries: [],
-  heightCm: null,
-  weightKg: null,
-  isTooLight: false,
-};
+const somebody: Trainee = { ...anybody, goals: [], age: 35, daysPerWeek: 3, equipment: nothing };
 
 /** In the order in which a member does them who misses none. */
 const workoutsOf = ({ program, trainingDays }: Choice, trainee: Trainee) => {

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { INJURIES } from '../../../src/lib/account/assessmentOptions';
+import { anybody } from '../testTrainee';
 import { EQUIPMENT_AT } from '../workout/equipment';
 import { fitParts } from '../workout/fitWorkout';
 import type { Trainee } from '../workout/trainee';
@@ -8,23 +9,6 @@ import { choosePlan } from './choosePlan';
 import { reasonsForChoice, reasonsForFit } from './rationale';
 
 const { full_gym: gym, home_dumbbells_bands: home, home_bodyweight_only: nothing } = EQUIPMENT_AT;
-
-const somebody: Trainee = {
-  goals: ['Stay Active'],
-  level: 'beginner',
-  gender: 'male',
-  age: 30,
-  daysPerWeek: null,
-  preferredDays: [],
-  sessionMinutes: null,
-  equipment: null,
-  healthIsUnknown: false,
-  conditions: [],
-  injuries: [],
-  heightCm: null,
-  weightKg: null,
-  isTooLight: false,
-};
 
 type Case = [member: string, answers: Partial<Trainee>, program: string, days: string, because: RegExp];
 
@@ -91,7 +75,7 @@ const choiceOf = (trainee: Trainee) =>
 
 for (const [member, answers, program, days, because] of MEMBERS) {
   test(`${member}: ${program}`, () => {
-    const trainee = { ...somebody, ...answers };
+    const trainee = { ...anybody, ...answers };
     const choice = choiceOf(trainee);
     assert.equal(choice.program.name, `Quvera ${program}`);
     assert.equal(choice.trainingDays?.join(' ') ?? 'any', days);
@@ -101,7 +85,7 @@ for (const [member, answers, program, days, because] of MEMBERS) {
 
 test('no two of them get the same plan', () => {
   const plans = MEMBERS.map(([, answers]) => {
-    const trainee = { ...somebody, ...answers };
+    const trainee = { ...anybody, ...answers };
     const { program, trainingDays } = choiceOf(trainee);
     const workouts = program.workouts.map((workout) =>
       fitParts(workout, program, trainee, 1).map(({ sets, rows }) => [
@@ -120,7 +104,7 @@ test('only who is hurt everywhere is sent to a doctor instead', () => {
   );
   for (const injuries of subsets) {
     for (const answers of [{}, { age: 80 }, { conditions: ['Heart Condition'] }, { equipment: nothing }]) {
-      const choice = choosePlan({ ...somebody, ...answers, injuries });
+      const choice = choosePlan({ ...anybody, ...answers, injuries });
       assert.equal(
         choice === null,
         injuries.length === INJURIES.length,

@@ -9,25 +9,18 @@ import {
 import { EXERCISES, exerciseById } from '../../content/exerciseCatalogue';
 import { PROGRAMS } from '../../content/programCatalogue';
 import { choosePlan } from '../plan/choosePlan';
+import { anybody } from '../testTrainee';
 import { EQUIPMENT_AT, hasEquipmentFor } from './equipment';
 import { fitWorkout } from './fitWorkout';
 import { strainsToAvoid, type Trainee } from './trainee';
 
 const somebody: Trainee = {
+  ...anybody,
   goals: ['Build Muscle'],
   level: 'intermediate',
   gender: 'female',
   age: 52,
   daysPerWeek: 4,
-  preferredDays: [],
-  sessionMinutes: null,
-  equipment: null,
-  healthIsUnknown: false,
-  conditions: [],
-  injuries: [],
-  heightCm: null,
-  weightKg: null,
-  isTooLight: false,
 };
 
 const WORKOUTS = PROGRAMS.flatMap((program) => program.workouts.map((workout) => ({ program, workout })));
