@@ -1,13 +1,12 @@
 import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
 import { PROFILE_PHOTO_KEY } from '../../../api/account/profilePhoto';
 import { isRefusal } from '../../../api/http/errors';
-import { tokenSession } from '../../../api/http/tokens';
 import { useAuth } from '../../../auth/AuthProvider';
 import { translate } from '../../../i18n/translate';
 import type { PictureSource } from '../../../platform/pictures';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { showFailure } from '../../../ui/dialogs/showFailure';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { takePicture } from '../../../ui/dialogs/takePicture';
 import { changeProfilePhoto } from './changeProfilePhoto';
 import { pickProfilePhoto } from './pickProfilePhoto';
 
@@ -35,20 +34,8 @@ export const useProfilePhotoActions = () => {
     },
   });
 
-  const choose = async (source: PictureSource) => {
-    const session = tokenSession();
-    try {
-      const photo = await pickProfilePhoto(source, memberId);
-      // A session can end while its member is away.
-      if (photo && session === tokenSession()) change(photo);
-    } catch {
-      const title =
-        source === 'camera'
-          ? 'ui.lib.profilePhoto.cameraOpenFailed'
-          : 'ui.lib.profilePhoto.libraryOpenFailed';
-      showNotice(translate(title), translate('ui.lib.profilePhoto.tryAgain'));
-    }
-  };
+  const choose = (source: PictureSource) =>
+    takePicture(source, () => pickProfilePhoto(source, memberId), change);
 
   const remove = () =>
     confirmAction(

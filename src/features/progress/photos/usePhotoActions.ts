@@ -1,5 +1,4 @@
 import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
-import { tokenSession } from '../../../api/http/tokens';
 import { translate } from '../../../i18n/translate';
 import {
   askForCamera,
@@ -10,6 +9,7 @@ import {
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../ui/dialogs/showNotice';
+import { takePicture } from '../../../ui/dialogs/takePicture';
 import { addPhoto, removePhoto } from './changePhotos';
 
 /** More than a phone shows of it, and little enough for years of them. */
@@ -60,20 +60,7 @@ export const usePhotoActions = () => {
     busy,
     isRemoving,
 
-    choose: async (source: PictureSource) => {
-      const session = tokenSession();
-      try {
-        const photo = await pickPhoto(source);
-        // A session can end while its member is away.
-        if (photo && session === tokenSession()) add(photo);
-      } catch {
-        const title =
-          source === 'camera'
-            ? 'ui.lib.profilePhoto.cameraOpenFailed'
-            : 'ui.lib.profilePhoto.libraryOpenFailed';
-        showNotice(translate(title), translate('ui.lib.profilePhoto.tryAgain'));
-      }
-    },
+    choose: (source: PictureSource) => takePicture(source, pickPhoto, add),
 
     askToRemove: (photoId: string) =>
       confirmAction(
