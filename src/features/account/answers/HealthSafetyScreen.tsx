@@ -9,19 +9,15 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import {
   INJURIES,
   isHeartCondition,
-  MEDICAL_CONDITIONS,
   needsHealthConsent,
   toggleAnswer,
-  toggleCondition,
 } from '../../../lib/account/assessmentOptions';
-import { optionLabel } from '../../../lib/account/optionLabels';
 import { BRAND_NAME } from '../../../lib/brand';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { CheckboxField } from '../../../ui/fields/CheckboxField';
-import { OptionRow } from '../../../ui/fields/OptionRow';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { GroupHeader } from '../../../ui/settings/plain/GroupHeader';
 import { Text } from '../../../ui/text/Text';
@@ -29,6 +25,7 @@ import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { forgetSwaps } from '../../workout/swaps';
 import { AnswerChips } from './AnswerChips';
 import { AnswersForm } from './AnswersForm';
+import { ConditionRows } from './ConditionRows';
 import { healthAnswersToEdit } from './healthAnswers';
 import { SafetyPause } from './SafetyPause';
 import { saveAnswers } from './saveAnswers';
@@ -96,17 +93,10 @@ function HealthForm({ answers, onSaved, onLeave }: HealthFormProps) {
       </Text>
       <GroupHeader>{conditionsTitle}</GroupHeader>
       <View role="group" aria-label={conditionsTitle} style={styles.options}>
-        {MEDICAL_CONDITIONS.map((condition) => (
-          <OptionRow
-            key={condition}
-            dense
-            trailing="checkbox"
-            accessibilityRole="checkbox"
-            title={optionLabel(condition)}
-            selected={medicalConditions.includes(condition)}
-            onPress={() => change({ medicalConditions: toggleCondition(medicalConditions, condition) })}
-          />
-        ))}
+        <ConditionRows
+          chosen={medicalConditions}
+          onChange={(chosen) => change({ medicalConditions: chosen })}
+        />
       </View>
       {medicalConditions.some(isHeartCondition) && (
         <Text role="alert" aria-live="polite" style={styles.warning}>

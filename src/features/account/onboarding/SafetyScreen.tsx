@@ -1,21 +1,16 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import {
-  INJURIES,
-  isHeartCondition,
-  MEDICAL_CONDITIONS,
-  toggleCondition,
-} from '../../../lib/account/assessmentOptions';
+import { INJURIES, isHeartCondition } from '../../../lib/account/assessmentOptions';
 import { optionLabel } from '../../../lib/account/optionLabels';
 import type { OnboardingRoutes } from '../../../navigation/routes';
 import { Button } from '../../../ui/buttons/Button';
 import { AnswerGroup } from '../../../ui/fields/AnswerGroup';
 import { Chip } from '../../../ui/fields/Chip';
-import { OptionRow } from '../../../ui/fields/OptionRow';
 import { WizardLayout } from '../../../ui/screen/WizardLayout';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
+import { ConditionRows } from '../answers/ConditionRows';
 import { HealthConsentCard } from './HealthConsentCard';
 import { HeartNotice } from './HeartNotice';
 import { consentFor, consentMissing } from './healthConsent';
@@ -29,9 +24,6 @@ export const SafetyScreen = ({ navigation }: NativeStackScreenProps<OnboardingRo
   const { goOn, ...place } = useWizardStep('Safety');
   const { medicalConditions, injuries } = state;
 
-  const isChosen = (condition: string) =>
-    medicalConditions.some((chosen) => chosen.toLowerCase() === condition.toLowerCase());
-
   return (
     <WizardLayout
       {...place}
@@ -43,17 +35,10 @@ export const SafetyScreen = ({ navigation }: NativeStackScreenProps<OnboardingRo
         title={translate('ui.onboarding.safety.medicalConditions')}
         help={translate('ui.onboarding.safety.medicalHelp')}
       >
-        {MEDICAL_CONDITIONS.map((condition) => (
-          <OptionRow
-            key={condition}
-            dense
-            trailing="checkbox"
-            accessibilityRole="checkbox"
-            title={optionLabel(condition)}
-            selected={isChosen(condition)}
-            onPress={() => update({ medicalConditions: toggleCondition(medicalConditions, condition) })}
-          />
-        ))}
+        <ConditionRows
+          chosen={medicalConditions}
+          onChange={(chosen) => update({ medicalConditions: chosen })}
+        />
       </AnswerGroup>
       {medicalConditions.some(isHeartCondition) && <HeartNotice />}
       <AnswerGroup chips title={translate('ui.onboarding.safety.injuriesTitle')}>
