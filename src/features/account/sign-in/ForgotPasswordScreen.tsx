@@ -5,6 +5,7 @@ import { extractErrorMessage } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { SignInRoutes } from '../../../navigation/routes';
 import { Button } from '../../../ui/buttons/Button';
+import { emailInput } from './emailInput';
 import { PlainInput } from './PlainInput';
 import { SignInForm } from './SignInForm';
 import { useFormRequest } from './useFormRequest';
@@ -59,10 +60,7 @@ export const ForgotPasswordScreen = ({
         value={email}
         onChangeText={setEmail}
         autoFocus
-        inputMode="email"
-        autoCapitalize="none"
-        autoCorrect={false}
-        autoComplete="username"
+        {...emailInput}
         {...enterKey()}
       />
     </SignInForm>

@@ -7,6 +7,7 @@ import type { SignInRoutes } from '../../../navigation/routes';
 import { Button } from '../../../ui/buttons/Button';
 import { TextField } from '../../../ui/fields/TextField';
 import { authErrorMessage } from './authErrorMessage';
+import { emailInput } from './emailInput';
 import { SignInForm } from './SignInForm';
 import { useFormRequest } from './useFormRequest';
 
@@ -62,10 +63,7 @@ export const LoginScreen = ({ navigation }: NativeStackScreenProps<SignInRoutes,
         label={translate('auth.login.email')}
         value={email}
         onChangeText={setEmail}
-        inputMode="email"
-        autoCapitalize="none"
-        autoCorrect={false}
-        autoComplete="username"
+        {...emailInput}
         {...enterKey(passwordField)}
       />
       <TextField

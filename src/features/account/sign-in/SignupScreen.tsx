@@ -18,6 +18,7 @@ import {
   gymCodeFromContext,
 } from './acquisitionContext';
 import { authErrorMessage } from './authErrorMessage';
+import { emailInput } from './emailInput';
 import { SignInForm } from './SignInForm';
 import { useFormRequest } from './useFormRequest';
 
@@ -92,10 +93,7 @@ export const SignupScreen = ({ navigation }: NativeStackScreenProps<SignInRoutes
         label={translate('auth.signup.email')}
         value={email}
         onChangeText={setEmail}
-        inputMode="email"
-        autoCapitalize="none"
-        autoCorrect={false}
-        autoComplete="username"
+        {...emailInput}
         {...enterKey(passwordField)}
       />
       <TextField
