@@ -33,13 +33,12 @@ export function ComparedBodies({ entries, pair, onChoose, onAddPhotos }: Compare
   const { width, height } = MEASURE_SVGS.bodyPlain;
   return (
     <>
-      <View style={styles.row}>
-        <ViewSwitch texts="ui.progress.measurementCompare" view={view} onChange={setView} />
+      <ViewSwitch texts="ui.progress.measurementCompare" view={view} onChange={setView}>
         <PillChip
           label={translate('ui.progress.measurementCompare.changeDates')}
           onPress={() => setSide('from')}
         />
-      </View>
+      </ViewSwitch>
       <View style={styles.panels}>
         {[pair.from, pair.to].map((entry) => (
           <Card key={entry.id} style={styles.panel}>
@@ -70,13 +69,6 @@ export function ComparedBodies({ entries, pair, onChoose, onAddPhotos }: Compare
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    row: {
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      gap: spacing.sm,
-    },
     panels: { flexDirection: 'row', gap: spacing.sm },
     panel: { flex: 1, alignItems: 'center', gap: spacing.sm, paddingVertical: 12 },
     date: { ...typography.label, textAlign: 'center', color: colors.textSecondary },

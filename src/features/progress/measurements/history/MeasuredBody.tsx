@@ -47,8 +47,7 @@ export function MeasuredBody({ entries, onLog, onCompare }: MeasuredBodyProps) {
   const [from, to] = pair ? [pair.from, pair.to].map(({ loggedAt }) => measureDate(loggedAt, 'day')) : [];
   return (
     <>
-      <View style={styles.row}>
-        <ViewSwitch texts="ui.more.measurementHistory" view={view} onChange={setView} />
+      <ViewSwitch texts="ui.more.measurementHistory" view={view} onChange={setView}>
         {pair && (
           <PillChip
             label={translate('ui.more.measurementHistory.compareChip', { from, to })}
@@ -56,7 +55,7 @@ export function MeasuredBody({ entries, onLog, onCompare }: MeasuredBodyProps) {
             onPress={() => onCompare(pair)}
           />
         )}
-      </View>
+      </ViewSwitch>
       <BodyMap
         width={Math.min(width, layout.maxContentWidth) - 2 * layout.screenPadding}
         view={view}
@@ -107,13 +106,6 @@ export function MeasuredBody({ entries, onLog, onCompare }: MeasuredBodyProps) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    row: {
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      gap: spacing.sm,
-    },
     top: { gap: spacing.xs },
     since: { ...typography.meta, color: colors.textSecondary },
     changes: { fontFamily: fonts.bodySemi, fontSize: 14, lineHeight: 20, color: colors.textPrimary },
