@@ -14,7 +14,7 @@ export const UNSURE_WORDS: UnsureWords[] = [
   },
   { words: 'chicken', food: 'chickenCurry', or: 'grilledChicken', question: 'Chicken in gravy or grilled?' },
   {
-    words: 'curry, gravy',
+    words: 'curry, gravy, jhol',
     food: 'mixedVeg',
     or: 'chickenCurry',
     question: 'With vegetables or with chicken?',

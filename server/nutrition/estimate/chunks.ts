@@ -103,6 +103,11 @@ const dishIn = (together: string[], last?: Part): NamedFood | undefined => {
   return isCookedSo ? { ...last.food, as: titled(together.join(' ')) } : anyDishOf(words);
 };
 
+/** Beside a food they only say when it came. By themselves they are food that nobody has named. */
+const COURSES = new Set(
+  'starter starters appetizer appetizers appetiser appetisers dessert desserts drinks'.split(' '),
+);
+
 export const chunksOf = (text: string): Chunk[] => {
   const spelt = wordsIn(text).filter(
     (word, place, all) => !JOINERS.has(word) && !isCounter(word, all[place - 1]),
@@ -267,5 +272,9 @@ export const chunksOf = (text: string): Chunk[] => {
     if (!isTaken) takeOther(word);
   }
   endTogether();
+  for (const { parts, words: said, unknown } of chunks) {
+    const vague = said.find((word) => COURSES.has(word));
+    if (vague && !said.includes('for') && !parts.some((part) => 'food' in part)) unknown.push(vague);
+  }
   return chunks;
 };

@@ -39,6 +39,14 @@ export const madeWithMeat = (meat: NamedFood, dish: NamedFood) => {
   return findFood(wordsOf(`${called === 'meat' ? 'mutton' : called} ${dish.as ?? dish.food.name}`));
 };
 
+/** "Nadru curry": in which it was cooked. Beside rice it is a food of its own. */
+const saysHowCooked = ({ as = '' }: NamedFood, { food }: NamedFood) =>
+  /^(?:curry|gravy|jhol|soup)$/i.test(as) &&
+  !!food.dish &&
+  !isStaple(food.id) &&
+  !isCounted(food) &&
+  !isDrink(food);
+
 const isOfMeat = ({ food, as = '' }: NamedFood, meat: NamedFood) =>
   MEATS.has(meat.as?.toLowerCase() ?? '') &&
   !MEATS.has(as.toLowerCase()) &&
@@ -80,6 +88,7 @@ export const inTurns = (parts: Part[]) => {
       if (before && 'food' in before && isItsGroup(part.food, before.food)) continue;
       const between = gaps.at(-1)!;
       const isNext = before && 'food' in before;
+      if (isNext && foods.length && saysHowCooked(part.food, foods.at(-1)!)) continue;
       // "Beef shaphaley"
       if (isNext && foods.length && isOfMeat(part.food, foods.at(-1)!)) {
         foods[foods.length - 1] = part.food;
@@ -156,9 +165,12 @@ export const isSide = ({ named }: ReadFood) => gramsOf({ named, measure: {} }) <
 export const ofMainDish = (foods: AnyFood[], found: ReadFood[], parts: Part[]): [AnyFood[], ReadFood[]] => {
   const [side, ...others] = found;
   const dish = foods.at(-1);
-  const isBehind = side && !others.length && 'food' in parts[0]! && CONTAINERS.includes(side.measure.unit);
-  if (!isBehind || !isSide(side) || !dish || !('named' in dish) || !isEmpty(dish.measure))
-    return [foods, found];
+  const isBehind = side && !others.length && 'food' in parts[0]!;
+  if (!isBehind || !dish || !('named' in dish) || !isEmpty(dish.measure)) return [foods, found];
+  const { unit } = side.measure;
+  // "Momo with jhol 8 pieces"
+  const isOfPieces = unit === 'piece' && isCounted(dish.named.food) && !isCounted(side.named.food);
+  if (!isOfPieces && !(isSide(side) && CONTAINERS.includes(unit))) return [foods, found];
   return [foods.with(-1, { ...dish, measure: side.measure }), [{ ...side, measure: {} }]];
 };
 

@@ -64,6 +64,7 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   // What is added or listed is more food; behind a comma it may be a word on the food before.
   [/[+\n•]/g, ` ${BREAK} plus `],
   // A fraction keeps its stroke.
+  [/\b(starters?|desserts?|appeti[sz]ers?|drinks) ?:/g, ' '],
   [/[,;:|]|(?<!\d)\/|\/(?!\d)|\.(?!\d)/g, ` ${BREAK} `],
 ];
 

@@ -33,7 +33,7 @@ const SAME_WORDS = new Map(
     cabbage: 'pattagobhi pattagobi bandgobhi bandhakopi',
     cheese: 'chees chease',
     shahi: 'sahi',
-    pulao: 'pulav pulaav pulaw pilaf pilau',
+    pulao: 'polao polau pulav pulaav pulaw pilaf pilau',
     // "Bhetki fry" is no bhetki with fries.
     frenchfries: 'fries frenchfry',
     curry: 'kari karri',

@@ -40,7 +40,7 @@ const isInName = (told: ReadFood, dish: AnyFood) => {
   // "Dalia with vegetables"
   const isOfVegetables =
     /^(?:vegetables|veggies)$/.test(as) && Object.keys(from).some((id) => id in vegetables);
-  return isOfVegetables || isItsGroup(dish.named, told.named);
+  return isOfVegetables || (dish.named.food.id === 'fruitSalad' && isItsGroup(dish.named, told.named));
 };
 
 const MOST_APART = 0.3;
@@ -61,6 +61,9 @@ const isCountOf = ({ named, measure }: ReadFood, dish: AnyFood): dish is ReadFoo
  */
 export const addTold = (foods: AnyFood[], told: ReadFood, isListed = false): AnyFood[] => {
   if (foods.some((dish) => isInName(told, dish))) return foods;
+  // "A box of sweets, ate two kaju barfi"
+  const group = foods.findIndex((dish) => 'named' in dish && isItsGroup(dish.named, told.named));
+  if (group >= 0) return [...foods.toSpliced(group, 1), told];
   const counted = foods.findIndex((dish) => isCountOf(told, dish));
   if (counted >= 0) return foods.with(counted, { ...(foods[counted] as ReadFood), measure: told.measure });
   const at = foods.findIndex((dish) => isPartOf(told, dish));

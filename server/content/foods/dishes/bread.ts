@@ -62,7 +62,8 @@ export const breads = dishes({
   ragiMudde: {
     name: 'Ragi mudde',
     words: `kali, kelvaragu kali, ragi kali, kambu kali, sankati, ragi sankati, jonna sankati, ragi ball,
-      ragi sangati, mudde, paba, dhindo, dhido, zan, baadi`,
+      ragi sangati, mudde, paba, dhindo, dhido, zan, baadi, jonna sangati, sangati, vendhaya kali,
+      ulundhu kali`,
     units: { piece: 200 },
     from: { ragi: 100, salt: 1 },
     makes: 330,

@@ -123,6 +123,7 @@ export const breakfastDishes = dishes({
     name: 'Masala oats',
     words: 'savoury oats, oats upma, vegetable oats',
     units: { bowl: 250, katori: 150 },
+    packet: 160,
     from: { oats: 45, carrot: 20, greenPeas: 20, onion: 20, tomato: 20, oil: 5, spices: 1, salt: 2 },
     makes: 270,
   },
@@ -182,7 +183,7 @@ export const breakfastDishes = dishes({
   },
   garlicBread: {
     name: 'Garlic bread',
-    words: 'cheese garlic bread',
+    words: 'cheese garlic bread, garlic toast, cheese garlic toast',
     units: { slice: 32, piece: 32 },
     usual: 2,
     from: { bread: 56, butter: 12, cheese: 8, garlic: 3 },

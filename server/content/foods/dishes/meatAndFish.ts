@@ -317,7 +317,8 @@ export const meatAndFishDishes = dishes({
   muttonSoup: {
     name: 'Mutton soup',
     words: `marag, mutton marag, mutton shorba, paya soup, attukaal soup, aattukal soup, bone soup, bone broth,
-      nalli soup, mutton bone soup, elumbu soup, kharode soup, lamb soup, yakhni soup, yakhni shorba`,
+      nalli soup, mutton bone soup, elumbu soup, kharode soup, lamb soup, yakhni soup, yakhni shorba,
+      mutton paya soup`,
     units: { bowl: 250, cup: 150 },
     from: { mutton: 200, onion: 50, ghee: 10, ginger: 6, spices: 4, salt: 7 },
     makes: 850,

@@ -153,7 +153,7 @@ export const saladsAndSides = dishes({
   },
   tomatoChutney: {
     name: 'Tomato chutney',
-    words: 'thakkali chutney',
+    words: 'thakkali chutney, tomato khata, khata, tomato khatta',
     units: { tbsp: 18, katori: 120 },
     usual: 2,
     from: { tomato: 300, onion: 50, oil: 20, chanaDal: 8, greenChilli: 5, mustardSeeds: 1, salt: 4 },
@@ -181,5 +181,12 @@ export const saladsAndSides = dishes({
     from: { oliveOil: 50, lemon: 40, honey: 6, salt: 2 },
     makes: 98,
     isRaw: true,
+  },
+  cornChaat: {
+    name: 'Corn chaat',
+    words: 'sweet corn chaat, masala corn, butter corn, cup corn, sweet corn masala, bhutta chaat',
+    units: { katori: 130, cup: 150 },
+    from: { corn: 120, butter: 6, lemon: 5, onion: 8, salt: 1 },
+    makes: 135,
   },
 });

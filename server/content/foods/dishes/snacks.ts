@@ -300,8 +300,8 @@ export const snackDishes = dishes({
   },
   bakeryCookie: {
     name: 'Chocolate chip cookie',
-    words: `choco chip cookie, oats cookie, oatmeal cookie, coconut cookie, almond cookie, cashew cookie, butter cookie,
-      bakery cookie`,
+    words: `choco chip cookie, oats cookie, oatmeal cookie, coconut cookie, almond cookie, cashew cookie,
+      butter cookie, bakery cookie, choco pie, choco pies`,
     units: { piece: 28 },
     from: { maida: 95, sugar: 55, butter: 60, milkChocolate: 30, egg: 20 },
     makes: 225,

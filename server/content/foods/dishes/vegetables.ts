@@ -153,7 +153,7 @@ export const vegetableDishes = dishes({
   },
   vegKorma: {
     name: 'Vegetable korma',
-    words: 'veg korma, veg kurma, navratan korma, kurma',
+    words: 'veg korma, veg kurma, navratan korma, kurma, kuruma, veg kuruma, vegetable kuruma',
     units: { katori: 150 },
     from: {
       potato: 100,
@@ -206,7 +206,7 @@ export const vegetableDishes = dishes({
   },
   pumpkinSabzi: {
     name: 'Kaddu ki sabzi',
-    words: 'pumpkin curry, pumpkin sabzi, pethe ki sabzi',
+    words: 'pumpkin curry, pumpkin sabzi, pethe ki sabzi, kumura, rongalau',
     units: { katori: 140 },
     from: { pumpkin: 600, oil: 20, jaggery: 10, spices: 3, salt: 5 },
     makes: 540,

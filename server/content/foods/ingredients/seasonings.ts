@@ -80,7 +80,7 @@ export const seasonings = ingredients({
   },
   ketchup: {
     name: 'Tomato ketchup',
-    words: 'ketchup, tomato sauce',
+    words: 'ketchup, tomato sauce, sauce, chilli sauce, hot sauce, green chilli sauce, schezwan sauce',
     units: { tsp: 6, tbsp: 17 },
     per100g: [110, 1.2, 26.5, 0.1, 0.5],
     origin: 'root',

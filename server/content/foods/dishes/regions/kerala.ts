@@ -3,10 +3,10 @@ import { dishes } from '../../dish';
 export const kerala = dishes({
   keralaRice: {
     name: 'Kerala rice',
-    words: `choru, chor, chorru, matta rice, rosematta rice, kuthari choru, kuthari, sadam, saadam, sadham, soru,
-      annam, anna, bhat, bhata, bhaath, ukda chawal, usna chawal, ukadiche tandul, parboiled rice,
-      boiled chawal, kuthu arisi, puzhungal arisi, sona masoori rice, sona masuri, steamed basmati, xitt,
-      xit, sheeth, xeet, chak, tandul, tandulacha bhaat, sadha bhat, komal saul`,
+    words: `choru, chor, chorru, matta rice, rosematta rice, kuthari choru, kuthari, sadam, saadam, sadham,
+      soru, annam, anna, bhat, bhata, bhaath, ukda chawal, usna chawal, ukadiche tandul, parboiled rice,
+      boiled chawal, kuthu arisi, puzhungal arisi, sona masoori rice, sona masuri, steamed basmati, xitt, xit,
+      sheeth, xeet, chak, tandul, tandulacha bhaat, sadha bhat, komal saul, arua bhata, usuna bhata, bhato`,
     units: { katori: 150 },
     usual: 1.5,
     from: { rice: 100 },
@@ -120,7 +120,7 @@ export const kerala = dishes({
     words: `pazhampori, ethakka appam, banana fritters, kele ke pakode, kela bhajiya, vazhakkappam,
       vazhaikkai bajji, vazhakkai bajji, vazhaikai bajji, aratikaya bajji, raw banana bajji,
       raw banana fritters, ethakkappam, kaya bajji, unnakaya, unnakkaya, pazham nirachathu, kela pakora,
-      balekai bajji, banana bajji, banana bhajji`,
+      balekai bajji, banana bajji, banana bhajji, kolar bora`,
     units: { piece: 65 },
     usual: 2,
     from: { banana: 300, maida: 70, sugar: 12, coconutOil: 40 },

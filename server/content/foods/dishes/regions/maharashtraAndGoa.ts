@@ -74,7 +74,7 @@ export const maharashtraAndGoa = dishes({
     name: 'Chakli',
     words: `kadboli, kadaboli, chakri, chakali, murukku, murukulu, murukkulu, jantikalu, janthikalu, chakkuli,
       chakkali, butter murukku, thenkuzhal, mullu murukku, kai murukku, kara murukku, rice murukku, murku,
-      muruku`,
+      muruku, achappam, achu murukku, rose cookies, gulabi puvvulu`,
     units: { piece: 14, katori: 50 },
     usual: 3,
     packet: 100,

@@ -13,7 +13,7 @@ export const northEast = dishes({
   masorTenga: {
     name: 'Masor tenga',
     words: `tenga, fish tenga, maasor tenga, assamese fish curry, nga thongba, nga kangsoi, sour fish curry,
-      bilahi maas, maas tenga`,
+      bilahi maas, maas tenga, outenga maas, maas, maasor jhol`,
     units: { katori: 180 },
     from: { rohu: 500, tomato: 200, mustardOil: 28, lemon: 15, turmeric: 2, salt: 7 },
     makes: 950,
@@ -38,7 +38,7 @@ export const northEast = dishes({
   duckCurry: {
     name: 'Duck curry',
     words: `haahor mangxo, hanh mangxo, duck roast, tharavu roast, tharavu curry, duck mappas,
-      duck with ash gourd, quail curry, rabbit curry`,
+      duck with ash gourd, quail curry, rabbit curry, haas mangxo, haanh mangxo, hansh`,
     units: { katori: 170, piece: 70 },
     from: {
       duck: 500,
