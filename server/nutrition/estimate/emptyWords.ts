@@ -74,8 +74,7 @@ const SAYING_NOTHING = {
     ladki bachche bachcho bachchon baccha bachcha bete betiyan bahu bahus jamai damad nanad devar jeth jethani
     devrani bhanja bhanji bhatija bhatiji pota poti nati natin dada dadu thakuma thakurma didima dida dadubhai
     mashi pishi kaka kaki kaku jethu boudi bouma atya aatya aji vahini mavshi moushi ammamma ammumma muthachan
-    thathaiah nanna nanamma babai athai athamma mamaiya chithi chithappa periyamma periappa anni machan machi
-    nanban tozhan sneha snehit akkaiah bhava husbands wives folks gang squad crew club group committee`,
+    thathaiah nanna nanamma babai athai athamma mamaiya chithi chithappa periyamma periappa anni nanban tozhan sneha snehit akkaiah bhava husbands wives folks gang squad crew club group committee`,
   place: `way cart stand raste near nearby outside inside stall stalls shop shops market mall station train
     flight plane airport bus car auto cab taxi metro road corner place places top college school hospital home
     homemade house ghar gharka office work desk canteen cafeteria mess hostel pg hotel resort restaurant

@@ -1,7 +1,6 @@
-import type { FoodEstimateItem } from '../../../src/api/nutrition/foodEstimates';
+import type { FoodEstimateItem, Micros } from '../../../src/api/nutrition/foodEstimates';
 import type { HouseholdUnit } from '../../content/foods/ingredient';
 import type { IngredientId } from '../../content/ingredientList';
-import { scaled } from '../composition';
 import type { Food } from './foodTable';
 import type { SpokenUnit } from './spokenWords';
 
@@ -179,19 +178,21 @@ export const measured = (food: Food, measure: Measure): FoodEstimateItem | null 
   const portion = weighed(food, measure);
   if (!portion) return null;
   const { amount, unit, grams } = portion;
-  const { calories, proteinG, carbsG, fatG, fiberG, micros } = scaled(food.per100g, grams / 100);
-  return {
+  const { calories, proteinG, carbsG, fatG, fiberG, micros } = food.per100g;
+  const times = grams / 100;
+  const item = {
     name: food.name,
     amount: toHundredth(amount),
     unit,
     grams,
-    calories: Math.round(calories),
-    proteinG: Math.round(proteinG),
-    carbsG: Math.round(carbsG),
-    fatG: Math.round(fatG),
-    fiberG: toHundredth(fiberG),
-    ...(micros && {
-      micros: Object.fromEntries(Object.entries(micros).map(([name, value]) => [name, toHundredth(value)])),
-    }),
+    calories: Math.round(calories * times),
+    proteinG: Math.round(proteinG * times),
+    carbsG: Math.round(carbsG * times),
+    fatG: Math.round(fatG * times),
+    fiberG: toHundredth(fiberG * times),
   };
+  if (!micros) return item;
+  const inIt: Micros = {};
+  for (const name in micros) inIt[name] = toHundredth(micros[name]! * times);
+  return { ...item, micros: inIt };
 };

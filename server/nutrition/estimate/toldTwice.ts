@@ -19,6 +19,9 @@ const gramsIn = (eaten: ReadFood, food: Food) => {
   return inIt && (inIt / makes) * gramsOf(eaten);
 };
 
+/** Of a porridge it is the milk, of a dal no ghee. */
+const MAIN_SHARE = 0.15;
+
 /**
  * "2 eggs" of a bread omelette, "1 tbsp peanut butter" of a peanut butter toast, the milk of a shake. Boiled eggs would
  * be others, and so is ghee on a dal.
@@ -44,8 +47,6 @@ const isInName = (told: ReadFood, dish: AnyFood) => {
 };
 
 const MOST_APART = 0.3;
-/** Of a porridge it is the milk, of a dal no ghee. */
-const MAIN_SHARE = 0.15;
 
 /** "One set dosa plate, three dosas" */
 const isCountOf = ({ named, measure }: ReadFood, dish: AnyFood): dish is ReadFood => {

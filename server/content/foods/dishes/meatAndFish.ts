@@ -40,7 +40,8 @@ export const meatAndFishDishes = dishes({
   },
   grilledChicken: {
     name: 'Grilled chicken',
-    words: `chicken breast, grilled chicken breast, boiled chicken, roast chicken, roasted chicken, chicken steak`,
+    words: `chicken breast, grilled chicken breast, boiled chicken, roast chicken, roasted chicken,
+      chicken steak, turkey, roast turkey`,
     units: { piece: 120, katori: 110 },
     whole: 480,
     from: { chickenBreast: 500, oil: 10, lemon: 10, spices: 4, salt: 5 },

@@ -145,7 +145,7 @@ export const snackDishes = dishes({
   momos: {
     name: 'Vegetable momos',
     words: `jhol momo, jhol momos, c momo, kothey momo, momo soup, momos, momo, tandoori momo, tandoori momos,
-      paneer momos, veg momos, steamed momos, dim sums`,
+      paneer momos, veg momos, steamed momos, dim sums, dumpling, dumplings, veg dumplings`,
     units: { piece: 25 },
     usual: 6,
     from: { maida: 100, cabbage: 100, carrot: 40, onion: 25, oil: 10, garlic: 4, soySauce: 4, salt: 2 },
@@ -161,6 +161,7 @@ export const snackDishes = dishes({
   },
   chickenMomos: {
     name: 'Chicken momos',
+    words: 'chicken dumplings, chicken dumpling',
     units: { piece: 25 },
     usual: 6,
     from: { maida: 100, chicken: 110, onion: 40, oil: 6, garlic: 4, salt: 3 },

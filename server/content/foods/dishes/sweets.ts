@@ -50,7 +50,7 @@ export const sweets = dishes({
   },
   kheer: {
     name: 'Rice kheer',
-    words: 'kheer, payasam, kheer komola',
+    words: 'kheer, payasam, kheer komola, rice pudding',
     units: { katori: 140 },
     from: { rice: 40, fullCreamMilk: 600, sugar: 50, cashews: 10, raisins: 8 },
     makes: 560,

@@ -114,7 +114,7 @@ export const hills = dishes({
   jhangoraKiKheer: {
     name: 'Jhangora ki kheer',
     words: `jhangore ki kheer, samak ki kheer, vrat ki kheer, millet kheer, makhana kheer, makhane ki kheer,
-      sabudana kheer, sabudane ki kheer, kheer samvat`,
+      sabudana kheer, sabudane ki kheer, kheer samvat, sago pudding`,
     units: { katori: 140 },
     from: { foxtailMillet: 40, fullCreamMilk: 600, sugar: 45, almonds: 8 },
     makes: 560,
