@@ -2,7 +2,7 @@ const pairsOf = (letters: string) =>
   new Map(letters.split(' ').map((pair) => [pair[0]!, pair.slice(1)] as const));
 
 const CONSONANTS = pairsOf(
-  'कk खkh गg घgh ङn चch छchh जj झjh ञn टt ठth डd ढdh णn तt थth दd धdh नn पp फph बb भbh मm यy रr लl वv शsh षsh सs हh ळl',
+  'कk खkh गg घgh ङn चch छch जj झjh ञn टt ठth डd ढdh णn तt थth दd धdh नn पp फph बb भbh मm यy रr लl वv शsh षsh सs हh ळl',
 );
 const VOWELS = pairsOf('अa आaa इi ईi उu ऊu ऋri एe ऐai ओo औau ऑo ऍa');
 /** Behind a consonant. The last one says that no vowel follows. */
@@ -31,4 +31,64 @@ const wordInLatin = (word: string) => {
     .replace(/(?<=[aeiou])n$/, (nasal) => (word.endsWith('न') ? nasal : ''));
 };
 
-export const inLatinLetters = (text: string) => text.replace(/[\u0900-\u0963]+/g, wordInLatin);
+/** English words that members write in Hindi letters, which no sound leads back to. */
+const LOANED = new Map(
+  `workout वर्कआउट वर्काउट
+streak स्ट्रीक
+squat स्क्वाट स्क्वैट
+exercise एक्सरसाइज एक्सरसाइज़ एक्सर्साइज
+gym जिम
+protein प्रोटीन
+calorie कैलोरी कैलोरीज
+steps स्टेप्स स्टेप
+weight वेट
+bench बेंच
+press प्रेस
+deadlift डेडलिफ्ट
+pushup पुशअप पुशअप्स
+cardio कार्डियो
+running रनिंग
+cycling साइकिलिंग
+cycle साइकिल
+walk वॉक वाक
+recovery रिकवरी
+heart हार्ट
+rate रेट
+blood ब्लड
+pressure प्रेशर
+diet डाइट डायट
+coach कोच
+trainer ट्रेनर
+message मैसेज
+app ऐप एप
+target टारगेट टार्गेट
+goal गोल
+leg लेग
+chest चेस्ट
+back बैक
+shoulder शोल्डर
+abs एब्स
+fat फैट
+loss लॉस
+muscle मसल मसल्स
+stretch स्ट्रेच स्ट्रेचिंग
+minute मिनट
+week वीक
+rest रेस्ट
+record रिकॉर्ड
+strong स्ट्रॉन्ग
+sleep स्लीप
+score स्कोर
+watch वॉच
+progress प्रोग्रेस
+program प्रोग्राम
+schedule शेड्यूल`
+    .split('\n')
+    .flatMap((line) => {
+      const [english, ...written] = line.split(' ');
+      return written.map((word) => [word.normalize('NFC'), english!] as const);
+    }),
+);
+
+export const inLatinLetters = (text: string) =>
+  text.replace(/[\u0900-\u0963]+/g, (word) => LOANED.get(word.normalize('NFC')) ?? wordInLatin(word));

@@ -58,27 +58,23 @@ import {
 } from './answers/food/targets';
 import { waterToday } from './answers/food/water';
 import { whyThisTarget } from './answers/food/whyThisTarget';
+import { asksOfManyDays } from './answers/time/askedOf';
 import { dayMeant } from './answers/time/dayMeant';
-import { asksOfManyDays, overTime } from './answers/time/overTime';
+import { overTime } from './answers/time/overTime';
 import { changePlan } from './answers/training/changePlan';
 import { goodForm, progressSafely, setsAndReps, warmUp } from './answers/training/exercises';
 import { beginner, howOften, motivation, withoutEquipment, workoutLength } from './answers/training/habits';
 import { howItGoes, whatFirst } from './answers/training/howItGoes';
+import { lastWorkout } from './answers/training/lastWorkout';
 import { missedWorkouts } from './answers/training/missed';
 import { muscleExercise } from './answers/training/muscles';
 import { runsAndRides } from './answers/training/outings';
 import { planWeek, whichProgram, workoutInDetail } from './answers/training/plan';
-import {
-  bestTrainingDay,
-  lastWorkout,
-  muscleBalance,
-  personalRecords,
-  setsPerWeek,
-  streak,
-  strengthProgress,
-} from './answers/training/records';
+import { personalRecords, strengthProgress } from './answers/training/records';
+import { bestTrainingDay, muscleBalance, setsPerWeek } from './answers/training/sets';
 import { shortOfTime, workoutFor } from './answers/training/shortWorkout';
 import { afterInjury, exercisesToAvoid, somethingInstead } from './answers/training/sparing';
+import { streak } from './answers/training/streak';
 import { stretches } from './answers/training/stretches';
 import { workoutsOf } from './answers/training/trainingFigures';
 import { weightsToday } from './answers/training/weightsToday';

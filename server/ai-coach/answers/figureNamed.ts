@@ -1,8 +1,9 @@
 import type { Answer } from '../asker';
 import { whetherItSays } from '../question';
-import { BODY_FIGURES, type BodyFigure } from './body/bodyFigures';
-import { ownFigure } from './body/ownFigure';
-import { asksOverTime } from './time/overTime';
+import { plainFigureNamed } from './body/ownFigure';
+import { asksOverTime } from './time/askedOf';
+import { stretchMeant } from './time/stretchMeant';
+import { howItGoes } from './training/howItGoes';
 import { runsAndRides } from './training/outings';
 
 const asksForFigure = whetherItSays({
@@ -14,24 +15,20 @@ const isOuting = whetherItSays({
   hindi: 'daud, dauda, daudi, daude',
 });
 
-/** Their words mean hardly anything else. */
-const PLAIN: BodyFigure[] = [
-  'steps',
-  'sleep',
-  'weight',
-  'pulse',
-  'hrv',
-  'waist',
-  'bodyFat',
-  'bmi',
-  'activeMinutes',
-];
+const isTraining = whetherItSays({
+  english: 'workout, exercise, gym, training, trained, session',
+  hindi: 'kasrat',
+});
+/** So short, a question is hardly about anything else. */
+const FEW_WORDS = 9;
 
 /** For a question like no example, that still names a figure of the member's. */
 export const figureNamed: Answer = (asker) => {
   const { question } = asker;
-  if (!asksForFigure(question) && !asksOverTime(asker)) return undefined;
+  const isShort = question.stems.length < FEW_WORDS;
+  if (!isShort && !asksForFigure(question) && !asksOverTime(asker)) return undefined;
   if (isOuting(question)) return runsAndRides(asker);
-  const named = PLAIN.find((name) => BODY_FIGURES[name].isNamed(question));
-  return named && ownFigure(named)(asker);
+  const figure = plainFigureNamed(asker);
+  if (figure) return figure;
+  return isTraining(question) && stretchMeant(asker) ? howItGoes(asker) : undefined;
 };

@@ -1,7 +1,8 @@
 import type { Answer } from '../../asker';
 import { fact, plain, say, together } from '../../say';
 import { whyThisTarget } from '../food/whyThisTarget';
-import { lastWorkout, streak } from '../training/records';
+import { lastWorkout } from '../training/lastWorkout';
+import { streak } from '../training/streak';
 
 const MOST_FACTS = 5;
 

@@ -15,7 +15,7 @@ import { readingsOf } from '../../../progress/healthspan/readings';
 import { type Asker, unitsOf } from '../../asker';
 import { whetherItSays } from '../../question';
 import { say } from '../../say';
-import type { Figure, Quantity } from '../time/overTime';
+import { type Figure, type Quantity, within } from '../time/quantity';
 
 const FROM_A_DEVICE = say`A phone or a watch counts it, once you connect it under Recovery.`;
 const FROM_A_LOG = say`Log it under Recovery, or connect a watch.`;
@@ -41,9 +41,6 @@ const ofHealthDays =
         return value == null ? [] : { date: day.date, value };
       })
       .sort((one, other) => one.date.localeCompare(other.date));
-
-const within = (figures: Figure[]) => (first: string, last: string) =>
-  figures.filter(({ date }) => date >= first && date <= last);
 
 const whole = (unit: string) => (value: number) => `${Math.round(value)}${unit}`;
 

@@ -1,8 +1,8 @@
 import type { Answer } from '../../asker';
 import { whetherItSays } from '../../question';
 import { say, together } from '../../say';
+import { asksOverTime } from '../time/askedOf';
 import { minutesNamed } from '../time/minutesNamed';
-import { asksOverTime } from '../time/overTime';
 import { burntIn } from './burntBy';
 import { ownFigure } from './ownFigure';
 

@@ -5,8 +5,9 @@ import { readingsOf } from '../../../progress/healthspan/readings';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { type Fact, fact, plain, say, together } from '../../say';
+import { asksOverTime } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
-import { asksOverTime, overTime } from '../time/overTime';
+import { overTime } from '../time/overTime';
 import { BODY_FIGURES } from './bodyFigures';
 import { ownFigure } from './ownFigure';
 

@@ -4,7 +4,8 @@ import { bodyComposition } from '../../../progress/figures/bodyComposition';
 import { type Answer, unitsOf } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, plain, say, together } from '../../say';
-import { asksOverTime, overTime } from '../time/overTime';
+import { asksOverTime } from '../time/askedOf';
+import { overTime } from '../time/overTime';
 import { BODY_FIGURES, type BodyFigure } from './bodyFigures';
 import { WITHDRAWN } from './ownFigure';
 

@@ -29,3 +29,22 @@ export const ownFigure =
     const meant = exact ?? (named.includes(usual) ? usual : (named[0] ?? usual));
     return overTime(asker, BODY_FIGURES[meant].of(asker));
   };
+
+/** Their words mean hardly anything else. */
+const PLAIN: BodyFigure[] = [
+  'steps',
+  'sleep',
+  'weight',
+  'pulse',
+  'hrv',
+  'waist',
+  'bodyFat',
+  'bmi',
+  'activeMinutes',
+];
+
+/** For questions that sounded like something else, or like nothing. */
+export const plainFigureNamed: Answer = (asker) => {
+  const named = PLAIN.find((name) => BODY_FIGURES[name].isNamed(asker.question));
+  return named && ownFigure(named)(asker);
+};

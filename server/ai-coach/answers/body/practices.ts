@@ -2,7 +2,8 @@ import { memberDays } from '../../../frame/memberDays';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { say } from '../../say';
-import { overTime, type Quantity } from '../time/overTime';
+import { overTime } from '../time/overTime';
+import type { Quantity } from '../time/quantity';
 
 const TYPES = [
   { type: 'yoga', isNamed: whetherItSays({ english: 'yoga', hindi: 'yog' }) },

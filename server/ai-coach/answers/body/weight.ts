@@ -9,8 +9,8 @@ import { type Answer, type Asker, unitsOf } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
 import { isGrowing, tooLittleKnown } from '../food/tooLittleKnown';
+import { asksOverTime } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
-import { asksOverTime } from '../time/overTime';
 import { ownFigure } from './ownFigure';
 
 const WITHDRAWN = say`You have taken back your consent to the use of your health data, so I don't look at your weight.`;

@@ -3,7 +3,7 @@ import { memberDays } from '../../../frame/memberDays';
 import { targetsOf } from '../../../nutrition/targets';
 import { type Asker, unitsOf } from '../../asker';
 import { say } from '../../say';
-import type { Figure, Quantity } from '../time/overTime';
+import type { Figure, Quantity } from '../time/quantity';
 
 type Logged = { loggedAt: string };
 

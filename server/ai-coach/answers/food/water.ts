@@ -1,9 +1,10 @@
 import { WATER_GOAL_GLASSES, waterTotalText } from '../../../../src/lib/nutrition/water';
 import { type Answer, unitsOf } from '../../asker';
 import { fact, say, together } from '../../say';
+import { asksOfManyDays } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
 import { dayMeant } from '../time/dayMeant';
-import { asksOfManyDays, overTime } from '../time/overTime';
+import { overTime } from '../time/overTime';
 import { waterDrunk } from './foodFigures';
 import { glassesOn } from './leftToday';
 

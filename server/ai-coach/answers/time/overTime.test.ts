@@ -4,14 +4,12 @@ import { addDays } from '../../../../src/lib/dates/calendarDates';
 import type { Asker } from '../../asker';
 import { hear } from '../../question';
 import { say } from '../../say';
-import { type Figure, overTime, type Quantity } from './overTime';
+import { overTime } from './overTime';
+import { type Quantity, within } from './quantity';
 
 /** A Saturday. */
 const TODAY = '2026-12-26';
 const source = say`Log it.`;
-const within = (figures: Figure[]) => (first: string, last: string) =>
-  figures.filter(({ date }) => date >= first && date <= last);
-
 /** A thousand on each weekday, two thousand on Sundays, and only a hundred so far today. */
 const steps = Array.from({ length: 60 }, (_, index) => addDays(TODAY, index - 59)).map((date) => ({
   date,

@@ -1,10 +1,10 @@
 import { addDays, diffDays, mondayOf, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
 import { ENGLISH_MONTHS, ENGLISH_WEEKDAYS } from '../../../../src/lib/dates/englishNames';
-import { soundOf } from '../../../nutrition/estimate/sounds';
 import { followedPrograms } from '../../../training/plan/followedPrograms';
 import type { Asker } from '../../asker';
-import { stemOf } from '../../question';
 import { dayInWords } from './dayInWords';
+import { EACH_YEAR, FESTIVALS } from './festivals';
+import { readTime } from './readTime';
 
 /** From one date to another, both included. */
 export type Stretch = {
@@ -14,102 +14,6 @@ export type Stretch = {
   called: string;
   /** What it is held against. */
   before?: Omit<Stretch, 'before'>;
-};
-
-/** English and Hindi words for one thing, the one by which the rules below know it first. */
-const SAME = `
-today aaj
-yesterday kal yday
-ereyesterday parso parson
-day din dino
-week hafta hafte hafton saptah
-month mahina mahine mahino
-year saal varsh
-last previous pichla pichle pichli gaya guzra
-ago pehle phle
-so ab abhi
-far tak
-ever kabhi
-began begin begun begining start started starting joined joining join shuru shuruat
-program programme plan
-morning subah
-1 one ek
-2 two couple
-3 three teen tin
-4 four char chaar
-5 five paanch panch
-6 six chhe chhah
-7 seven saat
-8 eight aath
-9 nine nau
-10 ten das
-monday somvar somwar mon
-tuesday mangalvar mangalwar tue tues
-wednesday budhvar budhwar wed
-thursday guruvar guruwar brihaspativar thu thur thurs
-friday shukravar shukrawar fri
-saturday shanivar shaniwar
-sunday ravivar raviwar itvar itwar
-january jan
-february feb
-april apr
-august aug
-september sep sept
-october oct
-november nov
-december dec
-diwali deepavali deepawali divali
-christmas xmas`;
-
-const toSound = (word: string) => soundOf(stemOf(word));
-const LINES = SAME.trim()
-  .split('\n')
-  .map((line) => line.split(' '));
-const bySpelling = new Map(LINES.flatMap((words) => words.map((word) => [word, words[0]!] as const)));
-const bySound = new Map(LINES.flatMap((words) => words.map((word) => [toSound(word), words[0]!] as const)));
-
-/** Short words sound too much alike: "now" is no November. */
-const LONG_ENOUGH = 4;
-const sameAs = (word: string) =>
-  bySpelling.get(word) ?? (word.length < LONG_ENOUGH ? undefined : bySound.get(toSound(word))) ?? word;
-
-/** "Do" is two in Hindi only. */
-const TWO = /\bdo (?=haft|mahin|din|saal)/g;
-/** "Is hafte" is this week. */
-const THIS = /\b(?:is|iss) (?=haft|mahin|saal|week|month|year)/g;
-
-/** With one word for each thing that has to do with time, so that one rule reads both languages. */
-const readTime = ({ question }: Asker) =>
-  ` ${(
-    question.spelt
-      .replace(/['’]/g, '')
-      .replace(TWO, '2 ')
-      .replace(THIS, 'this ')
-      .match(/\d+|[a-z]+/g) ?? []
-  )
-    .map(sameAs)
-    .join(' ')} `;
-
-/** Where the calendar moves them, the day that most of India keeps. */
-const FESTIVALS: Record<string, string[]> = {
-  Diwali: ['2024-10-31', '2025-10-20', '2026-11-08', '2027-10-29', '2028-10-17', '2029-11-05', '2030-10-26'],
-  Holi: ['2025-03-14', '2026-03-04', '2027-03-22', '2028-03-11', '2029-03-01', '2030-03-20'],
-  Dussehra: [
-    '2024-10-12',
-    '2025-10-02',
-    '2026-10-20',
-    '2027-10-09',
-    '2028-09-27',
-    '2029-10-16',
-    '2030-10-06',
-  ],
-  Eid: ['2025-03-31', '2026-03-21', '2027-03-10', '2028-02-27', '2029-02-15', '2030-02-05'],
-};
-const EACH_YEAR: Record<string, string> = {
-  Christmas: '12-25',
-  'New Year': '01-01',
-  'Independence Day': '08-15',
-  'Republic Day': '01-26',
 };
 
 const A_WEEK = 7;
@@ -170,6 +74,8 @@ const latestDate = (monthAndDay: string, today: string) => {
   const year = Number(today.slice(0, 4));
   return latestOf([`${year - 1}-${monthAndDay}`, `${year}-${monthAndDay}`], today)!;
 };
+/** Beyond it the next one has been, and its date isn't listed. */
+const MORE_THAN_A_YEAR = 390;
 const twoDigits = (figure: string | number) => String(figure).padStart(2, '0');
 
 type Rule = [
@@ -208,7 +114,9 @@ const RULES: Rule[] = [
       new RegExp(` ${name.toLowerCase()} `),
       (_, __, today) => {
         const date = latestOf(dates, today);
-        return date ? { first: date, last: date, called: `on ${name}` } : undefined;
+        return date && diffDays(today, date) < MORE_THAN_A_YEAR
+          ? { first: date, last: date, called: `on ${name}` }
+          : undefined;
       },
     ],
   ),

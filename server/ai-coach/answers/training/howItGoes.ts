@@ -9,11 +9,15 @@ import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { type Fact, fact, listed, say, together } from '../../say';
 import { BODY_FIGURES } from '../body/bodyFigures';
+import { plainFigureNamed } from '../body/ownFigure';
 import { nutrientEaten } from '../food/foodFigures';
-import { asksForPeriod, besideBefore, overTime, type Quantity } from '../time/overTime';
+import { asksForPeriod } from '../time/askedOf';
+import { besideBefore, overTime } from '../time/overTime';
+import type { Quantity } from '../time/quantity';
 import { daysIn, isOneDay, pastDays, pastWeek, type Stretch, stretchMeant } from '../time/stretchMeant';
+import { lastWorkout } from './lastWorkout';
 import { asksForLeft, planWeek, workoutToday } from './plan';
-import { lastWorkout, strengthProgress } from './records';
+import { strengthProgress } from './records';
 import { workoutsOf } from './trainingFigures';
 
 const A_WEEK = 7;
@@ -40,6 +44,7 @@ const asksIfBetter = whetherItSays({
   hindi: 'behtar, fark, farak, sudhar, asar',
 });
 
+const NEARLY_ALL = 0.75;
 /** What is closer than that is the same. */
 const ABOUT = 0.05;
 const signOf = (now: number, before: number) =>
@@ -50,6 +55,8 @@ export const howItGoes: Answer = (asker) => {
   const { question, member } = asker;
   const today = asker.today(member());
   const named = stretchMeant(asker);
+  const figure = named && plainFigureNamed(asker);
+  if (figure) return figure;
   if (named && isOneDay(named)) return lastWorkout(asker);
   if (asksForLeft(question)) return planWeek(asker);
   if (asksForPeriod(asker)) return overTime(asker, workoutsOf(asker));
@@ -88,7 +95,7 @@ export const howItGoes: Answer = (asker) => {
       return sum ? say`A little less than before.` : say`About as well as before.`;
     }
     if (!count) return say`It was quiet, and you can begin again any day.`;
-    return count >= (due ?? before ?? 0)
+    return count >= NEARLY_ALL * (due ?? before ?? 0)
       ? say`That went well.`
       : say`That is a good start, with room for more.`;
   };

@@ -4,8 +4,9 @@ import { toTenths } from '../../../../src/lib/toTenths';
 import { type Answer, type Asker, unitsOf } from '../../asker';
 import { whetherItSays } from '../../question';
 import { type Fact, fact, plain, type Saying, say, together } from '../../say';
+import { asksOverTime } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
-import { asksOverTime, overTime } from '../time/overTime';
+import { overTime } from '../time/overTime';
 import { stretchMeant } from '../time/stretchMeant';
 import { distanceOf } from './trainingFigures';
 

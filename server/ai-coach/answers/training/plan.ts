@@ -1,5 +1,5 @@
 import type { GOAL_OPTIONS } from '../../../../src/lib/account/assessmentOptions';
-import { weekdayIndex } from '../../../../src/lib/dates/calendarDates';
+import { addDays, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
 import { WEEKDAY_KEYS } from '../../../../src/lib/dates/weekdays';
 import { choosePlan } from '../../../training/plan/choosePlan';
 import { memberTraining } from '../../../training/plan/memberTraining';
@@ -8,7 +8,7 @@ import { coachOfPlan } from '../../../training/plan/planCoach';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, listed, plain, type Saying, say, together } from '../../say';
-import { weekdayName } from '../time/dayInWords';
+import { dayInWords, weekdayName } from '../time/dayInWords';
 import { comingDayMeant } from '../time/dayMeant';
 import { muscleNamed } from './muscles';
 
@@ -96,6 +96,7 @@ const asksForEnd = whetherItSays({
   english: 'weeks left, weeks more, over, end, ends, finish, how long, how many weeks, which week, what week',
   hindi: 'khatam, kitne hafte, kaunsa hafta, bache',
 });
+const asksForNextWeek = whetherItSays({ english: 'next week, week after', hindi: 'agle hafte, agla hafta' });
 const isToday = whetherItSays({ english: 'today, tonight', hindi: 'aaj' });
 export const asksForLeft = whetherItSays({
   english: 'left this week, to go, remaining, still have to, workouts left, sessions left',
@@ -118,8 +119,8 @@ const nextFor = (asker: Asker, next: Next): Saying | undefined => {
   if (!day) return undefined;
   const workout = fact('planned_workout', `Next for your ${muscle.name}`, day.name);
   return day.weekday
-    ? say`Your ${plain(muscle.name)} are next on ${plain(WEEKDAYS[day.weekday])}, in ${workout}.`
-    : say`Your ${plain(muscle.name)} are next in ${workout}.`;
+    ? say`Next for your ${plain(muscle.name)} is ${workout} on ${plain(WEEKDAYS[day.weekday])}.`
+    : say`Next for your ${plain(muscle.name)} is ${workout}.`;
 };
 
 /** What the question asks of the plan: a day, the days of rest, how long it goes on, or the whole week. */
@@ -148,7 +149,19 @@ export const planWeek: Answer = (asker) => {
     if (asksForRest(question) && rests.length) {
       return say`Your days of rest are ${fact('rest_days', 'Days of rest', rests.join(', '))}.`;
     }
-    if (asksForEnd(question)) return where;
+    if (asksForNextWeek(question)) {
+      const coming = next.course.nextDays.flatMap(({ kind, name: called, weekday }) =>
+        kind === 'workout' ? [weekday ? `${called} on ${WEEKDAYS[weekday]}` : called] : [],
+      );
+      if (coming.length) return say`Next week has ${fact('next_week', 'Next week', coming.join(', '))}.`;
+    }
+    if (asksForEnd(question)) {
+      const last = addDays(next.course.weekBegan, (weeks + 1) * WEEKDAY_KEYS.length - 1);
+      return together(
+        where,
+        say`Its last week ends ${fact('program_end', 'Its last week ends', dayInWords(asker, last))}.`,
+      );
+    }
     const ofMuscle = nextFor(asker, next);
     if (ofMuscle) return ofMuscle;
   }

@@ -5,10 +5,7 @@ import { memberDays } from '../../../frame/memberDays';
 import { minutesBetween } from '../../../training/sessions/sessionFigures';
 import { type Asker, unitsOf } from '../../asker';
 import { say } from '../../say';
-import type { Figure, Quantity } from '../time/overTime';
-
-const within = (figures: Figure[]) => (first: string, last: string) =>
-  figures.filter(({ date }) => date >= first && date <= last);
+import { type Quantity, within } from '../time/quantity';
 
 const RECORDED = say`You can record one under Workouts.`;
 

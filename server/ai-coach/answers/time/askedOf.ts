@@ -1,0 +1,85 @@
+import type { Asker } from '../../asker';
+import { whetherItSays } from '../../question';
+import { isOneDay, SO_FAR, stretchMeant } from './stretchMeant';
+
+export const isMost = whetherItSays({
+  english:
+    'most, highest, max step, max weight, max distance, maximum, longest, biggest, best, record, peak, top, heaviest, farthest, furthest',
+  hindi: 'sabse zyada, sabse jyada, sabse lamba, sabse lambi, sabse bada, sabse accha, sabse upar',
+});
+export const isLeast = whetherItSays({
+  english: 'least, lowest, min, minimum, shortest, worst, fewest, lightest, smallest',
+  hindi: 'sabse kam, sabse chota, sabse niche',
+});
+export const isMean = whetherItSays({
+  english: 'average, avg, mean, usual, usually, typical, typically, normally, per day, per night, each day',
+  hindi: 'ausat, roz kitna, roz kitni, rozana',
+});
+export const isTotal = whetherItSays({
+  english: 'total, altogether, sum, combined, added',
+  hindi: 'kul, total, mila ke',
+});
+export const isTrend = whetherItSays({
+  english:
+    'trend, graph, chart, history, change, changed, going up, going down, improving, improved, better, up or down, increase, decrease, compare, more or less, week, more than usual, less than usual, less these days, more these days, of late, lately, recently',
+  hindi:
+    'badh raha, badh rahi, ghat raha, ghat rahi, kam ho raha, kam ho rahi, pehle se, hafta, hafte, farak, badhi, ghati',
+});
+export const isWeekly = whetherItSays({
+  english: 'weekly, per week, a week, each week, every week',
+  hindi: 'har hafte, hafte me kitna, hafte mein kitna',
+});
+export const isByWeekday = whetherItSays({
+  english: 'day of the week, weekday, which days, what days, sundays, mondays, saturdays',
+  hindi: 'kaunse din, kis din',
+});
+export const isCountOfDays = whetherItSays({
+  english: 'how many days, how many nights, how many times, how often, number of days',
+  hindi: 'kitne din, kitni raat, kitni baar, kitne baar',
+});
+export const isLatest = whetherItSays({
+  english: 'last, latest, recent, previous',
+  hindi: 'pichla, pichli, akhri, aakhri',
+});
+
+export const asksIfReached = whetherItSays({
+  english: 'reach, reached, target, goal, cross, crossed, complete, completed, hit, left, remaining, hue the',
+  hindi: 'pura, puri, pure, baki, bache',
+});
+
+/** Parts of a life that can be held against each other. */
+export const isWeekend = whetherItSays({ english: 'weekend' });
+export const isTrainingDay = whetherItSays({
+  english:
+    'days i work out, days i workout, days i train, workout days, gym days, training days, after a workout, after training, when i work out, when i train',
+  hindi: 'gym wale din, workout wale din',
+});
+
+const PERIOD =
+  /\b(?:which|what|best|worst|top|most active|strongest|kaunse?|kaunsa|konsa|konse|kis) (week|month|year|haft[ae]|mahin[ae]|saal)\b/;
+/** "My best month" asks for one of them all. */
+export const periodNamed = ({ question }: Asker) => question.spelt.match(PERIOD)?.[1];
+export const asksForPeriod = (asker: Asker) => !!periodNamed(asker);
+
+/** Whether a question is about more than how things are now. */
+export const asksOverTime = (asker: Asker) => !!stretchMeant(asker) || asksOfFigures(asker);
+
+const asksOfFigures = (asker: Asker) =>
+  [
+    isMost,
+    isLeast,
+    isMean,
+    isTotal,
+    isTrend,
+    isWeekly,
+    isByWeekday,
+    isCountOfDays,
+    isWeekend,
+    isTrainingDay,
+  ].some((asks) => asks(asker.question));
+
+/** And of more than one day. */
+export const asksOfManyDays = (asker: Asker) => {
+  const stretch = stretchMeant(asker);
+  return stretch && stretch.called !== SO_FAR ? !isOneDay(stretch) : asksOfFigures(asker);
+};

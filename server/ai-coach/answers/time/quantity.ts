@@ -1,0 +1,98 @@
+import { meanOf } from '../../../../src/lib/meanOf';
+import type { Asker } from '../../asker';
+import { type Fact, fact, plain, type Saying, say, together } from '../../say';
+import { dayInWords } from './dayInWords';
+import { type Stretch, sinceTheBeginning } from './stretchMeant';
+
+export type Figure = { date: string; value: number };
+
+/** Something of a member that has a figure on many days. */
+export type Quantity = {
+  /** Of the facts. */
+  kind: string;
+  /** As "Why this?" calls it. */
+  name: string;
+  /** How a sentence about a figure begins, such as "You took". */
+  did: string;
+  text: (value: number) => string;
+  /** Oldest first, from one date to another. */
+  between: (first: string, last: string) => Figure[];
+  /** Where such figures come from, for whoever has none. */
+  source: Saying;
+} & (
+  | {
+      /** One figure a day, of which the mean counts. */
+      sort: 'daily';
+      /** "A day", or "on average" for what can't be added up. */
+      each: string;
+      isSummed: boolean;
+      /** What somebody may want to reach. */
+      goal?: number | null;
+    }
+  /** Now and then: the latest counts, and how it has changed. */
+  | { sort: 'measured' }
+  /** As often as the member does it: all of it counts together. */
+  | { sort: 'done'; one: string; many: string }
+);
+
+/** What is closer than that is the same. */
+const ABOUT = 0.03;
+
+/** For figures that are all read at once. */
+export const within = (figures: Figure[]) => (first: string, last: string) =>
+  figures.filter(({ date }) => date >= first && date <= last);
+
+export const valuesOf = (figures: Figure[]) => figures.map(({ value }) => value);
+export const sumOf = (figures: Figure[]) => valuesOf(figures).reduce((sum, value) => sum + value, 0);
+/** As it stands in a sentence. */
+export const timeFact = ({ called }: Pick<Stretch, 'called'>): Saying =>
+  /\d/.test(called) ? say`${fact('time', 'Time in question', called)}` : plain(called);
+
+export const factOf = ({ kind, name }: Quantity, value: string, { called }: Pick<Stretch, 'called'>): Fact =>
+  fact(kind, `${name} ${called}`, `${value} ${called}`);
+
+export const onDate = (asker: Asker, { kind, name, text }: Quantity, { date, value }: Figure, label = name) =>
+  fact(kind, label, `${text(value)} ${dayInWords(asker, date)}`);
+
+export const heldAgainst = (quantity: Quantity, now: number, before: number) => {
+  if (Math.abs(now - before) <= ABOUT * Math.abs(before)) return 'about the same as';
+  const isAdded = quantity.sort === 'done' || (quantity.sort === 'daily' && quantity.isSummed);
+  if (now > before) return isAdded ? 'more than' : 'higher than';
+  return isAdded ? 'less than' : 'lower than';
+};
+
+/** In a sentence. Names of exercises, and such as "HRV", keep their capitals. */
+export const nameOf = ({ name, kind }: Quantity) =>
+  plain(/^[A-Z]{2}/.test(name) || kind === 'strength' ? name : name.toLowerCase());
+
+/** For exactly what was asked, with the latest that there is. */
+export const nothingIn = (asker: Asker, quantity: Quantity, stretch: Stretch): Saying => {
+  const today = asker.today(asker.member());
+  const latest = quantity.between(sinceTheBeginning.first, today).at(-1);
+  return latest
+    ? say`You logged no ${nameOf(quantity)} ${timeFact(stretch)}. The latest I know is ${onDate(asker, quantity, latest)}.`
+    : together(say`I know no ${nameOf(quantity)} of yours yet.`, quantity.source);
+};
+
+export const extremeOf = (figures: Figure[], isHighest: boolean) =>
+  figures.reduce((best, each) =>
+    (isHighest ? each.value > best.value : each.value < best.value) ? each : best,
+  );
+
+export const tellExtreme = (
+  asker: Asker,
+  quantity: Quantity,
+  figures: Figure[],
+  isHighest: boolean,
+): Saying => {
+  const found = onDate(asker, quantity, extremeOf(figures, isHighest), isHighest ? 'The most' : 'The least');
+  return say`${plain(isHighest ? 'The most' : 'The least')} was ${found}.`;
+};
+
+export type Daily = Extract<Quantity, { sort: 'daily' }>;
+export type Done = Extract<Quantity, { sort: 'done' }>;
+
+export const meanText = ({ text, each }: Daily, figures: Figure[]) =>
+  `${text(meanOf(valuesOf(figures)))} ${each}`;
+
+export const countText = ({ one, many }: Done, count: number) => `${count} ${count === 1 ? one : many}`;

@@ -1,0 +1,142 @@
+import { addDays, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
+import { meanOf } from '../../../../src/lib/meanOf';
+import type { Asker } from '../../asker';
+import { fact, plain, type Saying, say, together } from '../../say';
+import {
+  asksIfReached,
+  isByWeekday,
+  isCountOfDays,
+  isLeast,
+  isMean,
+  isMost,
+  isTotal,
+  isTrainingDay,
+  isTrend,
+  isWeekend,
+  isWeekly,
+} from './askedOf';
+import { weekdayName } from './dayInWords';
+import {
+  type Daily,
+  type Done,
+  type Figure,
+  factOf,
+  heldAgainst,
+  meanText,
+  nothingIn,
+  onDate,
+  sumOf,
+  tellExtreme,
+  timeFact,
+  valuesOf,
+} from './quantity';
+import { isOneDay, pastDays, pastWeek, SO_FAR, type Stretch, sinceTheBeginning } from './stretchMeant';
+
+/** How many days tell what is usual, and how few tell nothing. */
+const USUAL_DAYS = 28;
+const FEWEST_DAYS = 5;
+const PATTERN_DAYS = 84;
+
+/** On some days and on the others. */
+const tellSplit = (asker: Asker, quantity: Daily, stretch: Stretch): Saying | undefined => {
+  const figures = quantity.between(stretch.first, stretch.last);
+  const { db, member, question } = asker;
+  const isNight = quantity.each === 'a night';
+  const trained = new Set(db.workoutSessions.completedDates(member().id).map(({ date }) => date));
+  const [called, isIn] = isTrainingDay(question)
+    ? (['days with a workout', (date: string) => trained.has(isNight ? addDays(date, -1) : date)] as const)
+    : (['weekends', (date: string) => weekdayIndex(date) > 4] as const);
+  const some = figures.filter(({ date }) => isIn(date));
+  const others = figures.filter(({ date }) => !isIn(date));
+  if (some.length < 2 || others.length < 2) {
+    return say`I know too few of those days to hold them against the others.`;
+  }
+  const value = (label: string, these: Figure[]) => fact(quantity.kind, label, meanText(quantity, these));
+  return say`On ${plain(called)}: ${value(`On ${called}`, some)}. On the other days: ${value('On the other days', others)}.`;
+};
+
+const tellWeekdays = (quantity: Daily | Done, figures: Figure[]): Saying | undefined => {
+  const byWeekday = new Map<string, Figure[]>();
+  for (const each of figures) {
+    const name = `${weekdayName(each.date)}s`;
+    byWeekday.set(name, [...(byWeekday.get(name) ?? []), each]);
+  }
+  const means = [...byWeekday]
+    .map(([name, these]) => ({ name, mean: meanOf(valuesOf(these)) }))
+    .toSorted((one, other) => other.mean - one.mean);
+  const [most, least] = [means[0], means.at(-1)];
+  if (!most || !least || figures.length < FEWEST_DAYS || most === least) return undefined;
+  const value = ({ name, mean }: typeof most) => fact(quantity.kind, name, quantity.text(mean));
+  return say`The most is on ${plain(most.name)}, with ${value(most)} on average, and the least on ${plain(least.name)}, with ${value(least)}.`;
+};
+
+/** A number in the question that such a figure may have, or what the member wants to reach. */
+const limitMeant = ({ question }: Asker, { goal }: Daily, figures: Figure[]) => {
+  const most = Math.max(...valuesOf(figures));
+  const numbers = [...question.spelt.matchAll(/(\d+(?:\.\d+)?)(k?)\b/g)].map(
+    ([, number, thousands]) => Number(number) * (thousands ? 1000 : 1),
+  );
+  return numbers.find((number) => number > most / 5 && number < most * 5) ?? goal;
+};
+
+const tellDay = (asker: Asker, quantity: Daily, figure: Figure): Saying => {
+  const before = quantity.between(addDays(figure.date, -USUAL_DAYS), addDays(figure.date, -1));
+  const usual = fact(quantity.kind, `${quantity.name}: usual`, meanText(quantity, before));
+  const limit = asksIfReached(asker.question) ? limitMeant(asker, quantity, [figure]) : undefined;
+  const isOpen = figure.date === asker.today(asker.member()) && quantity.each === 'a day';
+  const aim = limit ?? (isOpen ? quantity.goal : undefined);
+  const left = aim ? aim - figure.value : 0;
+  return together(
+    !!limit && (left > 0 ? say`Not quite.` : say`Yes.`),
+    say`${plain(quantity.did)} ${onDate(asker, quantity, figure)}.`,
+    left > 0 &&
+      say`To ${fact('goal', 'Held against', quantity.text(aim!))} it is ${fact(quantity.kind, 'Still to go', quantity.text(left))} more.`,
+    !limit && before.length >= FEWEST_DAYS && say`Your usual is ${usual}.`,
+  );
+};
+
+export const tellDaily = (asker: Asker, quantity: Daily, stretchNamed: Stretch | undefined): Saying => {
+  const { question, member } = asker;
+  const today = asker.today(member());
+  const named = stretchNamed?.called === SO_FAR ? undefined : stretchNamed;
+  const isExtreme = isMost(question) || isLeast(question);
+  const pattern = pastDays(today, PATTERN_DAYS, 'in the past weeks', '');
+  if (isTrainingDay(question) || (isWeekend(question) && !named)) {
+    return tellSplit(asker, quantity, named ?? pattern)!;
+  }
+  if (isByWeekday(question) && !named) {
+    const saying = tellWeekdays(quantity, quantity.between(pattern.first, today));
+    if (saying) return saying;
+  }
+  const isOverTime = [isMean, isTrend, isTotal, isCountOfDays, isWeekly].some((asks) => asks(question));
+  const stretch =
+    named ??
+    (isExtreme
+      ? { ...sinceTheBeginning, last: today }
+      : isOverTime
+        ? pastWeek(today)
+        : { first: today, last: today, called: 'today' });
+  const all = quantity.between(stretch.first, stretch.last);
+  if (!all.length) return nothingIn(asker, quantity, stretch);
+  if (isOneDay(stretch)) return tellDay(asker, quantity, all[0]!);
+  // Today isn't over yet, and would make each mean too low.
+  const isOpen = quantity.each === 'a day' && all.length > 1 && all.at(-1)!.date === today;
+  const figures = isOpen ? all.slice(0, -1) : all;
+  const limit = isCountOfDays(question) && limitMeant(asker, quantity, figures);
+  if (limit) {
+    const reached = figures.filter(({ value }) => value >= limit).length;
+    const count = fact(quantity.kind, 'Days', `${reached} of ${figures.length} days`);
+    return say`You reached ${fact('goal', 'Held against', quantity.text(limit))} on ${count} ${timeFact(stretch)}.`;
+  }
+  const before = stretch.before ? quantity.between(stretch.before.first, stretch.before.last) : [];
+  const extreme = tellExtreme(asker, quantity, figures, !isLeast(question));
+  const total = fact(quantity.kind, 'In all', quantity.text(sumOf(figures)));
+  return together(
+    isExtreme && extreme,
+    isTotal(question) && quantity.isSummed && say`In all: ${total}.`,
+    say`${plain(quantity.did)} ${factOf(quantity, meanText(quantity, figures), stretch)}.`,
+    before.length > 0 &&
+      say`That is ${plain(heldAgainst(quantity, meanOf(valuesOf(figures)), meanOf(valuesOf(before))))} the ${factOf(quantity, meanText(quantity, before), stretch.before!)}.`,
+    !isExtreme && figures.length > 1 && extreme,
+  );
+};

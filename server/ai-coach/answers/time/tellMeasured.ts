@@ -1,0 +1,57 @@
+import { diffDays } from '../../../../src/lib/dates/calendarDates';
+import type { Asker } from '../../asker';
+import { fact, plain, type Saying, say, together } from '../../say';
+import { isLeast, isMost } from './askedOf';
+import { extremeOf, nameOf, nothingIn, onDate, type Quantity, tellExtreme, timeFact } from './quantity';
+import { daysIn, isOneDay, pastDays, type Stretch, sinceTheBeginning } from './stretchMeant';
+
+const A_MONTH = 30;
+
+/** From the first figure of the time to its last. */
+export const tellMeasured = (asker: Asker, quantity: Quantity, named: Stretch | undefined): Saying => {
+  const { question, member } = asker;
+  const today = asker.today(member());
+  const ever = quantity.between(sinceTheBeginning.first, today);
+  const latest = ever.at(-1);
+  const isExtreme = isMost(question) || isLeast(question);
+  if (!latest) return nothingIn(asker, quantity, { first: today, last: today, called: 'so far' });
+  if (isExtreme) {
+    const figures = named ? quantity.between(named.first, named.last) : ever;
+    if (!figures.length) return nothingIn(asker, quantity, named!);
+    const extreme = extremeOf(figures, !isLeast(question));
+    return together(
+      tellExtreme(asker, quantity, figures, !isLeast(question)),
+      extreme.value !== latest.value && say`The latest was ${onDate(asker, quantity, latest, 'Latest')}.`,
+    );
+  }
+  const stretch = named ?? pastDays(today, A_MONTH, 'in the past month', 'before');
+  const figures = quantity.between(stretch.first, stretch.last);
+  const start = ever.findLast(({ date }) => date <= stretch.first) ?? ever[0]!;
+  // Of a time that is over, its own last figure is meant.
+  if (stretch.last < today || isOneDay(stretch)) {
+    const then = figures.at(-1);
+    const nearest = then ?? ever.findLast(({ date }) => date < stretch.first) ?? ever[0]!;
+    return together(
+      !then && say`You logged no ${nameOf(quantity)} ${timeFact(stretch)}.`,
+      say`${plain(quantity.did)} ${onDate(asker, quantity, nearest, 'Then')}.`,
+      nearest !== latest && say`The latest is ${onDate(asker, quantity, latest, 'Latest')}.`,
+    );
+  }
+  const from =
+    figures[0] && diffDays(figures[0].date, stretch.first) < daysIn(stretch) / 2 ? figures[0] : start;
+  if (from === latest) {
+    return together(
+      say`${plain(quantity.did)} ${onDate(asker, quantity, latest)}.`,
+      say`Measure it again now and then, and I can tell you how it changes.`,
+    );
+  }
+  const change = quantity.text(Math.abs(latest.value - from.value));
+  const changed = fact(quantity.kind, 'Change', `${change} ${latest.value > from.value ? 'more' : 'less'}`);
+  const [then, now] = [onDate(asker, quantity, from, 'Before'), onDate(asker, quantity, latest, 'Latest')];
+  return together(
+    /[1-9]/.test(change)
+      ? say`Your ${nameOf(quantity)} went from ${then} to ${now}. That is ${changed}.`
+      : say`Your ${nameOf(quantity)} has hardly changed: ${now}, after ${then}.`,
+    !named && ever[0] !== from && say`The first here was ${onDate(asker, quantity, ever[0]!, 'First')}.`,
+  );
+};

@@ -1,0 +1,142 @@
+import { addDays } from '../../../../src/lib/dates/calendarDates';
+import { exerciseById } from '../../../content/exerciseCatalogue';
+import type { CatalogueExercise } from '../../../content/exercises/exercise';
+import { minutesBetween, volumeOf } from '../../../training/sessions/sessionFigures';
+import { type Answer, type Asker, unitsOf } from '../../asker';
+import { whetherItSays } from '../../question';
+import { fact, plain, type Saying, say, together } from '../../say';
+import { dayInWords } from '../time/dayInWords';
+import { overTime } from '../time/overTime';
+import { timeFact } from '../time/quantity';
+import { daysIn, isOneDay, stretchMeant } from '../time/stretchMeant';
+import { liftNamed } from './liftNamed';
+import { muscleNamed } from './muscles';
+import { workoutsOf } from './trainingFigures';
+
+const asksForRest = whetherItSays({
+  english: 'rest day, day off, off day, day of rest',
+  hindi: 'aaram, chhutti, chutti',
+});
+
+/** The latest day without training, or how many there were. */
+const restTaken = (asker: Asker): Saying => {
+  const { db, member, today } = asker;
+  const trained = new Set(
+    [...db.workoutSessions.completedDates(member().id), ...db.activities.dates(member().id)].map(
+      ({ date }) => date,
+    ),
+  );
+  const stretch = stretchMeant(asker);
+  if (stretch && !isOneDay(stretch)) {
+    const all = daysIn(stretch);
+    const rested = all - [...trained].filter((date) => date >= stretch.first && date <= stretch.last).length;
+    return say`You had ${fact('rest_days', 'Days without training', `${rested} of ${all} days`)} without training ${timeFact(stretch)}.`;
+  }
+  let date = addDays(today(member()), -1);
+  while (trained.has(date)) date = addDays(date, -1);
+  return say`Your last day without training was ${fact('rest_day', 'Last day of rest', dayInWords(asker, date))}.`;
+};
+
+/** Whether a workout had the exercise or the muscles that a question names. */
+const hadWhatIsNamed = (asker: Asker) => {
+  const { db } = asker;
+  const exercise = liftNamed(asker);
+  const group = muscleNamed(asker)?.group;
+  if (!exercise && !group) return () => true;
+  return ({ id }: { id: string }) =>
+    db.workoutSets.ofSessions(JSON.stringify([id])).some(({ exerciseId }) => {
+      return exercise ? exerciseId === exercise.id : exerciseById.get(exerciseId)?.muscleGroup === group;
+    });
+};
+
+type Session = ReturnType<Asker['db']['workoutSessions']['completedSince']>[number];
+
+/** Its main exercises, with the heaviest weight of each. */
+const exercisesDone = (asker: Asker, { id }: Session) => {
+  const sets = asker.db.workoutSets.ofSessions(JSON.stringify([id]));
+  return asker.db.workoutExercises
+    .ofSession(id)
+    .filter(({ phase, exerciseId }) => phase === 'main' && sets.some((set) => set.exerciseId === exerciseId))
+    .flatMap(({ exerciseId }) => {
+      const weights = sets.flatMap((set) => (set.exerciseId === exerciseId && set.weightKg) || []);
+      const heaviest = weights.length ? ` ${unitsOf(asker).weightText(Math.max(...weights))}` : '';
+      const exercise = exerciseById.get(exerciseId);
+      return exercise ? `${exercise.name}${heaviest}` : [];
+    })
+    .join(', ');
+};
+
+const asksForTwo = whetherItSays({
+  english: 'last two, compare, comparison, versus, vs, difference between, previous two',
+  hindi: 'pichle do',
+});
+
+/** The latest beside the one before it. */
+const tellTwo = (asker: Asker, sessions: Session[]): Saying => {
+  const told = sessions.slice(-2).toReversed();
+  const lifted = told.map(({ id }) => volumeOf(asker.db.workoutSets.ofSessions(JSON.stringify([id]))));
+  const [latest, before] = told.map((session, index) => {
+    const label = index ? 'The one before' : 'The latest';
+    const all = lifted[index] ? `; ${unitsOf(asker).weightText(Math.round(lifted[index]))} in all` : '';
+    const day = dayInWords(asker, session.startedOn);
+    return fact(
+      'last_workout',
+      label,
+      `${session.workoutName} ${day}: ${exercisesDone(asker, session)}${all}`,
+    );
+  });
+  const [now = 0, then = 0] = lifted;
+  return together(
+    say`The latest was ${latest!}. The one before was ${before!}.`,
+    now > 0 &&
+      then > 0 &&
+      say`So you lifted ${plain(now > then ? 'more' : now < then ? 'less' : 'as much')} the last time.`,
+  );
+};
+
+/** Each set of an exercise, the last time that it was done. */
+const tellLift = (asker: Asker, session: Session, exercise: CatalogueExercise): Saying => {
+  const sets = asker.db.workoutSets
+    .ofSessions(JSON.stringify([session.id]))
+    .filter(({ exerciseId, isWarmup }) => exerciseId === exercise.id && !isWarmup)
+    .map(({ weightKg, reps }) => `${weightKg ? `${unitsOf(asker).weightText(weightKg)} × ` : ''}${reps}`);
+  const day = dayInWords(asker, session.startedOn);
+  return say`You did the ${fact('exercise', 'Exercise', exercise.name)} ${fact('last_sets', 'Its sets', `${day}: ${sets.join(', ')}`)}.`;
+};
+
+const isFirst = whetherItSays({ english: 'first, very beginning', hindi: 'pehla, pehli baar, sabse pehle' });
+
+export const lastWorkout: Answer = (asker) => {
+  const { db, member, question } = asker;
+  if (asksForRest(question)) return restTaken(asker);
+  const stretch = stretchMeant(asker);
+  const done = db.workoutSessions.completedSince(member().id, '');
+  const fitting = done.filter(hadWhatIsNamed(asker));
+  const inTime = fitting.filter(
+    ({ startedOn }) => !stretch || (startedOn >= stretch.first && startedOn <= stretch.last),
+  );
+  const latest = fitting.at(-1) ?? done.at(-1);
+  if (!latest) {
+    return say`You haven't finished a workout here yet. Your first one is waiting under Workouts.`;
+  }
+  if (asksForTwo(question) && fitting.length > 1) return tellTwo(asker, fitting);
+  if (stretch && !isOneDay(stretch)) return overTime(asker, workoutsOf(asker), stretch);
+  const session = (isFirst(question) ? inTime[0] : inTime.at(-1)) ?? latest;
+  const exercise = liftNamed(asker);
+  if (exercise && fitting.length && inTime.length) return tellLift(asker, session, exercise);
+  const { workoutName, startedOn, startedAt, completedAt } = session;
+  const named = exercisesDone(asker, session);
+  const lifted = volumeOf(db.workoutSets.ofSessions(JSON.stringify([session.id])));
+  const name = fact('last_workout', 'Last workout', workoutName);
+  const minutes = fact('last_workout_minutes', 'It took', `${minutesBetween(startedAt, completedAt)} min`);
+  const day = fact('day', 'Day', dayInWords(asker, startedOn));
+  const exercises = fact('last_exercises', 'Its exercises, with the heaviest weight', named);
+  return together(
+    !inTime.length && !!stretch && say`I have no workout of yours ${timeFact(stretch)}.`,
+    !fitting.length && say`I know of no such workout of yours.`,
+    say`${plain(session === latest ? 'Your last one was' : 'You did')} ${name} ${day}, in ${minutes}.`,
+    !!named && say`It had ${exercises}.`,
+    lifted > 0 &&
+      say`In all, you lifted ${fact('volume', 'Lifted in all', unitsOf(asker).weightText(Math.round(lifted)))}.`,
+  );
+};

@@ -1,0 +1,78 @@
+import { addDays } from '../../../../src/lib/dates/calendarDates';
+import type { MuscleGroup } from '../../../content/exercises/exercise';
+import { memberTraining } from '../../../training/plan/memberTraining';
+import { exercisesOf } from '../../../training/workout/substitutes';
+import type { Answer } from '../../asker';
+import { hear, whetherItSays } from '../../question';
+import { fact, plain, say, together } from '../../say';
+import { dayInWords } from '../time/dayInWords';
+import { overTime } from '../time/overTime';
+import { timeFact } from '../time/quantity';
+import { pastWeek, stretchMeant } from '../time/stretchMeant';
+import { muscleNamed, muscleNameOf } from './muscles';
+import { workOf } from './trainingFigures';
+
+/** For figures of which the question was already read. */
+const NO_QUESTION = hear('', '');
+
+const asksForWeight = whetherItSays({
+  english: 'volume, weight, kg, kilo, lifted, lift, tonnage',
+  hindi: 'wajan, vajan, uthaya',
+});
+const asksForDay = whetherItSays({ english: 'day', hindi: 'din' });
+
+/** How much was done, for some muscles or for all, and the day with most of it. */
+export const bestTrainingDay: Answer = (asker) => {
+  const { question, member, today } = asker;
+  const muscle = muscleNamed(asker);
+  const figure = asksForWeight(question) ? 'volumeKg' : 'sets';
+  const work = workOf(asker, figure, muscle?.group);
+  const stretch = stretchMeant(asker) ?? pastWeek(today(member()));
+  const days = work.between(stretch.first, stretch.last);
+  const best = days.toSorted((one, other) => other.value - one.value)[0];
+  if (!best) return together(say`You haven't logged any of that ${timeFact(stretch)}.`, work.source);
+  return together(
+    asksForDay(question) &&
+      say`You did most ${fact('best_day', 'Best day', `${dayInWords(asker, best.date)}: ${work.text(best.value)}`)}.`,
+    !!muscle && say`For your ${plain(muscle.name)}:`,
+    overTime({ ...asker, question: NO_QUESTION }, work, stretch),
+  );
+};
+
+const LARGE_MUSCLES: MuscleGroup[] = ['Chest', 'Back', 'Shoulders', 'Quads', 'Hamstrings', 'Glutes', 'Core'];
+const FOUR_WEEKS = 28;
+
+/** Which muscles had the fewest sets in four weeks, with an exercise for them. */
+export const muscleBalance: Answer = (asker) => {
+  const { member, today } = asker;
+  const since = addDays(today(member()), 1 - FOUR_WEEKS);
+  const counts = LARGE_MUSCLES.map((muscleGroup) => ({
+    muscleGroup,
+    name: muscleNameOf({ muscleGroup }),
+    sets: workOf(asker, 'sets', muscleGroup)
+      .between(since, today(member()))
+      .reduce((sum, { value }) => sum + value, 0),
+  })).toSorted((one, other) => one.sets - other.sets);
+  const [least, most] = [counts[0]!, counts.at(-1)!];
+  if (!most.sets) return say`I can't tell: you have logged no sets in the past four weeks.`;
+  const [exercise] = exercisesOf(least.muscleGroup, memberTraining(asker).trainee);
+  return together(
+    say`Your ${plain(least.name)} had the least in the past four weeks: ${fact('muscle_sets', `Sets: ${least.name}`, `${least.sets} sets`)}, while your ${plain(most.name)} had ${fact('muscle_sets', `Sets: ${most.name}`, `${most.sets} sets`)}.`,
+    exercise && say`To make up for it, add the ${fact('exercise', 'Exercise', exercise.name)}.`,
+  );
+};
+
+/** What is right for a muscle in a week, beside what they do. */
+export const setsPerWeek: Answer = (asker) => {
+  const muscle = muscleNamed(asker);
+  const since = addDays(asker.today(asker.member()), -6);
+  const done = workOf(asker, 'sets', muscle?.group)
+    .between(since, asker.today(asker.member()))
+    .reduce((sum, { value }) => sum + value, 0);
+  const called = muscle ? `for your ${muscle.name}` : 'for all muscles together';
+  return together(
+    say`Ten to twenty hard sets a week are right for each muscle, and for beginners five to ten.`,
+    done > 0 &&
+      say`In the past week you did ${fact('muscle_sets', 'Sets in the past week', `${done} sets`)} ${plain(called)}.`,
+  );
+};

@@ -1,0 +1,47 @@
+import { addDays } from '../../../../src/lib/dates/calendarDates';
+import { progressStreaks } from '../../../progress/figures/progressStreaks';
+import { plannedRest } from '../../../training/plan/plannedDays';
+import type { Answer, Asker } from '../../asker';
+import { whetherItSays } from '../../question';
+import { fact, say, together } from '../../say';
+import { dayInWords } from '../time/dayInWords';
+
+const inDays = (days: number) => `${days} ${days === 1 ? 'day' : 'days'}`;
+
+const asksWhyBroken = whetherItSays({
+  english: 'break, broke, broken, reset, lost, gone, zero, why',
+  hindi: 'toot, tooti, tut, kyu, kyun',
+});
+
+/** The latest day on which a workout was due and nothing is known, before the present streak began. */
+const brokenOn = (asker: Asker, dates: string[]) => {
+  const restsOn = plannedRest(asker);
+  const trained = new Set(dates);
+  const [first = ''] = dates;
+  let date = addDays(asker.today(asker.member()), -1);
+  while (date > first && (trained.has(date) || restsOn(date))) date = addDays(date, -1);
+  return date > first ? date : undefined;
+};
+
+export const streak: Answer = (asker) => {
+  const { currentStreak, longestStreak, activeDates } = progressStreaks(asker).categories.find(
+    ({ category }) => category === 'training',
+  )!;
+  const asksWhy = asksWhyBroken(asker.question);
+  const broken = asksWhy && brokenOn(asker, activeDates);
+  const latest = activeDates.at(-1);
+  return together(
+    asksWhy && currentStreak > 0 && say`It isn't broken.`,
+    currentStreak
+      ? say`Your training streak is ${fact('streak', 'Training streak', inDays(currentStreak))}.`
+      : say`You have no training streak at the moment: it begins with your next workout.`,
+    longestStreak > currentStreak &&
+      say`Your longest was ${fact('longest_streak', 'Longest streak', inDays(longestStreak))}.`,
+    !!broken &&
+      say`It last broke ${fact('streak_broken', 'It last broke', dayInWords(asker, broken))}: a workout was planned then, and I know of none.`,
+    !!broken &&
+      !!latest &&
+      say`The latest that I know of was ${fact('day', 'Latest workout', dayInWords(asker, latest))}.`,
+    say`The days of rest in your plan don't break it.`,
+  );
+};
