@@ -6,12 +6,13 @@ import type { Answer, Asker } from '../../asker';
 import { fact, listed, plain, restingOn, type Saying, say, together } from '../../say';
 import { comparisonOf } from './comparison';
 import { eatenToday } from './leftToday';
+import { tellsOfReaction } from './madeIll';
 import { nutrientNamed, rounded } from './nutrients';
 import { verdictOn } from './verdict';
 
 /** Protein is a powder too, and not what is meant here; nor are the calories that somebody has left, or "can I" a tin. */
 const NO_FOOD =
-  /\bcan (?=i\b|we\b|you\b)|\bkha(?:u|un|au)\b|(?<=\b(?:how much|kitn[aie]) )(?:sugar|cheeni|shakkar|salt|namak)\b|\b(?:sugar|salt)(?= (?:is )?in\b)|\b(?:sugar|cheeni|shakkar)(?= kitn)|\bprot(?:ei|ie|i|e)ne?s?\b|\b\d+ ?k?cal(?:orie)?s?\b/gi;
+  /\bcan (?=i\b|we\b|you\b)|\bkha(?:u|un|au)\b|\bpit[ai] (?=h)|(?<=\b(?:how much|kitn[aie]) )(?:sugar|cheeni|shakkar|salt|namak)\b|\b(?:sugar|salt)(?= (?:is )?in\b)|\b(?:sugar|cheeni|shakkar)(?= kitn)|\bprot(?:ei|ie|i|e)ne?s?\b|\b\d+ ?k?cal(?:orie)?s?\b/gi;
 
 const COMPARES =
   /\b(?:or|ya|vs|versus|than|better|behtar|compare|difference|zyada|more|which|best|lightest|kaunsa|konsa|kaunsi|konsi)\b/i;
@@ -51,6 +52,8 @@ export const notTolerated: Answer = (asker) => {
   return say`${food} contains something that you told us you can't tolerate, so please leave it out.`;
 };
 
+const NOT_FOR_ME = say`If your body reacts to a food, leave it out and ask a doctor before you try it, or what is made of it. Enter an allergy in your food preferences, and I leave it out, too.`;
+
 /** The figures of the foods that a question names, as logging them would give. */
 export const namedFood: Answer = (asker) => {
   const { db, member, question } = asker;
@@ -59,6 +62,7 @@ export const namedFood: Answer = (asker) => {
   if (!foods.length) return undefined;
   const unsafe = notTolerated(asker);
   if (unsafe) return unsafe;
+  if (tellsOfReaction(question)) return NOT_FOR_ME;
   const items = foods.flatMap(({ named, measure }) => itemOf(named, measure, eater) ?? []);
   if (!items.length) return undefined;
   const { hasMeals, caloriesLeft, protein } = eatenToday(asker);

@@ -99,3 +99,11 @@ export const aroundAFast: Answer = (asker) =>
     curd: 'curd',
     dalTadka: 'dal',
   })}, and drink enough. Afterwards begin with water and some fruit, wait a little, and then have an ordinary meal with protein, rather than much that is fried. With diabetes, another illness or medicines, ask your doctor before you fast.`;
+
+export const hungryAtNight: Answer = (asker) =>
+  say`If you are really hungry, eat something small, such as ${suitedFoods(asker, {
+    milk: 'a glass of milk',
+    curd: 'curd',
+    roastedChana: 'roasted chana',
+    apple: 'an apple',
+  })}: the hour does no harm. More protein and vegetables at dinner mostly end it. If it is only habit, brush your teeth and go to bed a little earlier.`;

@@ -2,10 +2,13 @@ import type { Allergen, Origin } from '../../../content/foods/ingredient';
 import { type Eater, eaterOf, suits } from '../../../nutrition/diet';
 import { readLine } from '../../../nutrition/estimate/readLine';
 import type { Answer } from '../../asker';
+import { KNOWN } from '../../known';
 import { type Question, wordsOf } from '../../question';
 import { fact, say, together } from '../../say';
 import { eaterWhoAsks } from './eaterWhoAsks';
+import { tellsOfReaction } from './madeIll';
 import { mealIdea } from './meals';
+import { namedFood } from './namedFood';
 import { isNutrientNamed } from './nutrients';
 import { goodSources } from './sources';
 import { TURNS_DOWN } from './suitedRecipes';
@@ -57,12 +60,15 @@ const isCovered = (text: string, eater: Eater) => {
   return named.length > 0 && named.every((contents) => !suits(contents, eater));
 };
 
-/** What the body doesn't take belongs into the preferences: a slip could make somebody ill. */
-const MAKES_ILL =
-  /allerg|alerg|react|swell|swollen|itch|rash|hives|khujli|intoleran|celiac|coeliac|breath|chok|sick|suit nahi|pain|dard|cramp|bloat|problem|trouble|issue/i;
+const UPSETS = /sick|suit nahi|pain|dard|cramp|bloat|problem|trouble|issue/i;
+const makesIll = (question: Question) => tellsOfReaction(question) || UPSETS.test(question.text);
 
 const AT_HAND =
   /\b(?:i have|i only have|we have|whatever|at home|fridge|kitchen|left ?over|using|made (?:of|from|with)|ghar (?:me|pe|par)|bach[ai] hua|pad[aei] hai|se kya ban)/i;
+
+const ASKS_FOR_FIGURES = /protein|calor|kcal|kitn/i;
+/** Most people who can't have milk ask whether they may have these. */
+const MILK_PRODUCT = /curd|dahi|yogh?urt|paneer|cheese|chaas|buttermilk|ghee/i;
 
 const BORED = /\b(?:bored|bore ho|tired of|sick of|thak gay)/i;
 /** Behind these a food may stand that is misspelt, or none that is known. */
@@ -89,11 +95,16 @@ export const ruledOut: Answer = (asker) => {
     return together(say`Your food preferences leave that out already: ${told}.`, answer(asker));
   }
   const { text } = question;
+  const isIll = makesIll(question);
   // What lies in the kitchen is named to be used, and who is bored of a dish can eat it.
   const isHarmless =
     BORED.test(text) || (!TURNS_DOWN.test(text) && (AT_HAND.test(text) || namesNothing(question)));
-  if (isHarmless && !MAKES_ILL.test(text)) return answer(asker);
-  return !MAKES_ILL.test(question.text) && isCovered(question.text, eaterWhoAsks(asker))
+  if (isHarmless && !isIll) return answer(asker);
+  if (!isIll && ASKS_FOR_FIGURES.test(text) && !TURNS_DOWN.test(text) && !LEAVES_OUT.test(text)) {
+    return namedFood(asker);
+  }
+  if (/lactose/i.test(text) && MILK_PRODUCT.test(text)) return KNOWN['known/food/everyday/lactose']!(asker);
+  return !isIll && isCovered(question.text, eaterWhoAsks(asker))
     ? together(
         answer(asker),
         say`I keep to what you said now. To have it always, enter it in your food preferences, which say: ${told}.`,
