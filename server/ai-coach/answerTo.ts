@@ -3,6 +3,7 @@ import type { Tools } from '../frame/area';
 import { perhapsInTheHelp } from './answers/about/appHelp';
 import { notUnderstood, otherScript, perhapsForADoctor, WHAT_I_AM } from './answers/about/self';
 import { figureNamed } from './answers/figureNamed';
+import { tellsOfReaction } from './answers/food/madeIll';
 import { namedFood } from './answers/food/namedFood';
 import type { Asker } from './asker';
 import { CONCERNS, IF_URGENT } from './care';
@@ -38,7 +39,8 @@ const careFor = ({ danger, isDoubtful, mayBeUrgent }: Understood, text: string, 
 /** What sounds like a question about a food may be about none that is known: then the next subject has its turn. */
 const answerBySubject = ({ subjects, several }: Understood, asker: Asker): Saying => {
   if (several.length > 1) return together(...several.map((subject) => SUBJECTS[subject]!(asker)));
-  for (const subject of subjects) {
+  const isRisky = subjects.some((subject) => subject.startsWith('food/')) && tellsOfReaction(asker.question);
+  for (const subject of isRisky ? (['food/ruledOut'] as const) : subjects) {
     const saying = SUBJECTS[subject]!(asker);
     if (saying) return saying;
   }

@@ -351,6 +351,8 @@ test('what a question rules out is left to the food preferences', () => {
     'gluten free snack',
     'anything but paneer for dinner',
     'curd makes my lips swell, other lunch?',
+    'milk se allergy hai, paneer kha sakta hu protein ke liye?',
+    'high protein snack for someone allergic to soya',
     'paneer khatam, dinner me kya banau',
   ]) {
     const { content, sources } = ask(question);
