@@ -9,6 +9,7 @@ const PACE = 0.8;
 const SMALL = 0.01;
 /** What every text has: how often a meaning comes at all. */
 const ANY_TEXT = 1;
+const NOTHING = { at: 0, size: 0 };
 
 /**
  * Learns from examples which words speak for which meaning, and gives what tells how likely each is for a text: a
@@ -55,23 +56,38 @@ export function* learnFrom<Meaning extends string>(examples: readonly { meaning:
   };
 
   const weights = new Float32Array((known.size + 1) * meanings.length);
+  /** Four words at a time, since to fetch and keep a sum takes longer than to add to it. */
   const judge = (vector: ReturnType<typeof toVector>) => {
     const sums = new Float64Array(meanings.length);
-    for (const { at, size } of vector) {
-      for (let index = 0; index < sums.length; index += 1) sums[index]! += weights[at + index]! * size;
+    for (let part = 0; part < vector.length; part += 4) {
+      const [one, two, three, four] = [0, 1, 2, 3].map((next) => vector[part + next] ?? NOTHING);
+      const [a, b, c, d] = [one!.at, two!.at, three!.at, four!.at];
+      const [p, q, r, s] = [one!.size, two!.size, three!.size, four!.size];
+      for (let index = 0; index < sums.length; index += 1) {
+        sums[index]! +=
+          weights[a + index]! * p +
+          weights[b + index]! * q +
+          weights[c + index]! * r +
+          weights[d + index]! * s;
+      }
     }
     const powers = sums.map(Math.exp);
     const total = powers.reduce((sum, power) => sum + power);
     return powers.map((power) => power / total);
   };
 
+  const lessons: { meant: number; vector: ReturnType<typeof toVector> }[] = [];
+  for (const { meaning, features } of read) {
+    lessons.push({ meant: meanings.indexOf(meaning), vector: toVector(features) });
+    yield;
+  }
+
   const changed = new Float32Array(weights.length).fill(0.001);
   for (let round = 0; round < ROUNDS; round += 1) {
-    for (const { meaning, features } of read) {
-      const vector = toVector(features);
-      const errors = judge(vector);
-      errors[meanings.indexOf(meaning)]! -= 1;
-      for (const [index, error] of errors.entries()) {
+    for (const { meant, vector } of lessons) {
+      const likely = judge(vector);
+      for (let index = 0; index < likely.length; index += 1) {
+        const error = likely[index]! - (index === meant ? 1 : 0);
         if (Math.abs(error) < SMALL) continue;
         for (const { at, size } of vector) {
           const change = error * size;
