@@ -5,6 +5,7 @@ import { notUnderstood, otherScript, perhapsForADoctor, WHAT_I_AM } from './answ
 import { figureNamed } from './answers/figureNamed';
 import { tellsOfReaction } from './answers/food/madeIll';
 import { namedFood } from './answers/food/namedFood';
+import { eases } from './answers/training/stretches';
 import type { Asker } from './asker';
 import { CONCERNS, IF_URGENT } from './care';
 import { inLatinLetters } from './devanagari';
@@ -44,7 +45,7 @@ const answerBySubject = ({ subjects, several }: Understood, asker: Asker): Sayin
     const saying = SUBJECTS[subject]!(asker);
     if (saying) return saying;
   }
-  return figureNamed(asker) ?? namedFood(asker) ?? perhapsInTheHelp(asker) ?? notUnderstood();
+  return figureNamed(asker) ?? eases(asker) ?? namedFood(asker) ?? perhapsInTheHelp(asker) ?? notUnderstood();
 };
 
 const answerFor = (asker: Asker): Saying => {

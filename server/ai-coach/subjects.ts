@@ -79,6 +79,7 @@ import { streak } from './answers/training/streak';
 import { stretches } from './answers/training/stretches';
 import { workoutsOf } from './answers/training/trainingFigures';
 import { weightsToday } from './answers/training/weightsToday';
+import { whyThisExercise } from './answers/training/whyThisExercise';
 import { whyThisPlan } from './answers/training/whyThisPlan';
 import type { Answer } from './asker';
 import { KNOWN, type Known } from './known';
@@ -189,6 +190,7 @@ const WORKED_OUT = {
   'training/weightsToday': weightsToday,
   'training/whatFirst': whatFirst,
   'training/whichProgram': whichProgram,
+  'training/whyThisExercise': whyThisExercise,
   'training/whyThisPlan': whyThisPlan,
   'training/withoutEquipment': withoutEquipment,
   'training/workoutFor': workoutFor,

@@ -109,8 +109,8 @@ export const recoverFaster: Answer = (asker) =>
 
 export const soreMuscles: Answer = (asker) =>
   together(
-    say`Sore muscles are normal for some days after unusual training. Move them gently, and train other ones until they feel better. If it is sharp, in a joint or lasts longer than a week, see a doctor.`,
-    readinessToday(asker),
+    say`Sore muscles are normal for some days after unusual training. Move them lightly today, with a walk or easy stretches, and train other ones until they feel better. If it is sharp, in a joint or lasts longer than a week, see a doctor.`,
+    scoreToday(asker).saying,
   );
 
 const FEWEST_NIGHTS = 3;

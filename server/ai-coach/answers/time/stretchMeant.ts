@@ -277,9 +277,10 @@ export const stretchMeant = (asker: Asker): Stretch | undefined => {
   return undefined;
 };
 
-/** From 0, Monday. "From Thursday to Friday" ends on the second one. */
+/** From 0, Monday. "From Thursday to Friday" ends on the second one, and "to Friday, I work on Saturday" on the first. */
 export const weekdayNamed = (asker: Asker) => {
-  const found = [...readTime(asker).replaceAll(' ', '  ').matchAll(new RegExp(WEEKDAY, 'g'))].at(-1);
+  const named = [...readTime(asker).replaceAll(' ', '  ').matchAll(new RegExp(WEEKDAY, 'g'))];
+  const found = named.find(({ index, input }) => / to $/.test(input.slice(0, index))) ?? named.at(-1);
   return found ? weekdayOf(found) : undefined;
 };
 

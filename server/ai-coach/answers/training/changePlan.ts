@@ -10,6 +10,8 @@ import { somethingInstead } from './sparing';
 
 const DAYS = say`To train on other days, open Workouts, tap the sliders at the top and choose them: they hold from the next week of your plan.`;
 
+const EASIER = say`Take less weight, and do one set fewer of each exercise: your next workout starts from there. If it stays too hard, choose another program under Workouts, in Programs.`;
+
 /** What members want to be different, and where they do it themselves. The first that a question names holds. */
 const CHANGES: [isMeant: ReturnType<typeof whetherItSays>, answer: (asker: Asker) => Saying | undefined][] = [
   [
@@ -53,12 +55,17 @@ const CHANGES: [isMeant: ReturnType<typeof whetherItSays>, answer: (asker: Asker
   ],
   [
     whetherItSays({
-      english: 'easy, easier, hard, harder, tough, difficult, too much',
-      hindi: 'mushkil, aasan, kathin',
+      english: 'easier, lighter, make it easy, too hard, too tough, too much, too difficult',
+      hindi: 'easy karo, easy kar do, aasan karo, aasan kar do, halka',
     }),
-    () =>
-      say`Take less weight or more, or stop a few repetitions earlier or later: your next workout starts from there. If it goes on like that, choose another program under Workouts, in Programs.`,
+    () => EASIER,
   ],
+  [
+    whetherItSays({ english: 'harder, tougher, challenging, easy, boring', hindi: 'aasan' }),
+    () =>
+      say`Take a little more weight, or go on for a few repetitions more: your next workout starts from there. If it stays too easy, choose another program under Workouts, in Programs.`,
+  ],
+  [whetherItSays({ english: 'hard, tough, difficult', hindi: 'mushkil, kathin' }), () => EASIER],
   [
     whetherItSays({
       english: 'gym, home, equipment, dumbbell, barbell, machine, band, bench',

@@ -29,6 +29,7 @@ const ALSO_CALLED: Partial<Record<ExerciseId, string>> = {
   'downward-dog': 'adho mukha',
   'cat-cow': 'marjaryasana',
   'glute-bridge': 'setu bandhasana',
+  'sit-to-stand': 'chair squat, chair exercise, chair wali exercise',
 };
 
 /** What isn't in the catalogue, under the exercise there that trains much the same. */

@@ -126,11 +126,14 @@ const PARTS: Part[] = [
   },
 ];
 
+export const partNamed = ({ question }: Asker) => PARTS.find(({ isNamed }) => isNamed(question));
+
 /** By the words of the question; else the one spoken of last. */
-export const partMeant = ({ question, earlier }: Asker) => {
+export const partMeant = (asker: Asker) => {
+  const { question, earlier } = asker;
   const spokenOf = earlier.findLast(({ kind }) => kind === 'muscle_group')?.value;
   return (
-    PARTS.find(({ isNamed }) => isNamed(question)) ??
+    partNamed(asker) ??
     (question.stems.length < 4 ? PARTS.find(({ called }) => called === spokenOf) : undefined)
   );
 };

@@ -3,7 +3,7 @@ import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, listed, plain, type Saying, say, together } from '../../say';
 import { type MoveId, movesFor } from './moves';
-import { partMeant } from './partsOfTheBody';
+import { partMeant, partNamed } from './partsOfTheBody';
 
 const ON_A_CHAIR: readonly MoveId[] = [
   'neck-release',
@@ -103,6 +103,10 @@ export const stretches: Answer = (asker) => {
     ifComplaint(asker),
   );
 };
+
+/** Whoever names a part of the body that is stiff or tired wants it to feel better, however they say it. */
+export const eases: Answer = (asker) =>
+  isComplaint(asker.question) && partNamed(asker) ? stretches(asker) : undefined;
 
 /** Before a match, a run or the stage, where no first set warms up. */
 export const warmUpBeforeTheStart = (asker: Asker): Saying => {
