@@ -203,6 +203,7 @@ const QUESTIONS: [kinds: string, ...questions: string[]][] = [
   ['muscle_sets', 'which body part am i ignoring'],
   ['burnt_by', 'played badminton for 2 hours how much did i burn'],
   ['last_sets', 'squat me last time kitna uthaya tha'],
+  ['repetitions', 'how many squats did i do this week'],
   ['one_rep_max', 'what is my 1rm on goblet squats'],
   ['recovery_score', 'what does readiness mean', 'can i train today'],
   ['profile', 'which equipment do you think i have', 'what diet have you saved for me'],

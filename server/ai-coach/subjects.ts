@@ -77,6 +77,7 @@ import { shortOfTime, workoutFor } from './answers/training/shortWorkout';
 import { afterInjury, exercisesToAvoid, somethingInstead } from './answers/training/sparing';
 import { streak } from './answers/training/streak';
 import { stretches } from './answers/training/stretches';
+import { timesDone } from './answers/training/timesDone';
 import { workoutsOf } from './answers/training/trainingFigures';
 import { weightsToday } from './answers/training/weightsToday';
 import { whyThisExercise } from './answers/training/whyThisExercise';
@@ -185,6 +186,7 @@ const WORKED_OUT = {
   'training/strengthProgress': strengthProgress,
   'training/streak': streak,
   'training/stretches': stretches,
+  'training/timesDone': timesDone,
   'training/timeTrained': (asker) => overTime(asker, workoutsOf(asker)),
   'training/warmUp': warmUp,
   'training/weightsToday': weightsToday,

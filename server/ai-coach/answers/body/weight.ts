@@ -6,7 +6,7 @@ import { knownBody } from '../../../health/knownBody';
 import { bodyComposition } from '../../../progress/figures/bodyComposition';
 import { weightGoal } from '../../../progress/figures/weightGoal';
 import { type Answer, type Asker, unitsOf } from '../../asker';
-import { whetherItSays } from '../../question';
+import { hear, whetherItSays } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
 import { isGrowing, tooLittleKnown } from '../food/tooLittleKnown';
 import { asksOverTime } from '../time/askedOf';
@@ -64,7 +64,17 @@ export const weightTrend = ifAllowed((asker) => {
   return together(told, !!told?.facts.length && VARIES);
 });
 
+/** Who tells their weight of today wants it kept. */
+const IS_TOLD =
+  /^(?:i weigh|i weighed|weighed|today|aaj|my weight is|weight is|weight)\b.*\b\d{2,3}(?:\.\d+)?\b(?!.*\?)/;
+
 export const ownWeight = ifAllowed((asker) => {
+  if (IS_TOLD.test(asker.question.spelt)) {
+    return together(
+      say`I can't log it for you: you do that under More, in Progress.`,
+      ownFigure('weight')({ ...asker, question: hear('', '') }),
+    );
+  }
   const { db, member } = asker;
   if (asksOverTime(asker)) return weightTrend(asker);
   const latest = weighIns(db, member()).at(-1);

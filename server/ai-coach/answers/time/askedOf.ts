@@ -30,7 +30,7 @@ export const isWeekly = whetherItSays({
   hindi: 'har hafte, hafte me kitna, hafte mein kitna',
 });
 export const isByWeekday = whetherItSays({
-  english: 'day of the week, weekday, which days, what days, sundays, mondays, saturdays',
+  english: 'day of the week, weekday, which days, what days, which day usually, day never, day usually',
   hindi: 'kaunse din, kis din',
 });
 export const isCountOfDays = whetherItSays({
@@ -45,6 +45,11 @@ export const isLatest = whetherItSays({
 export const asksIfReached = whetherItSays({
   english: 'reach, reached, target, goal, cross, crossed, complete, completed, hit, left, remaining, hue the',
   hindi: 'pura, puri, pure, baki, bache',
+});
+
+export const isYesOrNo = whetherItSays({
+  english: 'did i, have i, am i, reached, crossed, completed',
+  hindi: 'kya, hue, hua, pura, pure',
 });
 
 /** Parts of a life that can be held against each other. */

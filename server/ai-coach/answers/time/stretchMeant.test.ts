@@ -16,7 +16,13 @@ const meantBy = (text: string) => {
 /** In English and Hindi, with what stands around the time. */
 const STRETCHES: [stretch: string | undefined, ...texts: string[]][] = [
   ['2026-12-26 2026-12-26 today', 'steps today', 'aaj kitna chala'],
-  ['2026-12-25 2026-12-25 yesterday', 'did i walk yesterday', 'kal ke steps', 'last friday'],
+  [
+    '2026-12-25 2026-12-25 yesterday',
+    'did i walk yesterday',
+    "tired after yesterday's run",
+    'kal ke steps',
+    'last friday',
+  ],
   ['2026-12-24 2026-12-24 on Thursday', 'day before yesterday', 'parso kitna chala', '2 days ago'],
   ['2026-12-21 2026-12-21 on Monday', 'my weight last monday', 'somvar ko wajan'],
   ['2026-12-19 2026-12-19 on 19 December', 'saturday ke steps', 'steps on sat'],

@@ -266,6 +266,9 @@ export const stretchMeant = (asker: Asker): Stretch | undefined => {
     if (lastUnit && stands(IS_COMPARED)) return thisUnit(lastUnit, today);
     // What is from last week is no more than that.
     if (lastUnit && / from$/.test(around.before)) return stretch;
+    // Nor is "after yesterday's workout" a time since then.
+    if (/ after$/.test(around.before) && /^(?:yesterday|today|on \w+day)$/.test(stretch.called))
+      return stretch;
     const isSince = stands(IS_SINCE) || / (?:since|from|after) /.test(found[0]);
     return isSince &&
       stretch.first < today &&

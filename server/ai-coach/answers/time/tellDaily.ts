@@ -14,6 +14,7 @@ import {
   isTrend,
   isWeekend,
   isWeekly,
+  isYesOrNo,
 } from './askedOf';
 import { weekdayName } from './dayInWords';
 import {
@@ -87,7 +88,7 @@ const tellDay = (asker: Asker, quantity: Daily, figure: Figure): Saying => {
   const aim = limit ?? (isOpen ? quantity.goal : undefined);
   const left = aim ? aim - figure.value : 0;
   return together(
-    !!limit && (left > 0 ? say`Not quite.` : say`Yes.`),
+    !!limit && isYesOrNo(asker.question) && (left > 0 ? say`Not quite.` : say`Yes.`),
     say`${plain(quantity.did)} ${onDate(asker, quantity, figure)}.`,
     left > 0 &&
       say`To ${fact('goal', 'Held against', quantity.text(aim!))} it is ${fact(quantity.kind, 'Still to go', quantity.text(left))} more.`,

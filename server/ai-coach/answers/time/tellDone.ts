@@ -1,7 +1,9 @@
+import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { meanOf } from '../../../../src/lib/meanOf';
 import type { Asker } from '../../asker';
 import { fact, plain, type Saying, say, together } from '../../say';
-import { isLatest, isLeast, isMean, isMost, isTotal, isWeekly } from './askedOf';
+import { isByWeekday, isLatest, isLeast, isMean, isMost, isTotal, isWeekly } from './askedOf';
+import { weekdayName } from './dayInWords';
 import {
   countText,
   type Done,
@@ -18,10 +20,30 @@ import {
 import { daysIn, pastDays, pastWeek, type Stretch, sinceTheBeginning } from './stretchMeant';
 
 const USUAL_DAYS = 28;
+const PATTERN_DAYS = 84;
+
+/** On which days of the week somebody does it, those without it, too. */
+const tellWeekdays = (asker: Asker, { between, kind, many }: Done): Saying | undefined => {
+  const today = asker.today(asker.member());
+  const counts = new Map<string, number>(
+    Array.from({ length: 7 }, (_, ago) => [`${weekdayName(addDays(today, -ago))}s`, 0] as const),
+  );
+  for (const { date } of between(addDays(today, 1 - PATTERN_DAYS), today)) {
+    const name = `${weekdayName(date)}s`;
+    counts.set(name, counts.get(name)! + 1);
+  }
+  const sorted = [...counts].toSorted(([, one], [, other]) => other - one);
+  const [name, count] = sorted[0]!;
+  if (!count) return undefined;
+  const rare = sorted.filter(([, each]) => each === sorted.at(-1)![1]).map(([each]) => each);
+  return say`Most ${plain(many)} are on ${fact(kind, 'Most', `${name}: ${count}`)} in the past twelve weeks, and the fewest on ${fact(kind, 'Fewest', `${rare.join(', ')}: ${sorted.at(-1)![1]}`)}.`;
+};
 
 export const tellDone = (asker: Asker, quantity: Done, named: Stretch | undefined): Saying => {
   const { question, member } = asker;
   const today = asker.today(member());
+  const ofWeekdays = isByWeekday(question) && !named ? tellWeekdays(asker, quantity) : undefined;
+  if (ofWeekdays) return ofWeekdays;
   const isExtreme = isMost(question) || isLeast(question);
   const isOfMonths = isWeekly(question) || isMean(question);
   const stretch =

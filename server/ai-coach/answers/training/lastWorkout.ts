@@ -104,6 +104,12 @@ const tellLift = (asker: Asker, session: Session, exercise: CatalogueExercise): 
   return say`You did the ${fact('exercise', 'Exercise', exercise.name)} ${fact('last_sets', 'Its sets', `${day}: ${sets.join(', ')}`)}.`;
 };
 
+const asksHowItFelt = whetherItSays({
+  english: 'hard, easy, felt, feel, rate, rated, tired, tough',
+  hindi: 'mushkil, kaisa laga',
+});
+const FEELS = { easy: 'easy', about_right: 'about right', hard: 'hard' };
+
 const isFirst = whetherItSays({ english: 'first, very beginning', hindi: 'pehla, pehli baar, sabse pehle' });
 
 export const lastWorkout: Answer = (asker) => {
@@ -135,6 +141,10 @@ export const lastWorkout: Answer = (asker) => {
     !inTime.length && !!stretch && say`I have no workout of yours ${timeFact(stretch)}.`,
     !fitting.length && say`I know of no such workout of yours.`,
     say`${plain(session === latest ? 'Your last one was' : 'You did')} ${name} ${day}, in ${minutes}.`,
+    asksHowItFelt(question) &&
+      (session.feel
+        ? say`You rated it ${fact('feel', 'How it felt', FEELS[session.feel])}.`
+        : say`You didn't rate how it felt.`),
     !!named && say`It had ${exercises}.`,
     lifted > 0 &&
       say`In all, you lifted ${fact('volume', 'Lifted in all', unitsOf(asker).weightText(Math.round(lifted)))}.`,
