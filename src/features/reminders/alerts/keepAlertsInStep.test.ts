@@ -207,12 +207,13 @@ test('what another phone has marked rings no more once the member comes back, no
   expect(ids()).not.toContain('medicine/pills/1/13:00');
 });
 
-test('a medicine that was deleted on another phone rings no more once the member comes back', async () => {
+test('what was deleted or added on another phone holds here once the member comes back', async () => {
   await start();
   answers['GET /medications'] = [200, { items: [] }];
+  answers['GET /reminders'] = [200, { items: [{ ...tea, id: 'milk' }] }];
   await pass(HOUR_MS);
   setAppPhase('background');
   setAppPhase('active');
   await pass(10);
-  expect(ids()).toEqual(['reminder/tea/1/16:00']);
+  expect(ids()).toEqual(['reminder/milk/1/16:00']);
 });

@@ -126,8 +126,8 @@ export const keepAlertsInStep = (cache: QueryClient) => {
       appState.subscribe((phase) => {
         if (phase !== 'active') return;
         followDay();
-        // On another phone, a dose may have been marked meanwhile, and a medicine added or deleted.
-        for (const each of [done, medications]) void each.refetch({ cancelRefetch: false });
+        // On another phone, a dose may have been marked meanwhile, and any of the others added or deleted.
+        for (const each of [done, medications, reminders]) void each.refetch({ cancelRefetch: false });
         void refresh();
       }),
       // What is planned already speaks another language.
