@@ -81,9 +81,28 @@ const daysInARow = ({ db, member, today }: Asker) => {
   return days;
 };
 
+const isSore = whetherItSays({
+  english: 'sore, pain, ache, stiff, hurt',
+  hindi: 'dard, dukh, akad',
+});
+const sleptBadly = whetherItSays({
+  english:
+    'slept badly, slept late, bad night, bad sleep, no sleep, didnt sleep, woke up times, woke me, kept me awake, barely slept, hardly slept',
+  hindi: 'neend nahi, soya nahi, soyi nahi, der se soya, der se soyi',
+});
+const hasDrunk = whetherItSays({
+  english: 'beer, whisky, whiskey, rum, vodka, wine, drinks, drank, hangover, hungover, alcohol',
+  hindi: 'peg, daaru, daru, sharab',
+});
+
 export const restDay: Answer = (asker) => {
+  const { question } = asker;
+  if (isSore(question)) return soreMuscles(asker);
+  if (hasDrunk(question)) {
+    return say`Drink enough water and eat something first. If you feel clear in the head, a light workout or a walk is fine today; if not, rest, and train tomorrow.`;
+  }
   // Whoever has hardly slept knows it before any device does.
-  if (TOLD_HOURS.test(asker.question.text))
+  if (TOLD_HOURS.test(question.text) || sleptBadly(question))
     return together(WHAT_TO_DO.moderate, workoutToday(asker), NOTHING_LOST);
   const { isTired, saying, whatToDo } = scoreToday(asker);
   const { span, count, workouts } = pastWorkouts(asker);

@@ -42,6 +42,8 @@ export const meantExercise = (asker: Asker) => {
     exercise,
     /** Else it only is the first of the next workout. */
     isMeant: !!meant,
+    /** Else it may be one for the muscles in question. */
+    isNamed: !!named,
     /** In the member's plan. */
     row: planned.find((row) => row.exercise.id === exercise?.id),
     /** Else it only comes nearest to what was named. */

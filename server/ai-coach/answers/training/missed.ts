@@ -1,6 +1,7 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { followedPrograms } from '../../../training/plan/followedPrograms';
 import type { Answer, Asker } from '../../asker';
+import { whetherItSays } from '../../question';
 import { fact, plain, say, together } from '../../say';
 import { dayInWords } from '../time/dayInWords';
 import { stretchMeant } from '../time/stretchMeant';
@@ -27,8 +28,19 @@ const duePast = (asker: Asker) => {
   );
 };
 
+const asksWhich = whetherItSays({
+  english: 'how many, how much, how often, which, what, did i, have i, list, show',
+  hindi: 'kitne, kitni, kaunse, kaunsa',
+});
+
 /** How much of the plan was left out, without a word of blame. */
 export const missedWorkouts: Answer = (asker) => {
+  if (!asksWhich(asker.question)) {
+    return together(
+      say`That is no harm. Simply go on with the next workout, and don't make up for what you missed.`,
+      workoutToday(asker),
+    );
+  }
   const due = duePast(asker);
   if (!due) {
     return followedPrograms(asker).ofPlan()

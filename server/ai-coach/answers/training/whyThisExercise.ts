@@ -32,15 +32,15 @@ const isDisliked = whetherItSays({
 
 /** What an exercise or a part of the body is trained for. */
 export const whyThisExercise: Answer = (asker) => {
-  const { exercise, isMeant, isListed } = meantExercise(asker);
+  const { exercise, isNamed, isListed } = meantExercise(asker);
   const muscle = muscleNamed(asker);
-  const group = isMeant && exercise ? exercise.muscleGroup : muscle?.group;
+  const group = isNamed && exercise ? exercise.muscleGroup : muscle?.group;
   if (!group) {
     return say`Strong muscles carry your joints and your bones, also in your own sport and at work: you tire later and get hurt less often. Two short strength workouts a week are enough for that.`;
   }
   const trained = fact('muscle_group', 'Muscle group', muscleNameOf({ muscleGroup: group }));
   return together(
-    isMeant && exercise && isListed
+    isNamed && exercise && isListed
       ? say`${exerciseFact(exercise)} trains your ${trained}.`
       : say`That trains your ${trained}.`,
     say`It helps you to ${plain(GOOD_FOR[group])}.`,
