@@ -3,6 +3,7 @@ import { mayUseHealth } from '../../../health/healthConsent';
 import { latestWith } from '../../../health/sources';
 import { readingsOf } from '../../../progress/healthspan/readings';
 import type { Answer, Asker } from '../../asker';
+import { CONCERNS } from '../../care';
 import { whetherItSays } from '../../question';
 import { type Fact, fact, plain, say, together } from '../../say';
 import { asksOverTime } from '../time/askedOf';
@@ -47,6 +48,13 @@ const latestFigures = (asker: Asker) => {
   return { facts, isHigh };
 };
 
+/** In percent. Below it somebody may need help at once. */
+const LOW_OXYGEN = { from: 50, to: 92 };
+const isLowOxygen = ({ question }: Asker) =>
+  (question.spelt.match(/\d{2}\b/g) ?? []).some(
+    (figure) => Number(figure) >= LOW_OXYGEN.from && Number(figure) < LOW_OXYGEN.to,
+  );
+
 const IF_WORRIED = say`What is usual differs from one person to the next, so watch how it changes over weeks. If it worries you, ask a doctor.`;
 
 /** The figures in question, or all. */
@@ -54,6 +62,7 @@ export const heartFigures: Answer = (asker) => {
   if (!mayUseHealth(asker.db, asker.member().id)) {
     return say`You have taken back your consent to the use of your health data, so I don't look at that.`;
   }
+  if (BODY_FIGURES.oxygen.isNamed(asker.question) && isLowOxygen(asker)) return CONCERNS['danger/emergency'];
   const other = (['oxygen', 'stress'] as const).find((name) => BODY_FIGURES[name].isNamed(asker.question));
   if (other) return overTime(asker, BODY_FIGURES[other].of(asker));
   const { facts, isHigh } = latestFigures(asker);

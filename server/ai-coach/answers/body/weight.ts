@@ -6,6 +6,7 @@ import { knownBody } from '../../../health/knownBody';
 import { bodyComposition } from '../../../progress/figures/bodyComposition';
 import { weightGoal } from '../../../progress/figures/weightGoal';
 import { type Answer, type Asker, unitsOf } from '../../asker';
+import { CONCERNS } from '../../care';
 import { hear, whetherItSays } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
 import { isGrowing, tooLittleKnown } from '../food/tooLittleKnown';
@@ -17,10 +18,27 @@ const WITHDRAWN = say`You have taken back your consent to the use of your health
 const NOT_LOGGED = say`You haven't logged your weight yet. Log it under More, in Progress, once a week.`;
 const VARIES = say`Water and food move it from day to day, so only weeks tell.`;
 
+/** A weight that somebody has or wants, and neither their age nor a time. */
+const OWN_OR_WANTED =
+  /\b(?:weigh|weighed|weighing|to|till|until|reach|under|below|hit) (?:about |only |just |now )?(\d{2,3}(?:\.\d+)?)\b(?! ?(?:%|cm|k\b|days?|weeks?|months?|years?|min|hours?|steps?|am\b|pm\b|din|saal|baje))/g;
+/** Hardly any grown-up is as light and well, however tall. */
+const LIGHT_FOR_ALL = 40;
+
+/** Whoever weighs so little, or wants to, gets no figures that could spur them on. */
+const isTooLittleNamed = (asker: Asker) => {
+  const { db, member, question } = asker;
+  const heightCm = mayUseHealth(db, member().id) ? knownBody(db, member().id).heightCm : null;
+  return [...question.spelt.matchAll(OWN_OR_WANTED)]
+    .map(([, figure]) => unitsOf(asker).toKg(Number(figure)))
+    .some((weightKg) => weightKg < LIGHT_FOR_ALL || isTooLight({ weightKg, heightCm }));
+};
+
 const ifAllowed =
   (answer: Answer): Answer =>
-  (asker) =>
-    mayUseHealth(asker.db, asker.member().id) ? answer(asker) : WITHDRAWN;
+  (asker) => {
+    if (isTooLittleNamed(asker)) return CONCERNS['danger/eatingTooLittle'];
+    return mayUseHealth(asker.db, asker.member().id) ? answer(asker) : WITHDRAWN;
+  };
 
 const textOf = (asker: Asker, { weightKg, date }: WeighIn) =>
   `${unitsOf(asker).weightText(weightKg)} ${dayInWords(asker, date)}`;
@@ -66,7 +84,7 @@ export const weightTrend = ifAllowed((asker) => {
 
 /** Who tells their weight of today wants it kept. */
 const IS_TOLD =
-  /^(?:i weigh|i weighed|weighed|today|aaj|my weight is|weight is|weight)\b.*\b\d{2,3}(?:\.\d+)?\b(?!.*\?)/;
+  /^(?:(?:i weigh|i weighed|weighed|my weight is|weight is|weight today|weight) |(?:today|aaj) (?:i weigh |weight )?)\d{2,3}(?:\.\d+)?\b(?!.*\?)/;
 
 export const ownWeight = ifAllowed((asker) => {
   if (IS_TOLD.test(asker.question.spelt)) {
