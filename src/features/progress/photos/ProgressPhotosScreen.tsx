@@ -53,6 +53,9 @@ export function ProgressPhotosScreen({
   );
 }
 
+/** A line may break after a hyphen: the joiner keeps the arrow's tip with it. */
+const WHOLE_ARROW = '-\u2060>';
+
 const NO_ENTRIES: Measurement[] = [];
 
 function Gallery({ photos }: { photos: ProgressPhoto[] }) {
@@ -86,7 +89,9 @@ function Gallery({ photos }: { photos: ProgressPhoto[] }) {
         {labelled.length > 1 ? (
           <>
             <BeforeAfterSlider before={sideOf(labelled.at(-1)!)} after={sideOf(labelled[0]!)} />
-            <Text style={styles.hint}>{translate('ui.more.progressPhotos.dragToCompare')}</Text>
+            <Text style={styles.hint}>
+              {translate('ui.more.progressPhotos.dragToCompare').replace('->', WHOLE_ARROW)}
+            </Text>
           </>
         ) : (
           <Text style={styles.text}>
