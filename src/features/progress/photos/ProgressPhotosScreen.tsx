@@ -39,7 +39,7 @@ export function ProgressPhotosScreen({
       eyebrow={BRAND_NAME}
       title={translate('ui.more.progressPhotos.title')}
       subtitle={translate('ui.more.progressPhotos.subtitle')}
-      onBack={navigation.goBack}
+      onBack={photos && navigation.goBack}
       scroll={!photos}
     >
       {photos ? (

@@ -113,18 +113,11 @@ test('left open overnight, it asks about the new day, by the answers of the new 
   await waitFor(() => expect(screen.queryByText('✦ Switch to Strength')).toBeNull());
   expect(screen.queryByText(/Go lighter/)).toBeNull();
 
-  const answered = cache
-    .getQueryCache()
-    .getAll()
-    .filter(({ state }) => state.data !== undefined);
-  const answers = answered.map(({ queryKey, state }) => [queryKey, state.data] as const);
-  const answerAgain = (change: (data: unknown) => unknown) =>
-    act(() => {
-      for (const [queryKey, data] of answers) cache.setQueryData(queryKey, change(data), { updatedAt });
-    });
-  answerAgain((data) => (Array.isArray(data) ? data : null));
-  await screen.findByText(/^Nothing to review today/);
-  answerAgain((data) => data);
+  act(() => {
+    for (const { queryKey, state } of cache.getQueryCache().getAll()) {
+      if (state.data !== undefined) cache.setQueryData(queryKey, state.data, { updatedAt });
+    }
+  });
   await screen.findByText('✦ Go lighter today');
   screen.getByText(/^Step 1 of 2/);
 });

@@ -25,15 +25,11 @@ export function DailyReviewScreen({ navigation }: DailyReviewScreenProps) {
   const { ready, suggestions } = useDailyReview();
   const [taken, setTaken] = useState<{ on: string; ideas: DailySuggestion[] }>();
   // Each answer takes an idea from the list of the day, but not from the one that is gone through.
-  const isTaken = taken?.on === occasion;
-  // Where what the phone remembered gave no idea, a newer answer may.
-  if (ready && (!isTaken || (!taken.ideas.length && suggestions.length))) {
-    setTaken({ on: occasion, ideas: suggestions });
-  }
+  if (ready && taken?.on !== occasion) setTaken({ on: occasion, ideas: suggestions });
   const title = translate('ui.today.dailyReview.title');
-  if (!isTaken) {
+  if (taken?.on !== occasion) {
     return (
-      <ScreenContainer title={title} onBack={navigation.goBack}>
+      <ScreenContainer title={title}>
         <PageSpinner belowHeader />
       </ScreenContainer>
     );

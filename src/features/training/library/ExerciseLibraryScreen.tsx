@@ -46,7 +46,7 @@ export function ExerciseLibraryScreen({
 
   if (isError && !data?.length) {
     return (
-      <ScreenContainer title={translate('ui.train.exerciseLibrary.title')} onBack={() => navigation.goBack()}>
+      <ScreenContainer title={translate('ui.train.exerciseLibrary.title')}>
         <ErrorState onRetry={refetch} />
       </ScreenContainer>
     );

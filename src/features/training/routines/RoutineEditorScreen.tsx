@@ -38,7 +38,7 @@ function StoredRoutine({ routineId, navigation }: { routineId: string } & Pick<P
       <ErrorState onRetry={refetch} />
     </ScreenContainer>
   ) : (
-    <ScreenContainer title={title} onBack={() => navigation.goBack()}>
+    <ScreenContainer title={title}>
       <Skeleton height={56} />
       <Skeleton height={120} />
     </ScreenContainer>
