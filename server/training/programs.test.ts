@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { TrainingAnalytics } from '../../src/api/training/analytics';
 import type { NextWorkout, Plan } from '../../src/api/training/plans';
 import type { MyProgramEntry, ProgramProgress } from '../../src/api/training/programs';
 import type { Recommendation } from '../../src/api/training/recommendations';
@@ -53,6 +54,21 @@ const start = async () => {
       ),
   };
 };
+
+test('the analytics count the same week as the plan, which may begin on any day', async () => {
+  const { ask, join, next, train, pass, progress } = await start();
+  const consistency = async () =>
+    (await ask<TrainingAnalytics>('GET', '/training/analytics?range=1w')).consistency;
+  await pass(3); // Thursday
+  const { programId } = await join();
+  await pass(1);
+  await train((await next())!.workout!.id);
+  await pass(3); // Monday: a new week by the calendar only
+  assert.deepEqual(await consistency(), { percent: 33, completedThisWeek: 1, plannedPerWeek: 3 });
+  assert.equal((await progress(programId!)).completedSessionsThisWeek, 1);
+  await pass(3);
+  assert.equal((await consistency()).completedThisWeek, 0);
+});
 
 test('a programme joins the list by a plan or a workout, and one rule counts what is done', async () => {
   const { join, ask, next, train, mine, progress, pass } = await start();

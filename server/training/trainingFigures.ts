@@ -68,13 +68,15 @@ type History = {
   /** The dates of completed sessions in the same time. */
   sessions: string[];
   firstDate: string | null;
+  /** In the plan's present week. */
+  weekOfPlan: { planned: number; completed: number } | null;
   /** In a week. */
   trainingDays: number;
   heaviest: (BestSet & { loggedAt: string })[];
 };
 
 export const trainingFigures = (history: History): TrainingAnalytics => {
-  const { today, count, work, sessions, firstDate, trainingDays, heaviest } = history;
+  const { today, count, work, sessions, firstDate, weekOfPlan, trainingDays, heaviest } = history;
   // A day on which the member has yet to train would make each week look lighter than it is.
   const until = sessions.some((date) => date >= today) ? today : addDays(today, -1);
   const from = addDays(until, 1 - count * DAYS);
@@ -82,7 +84,10 @@ export const trainingFigures = (history: History): TrainingAnalytics => {
   const volumes = weekly(work, until, 2 * count, 'volumeKg');
   const [volume, before] = [sum(volumes.slice(0, count)), sum(volumes.slice(count))];
   const monday = mondayOf(today);
-  const completedThisWeek = sessions.filter((date) => date >= monday).length;
+  const { planned, completed } = weekOfPlan ?? {
+    planned: trainingDays,
+    completed: sessions.filter((date) => date >= monday).length,
+  };
   return {
     totalSessions: sessions.filter((date) => date >= from).length,
     totalSets: sum(inRange.map(({ sets }) => sets)),
@@ -92,9 +97,9 @@ export const trainingFigures = (history: History): TrainingAnalytics => {
       .reverse()
       .map((volumeKg) => ({ volumeKg: toTenth(volumeKg) })),
     consistency: {
-      percent: trainingDays ? Math.min(100, Math.round((completedThisWeek / trainingDays) * 100)) : null,
-      completedThisWeek,
-      plannedPerWeek: trainingDays,
+      percent: planned ? Math.min(100, Math.round((completed / planned) * 100)) : null,
+      completedThisWeek: completed,
+      plannedPerWeek: planned,
     },
     muscleDistribution: muscleShares(inRange),
     acwr: loadStatus(work, firstDate, until),
