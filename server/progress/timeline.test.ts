@@ -167,6 +167,22 @@ test('a history counted by hand is the same in the list, the months, the summary
   });
 });
 
+test('a run is a workout, as in the workout history', async () => {
+  const { ask, goTo, train, list, month, report } = await start();
+  await goTo('03-08 09:00');
+  const run = { kind: 'run', source: 'manual', distanceMeters: 5000, durationSeconds: 1800 };
+  await ask('POST', '/activities', { ...run, startedAt: '2026-03-08T02:00:00.000Z' });
+  await goTo('03-09 09:00');
+  await train('morning');
+  assert.deepEqual(
+    (await list()).map(({ title, detail }) => `${title}: ${detail}`),
+    ['Your first workout: Outdoor Run'],
+  );
+  const { workouts, activeDates } = await month(3);
+  assert.deepEqual([workouts, activeDates], [2, ['2026-03-08', '2026-03-09']]);
+  assert.match((await report()).summaryTitle, / 2 workouts /);
+});
+
 test('what a member slept stays a figure for them, and nothing is made of it while the consent is taken back', async () => {
   const { ask, goTo, month, summary, report, list } = await start();
   await goTo('04-30 09:00');

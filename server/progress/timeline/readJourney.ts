@@ -16,6 +16,8 @@ import { finishedPrograms, roundNumbers } from './trainingMilestones';
 /** Their sets take some milliseconds. */
 const WORKOUTS_AT_ONCE = 10;
 
+const OUTINGS = { run: 'Outdoor Run', ride: 'Outdoor Cycle' };
+
 const newestFirst = (one: JourneyEvent, other: JourneyEvent) =>
   Number(one.occurredAt < other.occurredAt) - Number(one.occurredAt > other.occurredAt);
 
@@ -32,6 +34,12 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
   const pause = createPauses();
 
   const workouts = db.workoutSessions.completedSince(member.id, '');
+  const outings = db.activities.newestFirst(member.id).reverse();
+  // As in the workout history, a run is a workout, too.
+  const allWorkouts = [
+    ...workouts,
+    ...outings.map((outing) => ({ ...outing, workoutName: OUTINGS[outing.kind] })),
+  ].sort((one, other) => one.startedAt.localeCompare(other.startedAt));
   const finishes = followedPrograms(tools).finishes();
   await pause();
 
@@ -55,15 +63,15 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
   const isSinceJoining = ({ date, at }: { date: string; at: string }) =>
     date >= joinedOn || at >= member.createdAt;
   const start = firstStep(
-    workouts.find(({ startedOn, startedAt }) => isSinceJoining({ date: startedOn, at: startedAt })),
+    allWorkouts.find(({ startedOn, startedAt }) => isSinceJoining({ date: startedOn, at: startedAt })),
     weighIns.find(isSinceJoining),
   );
   const events = start
     ? [
         ...finishedPrograms(finishes, workouts),
-        ...roundNumbers(workouts),
+        ...roundNumbers(allWorkouts),
         ...records,
-        ...longestOutings(db.activities.newestFirst(member.id).reverse()),
+        ...longestOutings(outings),
         ...weightChanges(weighIns),
         ...tapeChanges(tapings),
         // Nobody has entered these: they are made of nights and heartbeats.
@@ -81,7 +89,7 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
       .filter(({ date, occurredAt }) => isSinceJoining({ date, at: occurredAt }))
       .sort(newestFirst),
     /** The dates of completed ones, oldest first. */
-    workoutDates: workouts.map(({ startedOn }) => startedOn),
+    workoutDates: allWorkouts.map(({ startedOn }) => startedOn),
     nights,
     /** Without it, nights are figures for the member, and nothing is made of them. */
     usesHealth,

@@ -15,7 +15,7 @@ const isRound = (count: number) => [10, 25, 50].includes(count) || (count > 0 &&
 const WORKED_OUT = { category: 'life', evidence: 'estimated', source: 'Workout log' } as const;
 
 /** The workouts come in the order in which they were done. */
-export const roundNumbers = (workouts: readonly Workout[]) =>
+export const roundNumbers = (workouts: readonly Pick<Workout, 'startedAt' | 'startedOn'>[]) =>
   workouts.flatMap(({ startedAt, startedOn }, index): JourneyEvent[] => {
     const count = index + 1;
     if (!isRound(count)) return [];
