@@ -19,6 +19,12 @@ const isTraining = whetherItSays({
   english: 'workout, exercise, gym, training, trained, session',
   hindi: 'kasrat',
 });
+/** Who asks what is good for everybody wants no figure of their own. */
+const isGeneral = whetherItSays({
+  english:
+    'should, does, do you, best for, best way, exercise for, is it, how to, people, normal, correct, man, woman, men, women',
+  hindi: 'chahiye, kaise, ke liye',
+});
 /** So short, a question is hardly about anything else. */
 const FEW_WORDS = 9;
 
@@ -26,7 +32,7 @@ const FEW_WORDS = 9;
 export const figureNamed: Answer = (asker) => {
   const { question } = asker;
   const isShort = question.stems.length < FEW_WORDS;
-  if (!isShort && !asksForFigure(question) && !asksOverTime(asker)) return undefined;
+  if (isGeneral(question) || !(isShort || asksForFigure(question) || asksOverTime(asker))) return undefined;
   if (isOuting(question)) return runsAndRides(asker);
   const figure = plainFigureNamed(asker);
   if (figure) return figure;

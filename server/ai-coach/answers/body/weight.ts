@@ -1,4 +1,5 @@
 import { addDays, diffDays } from '../../../../src/lib/dates/calendarDates';
+import { inToCm } from '../../../../src/lib/measures/measures';
 import { HEALTHY_BMI, isTooLight } from '../../../health/bodyMassIndex';
 import { type WeighIn, weighIns } from '../../../health/bodyWeight';
 import { mayUseHealth } from '../../../health/healthConsent';
@@ -79,7 +80,8 @@ const weightPace = (asker: Asker): Saying => {
 export const weightTrend = ifAllowed((asker) => {
   if (asksForPace(asker.question)) return weightPace(asker);
   const told = ownFigure('weight')(asker);
-  return together(told, !!told?.facts.length && VARIES);
+  const isLight = isTooLight(knownBody(asker.db, asker.member().id));
+  return together(told, !!told?.facts.length && (isLight ? HARMS_TO_LOSE : VARIES));
 });
 
 /** Who tells their weight of today wants it kept. */
@@ -184,9 +186,21 @@ export const weightAhead = ifAllowed((asker) => {
   );
 });
 
-/** The healthy range for adults of their height. */
+const FEET = /\b([4-6]) ?(?:'|’|ft|feet|foot|\.) ?(\d{1,2})?\b/;
+const CENTIMETRES = /\b(1[3-9]\d|2[01]\d) ?(?:cm|centimet\w*)?\b/;
+
+/** Somebody else's, too. */
+const heightNamed = ({ question: { spelt } }: Asker) => {
+  const feet = spelt.match(FEET);
+  if (feet) return inToCm(Number(feet[1]) * 12 + Number(feet[2] ?? 0));
+  const centimetres = spelt.match(CENTIMETRES)?.[1];
+  return centimetres ? Number(centimetres) : undefined;
+};
+
+/** The healthy range for adults of their height, or of the one that the question names. */
 export const healthyWeight = ifAllowed((asker) => {
-  const { heightCm } = knownBody(asker.db, asker.member().id);
+  const named = heightNamed(asker);
+  const heightCm = named ?? knownBody(asker.db, asker.member().id).heightCm;
   if (isGrowing(asker)) return tooLittleKnown(asker);
   if (!heightCm) return ownWeight(asker);
   const { weightText } = unitsOf(asker);
@@ -196,6 +210,10 @@ export const healthyWeight = ifAllowed((asker) => {
     'Healthy for adults of your height',
     `${weightText(Math.ceil(HEALTHY_BMI.least * squareMetres))} to ${weightText(Math.floor(HEALTHY_BMI.most * squareMetres))}`,
   );
+  if (named) {
+    const height = fact('height', 'Height in question', unitsOf(asker).heightText(named));
+    return say`For adults of ${height}, ${range} is the healthy range.`;
+  }
   const latest = weighIns(asker.db, asker.member()).at(-1);
   const { bmi } = bodyComposition(asker.db, asker.member(), asker.today(asker.member())).latest;
   return together(

@@ -23,6 +23,12 @@ const brokenOn = (asker: Asker, dates: string[]) => {
   return date > first ? date : undefined;
 };
 
+const asksToKeep = whetherItSays({
+  english: 'keep, save, travel, travelling, trip, survive',
+  hindi: 'bachau, bachani, bacha',
+});
+const asksIfImportant = whetherItSays({ english: 'important, matter, worth', hindi: 'zaruri, jaruri' });
+
 export const streak: Answer = (asker) => {
   const { currentStreak, longestStreak, activeDates } = progressStreaks(asker).categories.find(
     ({ category }) => category === 'training',
@@ -42,6 +48,8 @@ export const streak: Answer = (asker) => {
     !!broken &&
       !!latest &&
       say`The latest that I know of was ${fact('day', 'Latest workout', dayInWords(asker, latest))}.`,
+    asksToKeep(asker.question) && say`On the other days a short workout, a run or a ride keeps it.`,
+    asksIfImportant(asker.question) && say`It only shows how regular you are: you lose nothing with it.`,
     say`The days of rest in your plan don't break it.`,
   );
 };
