@@ -113,7 +113,7 @@ export const KINDS: Kind[] = [
   { words: 'puri', like: 'puri', inPlaceOf: ['atta'], of: ['grain'], hasOthersBeside: true },
   { words: 'samosa', like: 'samosa', inPlaceOf: ['potato', 'greenPeas'], of: FILLINGS },
   {
-    words: 'pakora, bhajiya, bajji, fritters',
+    words: 'pakora, bhajiya, bajji, fritters, bonda',
     like: 'vegPakora',
     inPlaceOf: ['onion', 'potato'],
     of: [...FILLINGS, 'pulse'],

@@ -91,9 +91,15 @@ const LEFT = new Set('left kept saved'.split(' '));
 const ATE = new Set([...LEFT, ...'ate eaten finished only khaya khaaya khayi'.split(' ')]);
 const ENDS = new Set(['', BREAK, 'of', 'it', 'though', 'because', 'i']);
 
+/** "Left about a quarter" */
+const verbBefore = (spelt: string[], at: number) =>
+  spelt
+    .slice(0, at)
+    .findLast((word) => !['a', 'about', 'around', 'almost', 'nearly', 'like'].includes(word)) ?? '';
+
 /** "Only ate half", "left half of it": and not half of what follows. */
 const isShareEaten = (spelt: string[], at: number, length: number) =>
-  ATE.has(spelt[at - 1] ?? '') && ENDS.has(spelt[at + length] ?? '');
+  ATE.has(verbBefore(spelt, at)) && ENDS.has(spelt[at + length] ?? '');
 
 /** What stands together may be the name of a dish that nobody has written down, behind what it is made of. */
 const dishIn = (together: string[], last?: Part): NamedFood | undefined => {
@@ -223,7 +229,7 @@ export const chunksOf = (text: string): Chunk[] => {
       return true;
     }
     if (counted && counted.amount < 1 && isShareEaten(spelt, at, counted.length)) {
-      const isLeft = LEFT.has(spelt[at - 1]!);
+      const isLeft = LEFT.has(verbBefore(spelt, at));
       chunk.eatenShare = isLeft ? 1 - counted.amount : counted.amount;
       take(counted.length);
       return true;
@@ -233,7 +239,10 @@ export const chunksOf = (text: string): Chunk[] => {
     if (!measure) return false;
     endTogether();
     // A full plate is a plate.
-    const isFull = 'unit' in measure && measure.unit === 'whole' && UNIT_WORDS.has(spelt[at + 1] ?? '');
+    const isFull =
+      'unit' in measure &&
+      measure.unit === 'whole' &&
+      [1, 2].some((next) => UNIT_WORDS.has(spelt[at + next] ?? ''));
     if (!isFull) chunk.parts.push(measure);
     take('amount' in measure && counted ? counted.length : 1);
     return true;

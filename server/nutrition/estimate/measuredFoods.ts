@@ -235,8 +235,10 @@ const BOWL_G = 250;
 /** "Dal, 1 katori", "bagara rice and dalcha, one plate", "rice with dal, one and a half bowls": of the foods from a place on. */
 export const measuredBehind = (foods: AnyFood[], from: number, measure: Measure): AnyFood[] => {
   const isHeld = (food: AnyFood, at: number): food is ReadFood =>
-    at >= from && 'named' in food && isEmpty(food.measure) && (!hasMain || !isSide(food));
-  const hasMain = foods.some((food, at) => at >= from && 'named' in food && !isSide(food));
+    at >= from && 'named' in food && isEmpty(food.measure) && !(isHeldByDish && isSide(food));
+  const isHeldByDish =
+    CONTAINERS.includes(measure.unit) &&
+    foods.some((food, at) => at >= from && 'named' in food && !isSide(food));
   const held = foods.filter(isHeld);
   const isPlate = measure.unit === 'plate' || measure.unit === 'serving';
   const isOfAll = held.length > 1 && !held.some(({ named }) => isCounted(named.food));

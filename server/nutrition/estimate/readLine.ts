@@ -102,7 +102,8 @@ export const readLine = (text: string): ReadLine => {
   return {
     foods: namedOnce(chunks.flatMap(({ uneaten }) => uneaten).reduce(withoutUneaten, foods)),
     unknown: chunks.flatMap(({ unknown }) => unknown),
-    isPartlyEaten: chunks.some((chunk) => chunk.isPartlyEaten),
+    isPartlyEaten:
+      chunks.some((chunk) => chunk.isPartlyEaten) && !chunks.some(({ eatenShare }) => eatenShare),
     unclear,
   };
 };

@@ -130,7 +130,7 @@ export const riceDishes = dishes({
   },
   oatsKhichdi: {
     name: 'Dalia khichdi',
-    words: 'dalia, dalia upma, vegetable dalia, daliya, oats khichdi, namkeen dalia',
+    words: 'dalia, dalia upma, vegetable dalia, daliya, oats khichdi, namkeen dalia, daliya namkeen',
     units: { bowl: 250, katori: 150 },
     from: {
       dalia: 100,

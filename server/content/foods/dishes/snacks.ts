@@ -177,7 +177,8 @@ export const snackDishes = dishes({
   },
   vegNoodles: {
     name: 'Vegetable noodles',
-    words: 'noodles, hakka noodles, chowmein, veg chowmein, chow mein, veg noodles, chow, veg chow',
+    words: `noodles, hakka noodles, chowmein, veg chowmein, chow mein, veg noodles, chow, veg chow, hakka,
+      veg hakka`,
     units: { bowl: 290 },
     from: {
       noodles: 100,

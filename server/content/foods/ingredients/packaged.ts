@@ -145,7 +145,7 @@ export const packaged = ingredients({
       sharkara varatti, tapioca chips, kappa chips, jackfruit chips, sarkara varatti, kaya varuthathu chips`,
     units: { katori: 40, piece: 2.5 },
     usual: 0.6,
-    packet: 100,
+    packet: 60,
     per100g: [520, 2.3, 58, 31, 6],
   },
   toffee: {

@@ -267,7 +267,7 @@ export const vegetables = ingredients({
   },
   greenChilli: {
     name: 'Green chilli',
-    words: 'hari mirch',
+    words: 'hari mirch, mirch, mirchi, lal mirch',
     units: { piece: 5 },
     per100g: [40, 2, 9, 0.2, 1.5],
     micros: [59, 240, 0, 0.7, 14, 0.09, 0.09, 1, 0.28, 23, 0, 18, 1.2, 25, 46, 340, 7, 0.3, 0.5],
