@@ -303,7 +303,8 @@ test('a full client list takes nobody new, and only what is offered can be asked
   const { request, profile } = await start();
   const full = await request('lakshmi-raman', 'core');
   assert.deepEqual([full.status, full.data.error.code], [409, 'client_list_full']);
-  assert.equal((await profile('lakshmi-raman')).acceptingNewClients, false);
+  const { acceptingNewClients, bookingBlock } = await profile('lakshmi-raman');
+  assert.deepEqual([acceptingNewClients, bookingBlock], [false, { reason: 'client_list_full' }]);
   assert.equal((await request('ravi-rao', 'boxing')).status, 422);
   assert.equal((await request('ravi-rao', 'strength', 'combined')).status, 422);
   assert.equal((await request('nobody', 'strength')).status, 404);

@@ -5,12 +5,12 @@ import { area } from '../frame/area';
 import { Failure, invalidFields, notFound } from '../frame/failures';
 import { calendarDate, text } from '../frame/schemas';
 import { catchUpCoaching } from './catchUpCoaching';
-import { freePlaces } from './finding/clients';
 import { knownProfessional } from './finding/knownProfessional';
 import { servicesOf } from './finding/offerings';
 import { refuseIfBlocked } from './messages/blocks';
 import { refundWithNotice } from './payments/refunds';
 import { endOffer } from './requests/matching';
+import { isFullFor } from './requests/mayBook';
 import { addRequest, changeRelationship, relationshipsOf } from './requests/relationships';
 import { can } from './requests/rights';
 import { teamOf } from './requests/team';
@@ -65,7 +65,7 @@ export const relationships = area('/coaching', (tools) => {
 
     const name = professional.fullName.split(' ')[0];
     refuseIfBlocked(db, memberId, professional);
-    if (freePlaces(db, professional) <= 0 && !own.some((each) => can(each, 'see'))) {
+    if (isFullFor(db, professional, own)) {
       const message = `${name} can't take new clients now. Please choose somebody else, or ask us to match you.`;
       throw new Failure(409, 'client_list_full', message);
     }

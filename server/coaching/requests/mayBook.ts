@@ -3,6 +3,7 @@ import type { BookingBlock, ServiceType } from '../../../src/api/coaching/profes
 import type { Offering, Professional } from '../../content/professionals/professional';
 import type { StoredRelationship } from '../../store/coaching';
 import type { Db } from '../../store/database';
+import { freePlaces } from '../finding/clients';
 import { servicesOf } from '../finding/offerings';
 import { blocksBetween } from '../messages/blocks';
 import { isFeeMissing } from './relationships';
@@ -37,11 +38,16 @@ const obstacleFor = (own: StoredRelationship[], service: ServiceType): BookingEr
   return own.some(isBookable) ? 'service_not_accepted' : 'relationship_request_required';
 };
 
+/** Whoever is a client already takes no place from anybody. */
+export const isFullFor = (db: Db, professional: Professional, own: StoredRelationship[]) =>
+  freePlaces(db, professional) <= 0 && !own.some((each) => can(each, 'see'));
+
 /**
  * Who may book what: for the profile, and for every way to a session. `refusal` names what stands in an offering's way, or
  * is null.
  */
-export const bookingRules = (db: Db, memberId: string, { id, offerings }: Professional) => {
+export const bookingRules = (db: Db, memberId: string, professional: Professional) => {
+  const { id, offerings } = professional;
   const own = db.coachRelationships.list({ memberId, professionalId: id });
   const waiting = own.find(({ paymentId }) => paymentId);
   const isInProgress = waiting && (waiting.stuck || waiting.status === 'activating');
@@ -64,7 +70,7 @@ export const bookingRules = (db: Db, memberId: string, { id, offerings }: Profes
     if (unpriced) return { reason: 'fee_missing', relationshipId: unpriced.id };
     const unanswered = own.find(({ status }) => status === 'requested' || status === 'offered');
     if (unanswered) return { reason: 'awaiting_coach', relationshipId: unanswered.id };
-    return { reason: 'request_needed' };
+    return { reason: isFullFor(db, professional, own) ? 'client_list_full' : 'request_needed' };
   };
 
   return { refusal, bookableOfferingIds: bookable.map((offering) => offering.id), bookingBlock: block() };

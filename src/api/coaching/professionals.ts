@@ -51,7 +51,9 @@ export type BookingBlock = {
     | 'fee_missing'
     // The one who has blocked the other: nor can the professional be asked for anything.
     | 'blocked_by_member'
-    | 'blocked_by_professional';
+    | 'blocked_by_professional'
+    // Only for whoever isn't a client yet.
+    | 'client_list_full';
   paymentId?: string | null;
   relationshipId?: string | null;
 };

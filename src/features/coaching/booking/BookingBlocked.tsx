@@ -5,8 +5,8 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { firstName } from '../../../lib/firstName';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
-import { BehindBlock } from '../page/BehindBlock';
 import { BodyText } from '../page/BodyText';
+import { NoRequest } from '../page/NoRequest';
 import { RequestButton } from '../page/RequestButton';
 import { SummaryCard } from '../page/SummaryCard';
 import type { BookingView } from './bookingChoices';
@@ -20,7 +20,10 @@ type BookingBlockedProps = {
   navigation: NativeStackNavigationProp<MoreRoutes>;
 };
 
-const TEXTS: Record<Exclude<Blocked['kind'], 'unavailable' | 'blocked'>, [title: TextKey, body: TextKey]> = {
+const TEXTS: Record<
+  Exclude<Blocked['kind'], 'unavailable' | 'noRequest'>,
+  [title: TextKey, body: TextKey]
+> = {
   paid: ['coachBooking.retryBlockTitle', 'coachBooking.retryBlockBody'],
   inProgress: ['coachBooking.bookingPendingTitle', 'ui.coaching.requestStatus.stuckBody'],
   waiting: ['coachBooking.waitingBlockTitle', 'coachBooking.waitingBlockBody'],
@@ -70,7 +73,7 @@ export function BookingBlocked({ profile, view, navigation }: BookingBlockedProp
       </>
     );
   }
-  if (view.kind === 'blocked') return <BehindBlock {...profile} />;
+  if (view.kind === 'noRequest') return <NoRequest {...profile} />;
   const [title, body] = TEXTS[view.kind];
   return (
     <>

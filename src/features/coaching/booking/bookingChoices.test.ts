@@ -25,13 +25,13 @@ test.each<[BookingBlock | null, string]>([
   expect(bookingView({ offerings, bookingBlock }, true).kind).toBe('form');
 });
 
-test.each(['blocked_by_member', 'blocked_by_professional'] as const)(
-  'no form is offered when %s',
+test.each(['blocked_by_member', 'blocked_by_professional', 'client_list_full'] as const)(
+  'no form is offered for what would be refused: %s',
   (reason) => {
     const profile = { offerings, bookingBlock: { reason } };
     expect([bookingView(profile, false).kind, bookingView(profile, true).kind]).toEqual([
-      'blocked',
-      'blocked',
+      'noRequest',
+      'noRequest',
     ]);
   },
 );

@@ -2,7 +2,7 @@ import type { PaymentStatus } from '../../../api/coaching/payments';
 import type { ProfessionalOffering, ProfessionalProfile } from '../../../api/coaching/professionals';
 import type { SessionCredit } from '../../../api/coaching/sessionCredits';
 import type { TextKey } from '../../../i18n/translate';
-import { isBehindBlock } from '../page/isBehindBlock';
+import { takesNoRequest } from '../page/takesNoRequest';
 
 type Bookable = Pick<ProfessionalProfile, 'offerings' | 'bookableOfferingIds' | 'bookingBlock'>;
 
@@ -15,13 +15,13 @@ export type BookingView =
   /** Nobody has been asked yet. */
   | { kind: 'ask' }
   | { kind: 'unavailable' }
-  /** One has blocked the other. */
-  | { kind: 'blocked' }
+  /** Nor can the professional be asked. */
+  | { kind: 'noRequest' }
   | { kind: 'form' };
 
 export const bookingView = ({ offerings, bookingBlock }: Bookable, isRebooking: boolean): BookingView => {
   const { reason, paymentId } = bookingBlock ?? {};
-  if (isBehindBlock({ bookingBlock })) return { kind: 'blocked' };
+  if (takesNoRequest({ bookingBlock })) return { kind: 'noRequest' };
   if (isRebooking) return { kind: 'form' };
   if (reason === 'payment_retry' && paymentId) return { kind: 'paid', paymentId };
   if (reason === 'payment_in_progress') return { kind: 'inProgress' };

@@ -1,6 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import type { CoachTeam } from '../../../api/coaching/relationships';
+import { type CoachTeam, relationshipStatusQuery } from '../../../api/coaching/relationships';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
@@ -25,6 +26,11 @@ export function TeamMemberCard(member: CoachTeam['team'][number]) {
   const flexBasis = ACTION_WIDTH * useWordScale();
   const { navigate } = useNavigation<NavigationProp<MoreRoutes>>();
   const { relationshipId, professionalId, professionalFullName, serviceType } = member;
+  const { data: status } = useQuery(relationshipStatusQuery());
+  // Until it is known whether the payment becomes a session, the form would be refused at its end.
+  const isBeingBooked = status?.relationships.some(
+    (each) => each.relationshipId === relationshipId && each.status === 'activating',
+  );
   const actions = [
     {
       label: translate('coaching.team.bookSession'),
@@ -34,11 +40,11 @@ export function TeamMemberCard(member: CoachTeam['team'][number]) {
       label: translate('coaching.team.message'),
       onPress: () => navigate('MessageThread', { professionalId, fullName: professionalFullName }),
     },
-    {
+    !isBeingBooked && {
       label: translate('coaching.team.change'),
       onPress: () => navigate('ChangeProfessional', { relationshipId, professionalFullName, serviceType }),
     },
-  ];
+  ].filter((action) => action !== false);
   return (
     <Card style={styles.card}>
       <Text role="heading" aria-level={2} style={styles.name}>

@@ -17,11 +17,11 @@ import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
-import { BehindBlock } from '../../page/BehindBlock';
 import { BodyText } from '../../page/BodyText';
-import { isBehindBlock } from '../../page/isBehindBlock';
+import { NoRequest } from '../../page/NoRequest';
 import { ProfessionalRow } from '../../page/ProfessionalRow';
 import { roleLine } from '../../page/roleLine';
+import { takesNoRequest } from '../../page/takesNoRequest';
 import { DayStrip, DayTile } from '../../times/DayStrip';
 import { HowItWorks } from './HowItWorks';
 import { OfferingTiles } from './OfferingTiles';
@@ -38,8 +38,8 @@ export function RequestCoachScreen({ navigation, route }: Props) {
       {hasFailed(profile) ? (
         <ErrorState onRetry={profile.refetch} />
       ) : profile.data ? (
-        isBehindBlock(profile.data) ? (
-          <BehindBlock {...profile.data} />
+        takesNoRequest(profile.data) ? (
+          <NoRequest {...profile.data} />
         ) : (
           <RequestForm profile={profile.data} navigation={navigation} />
         )

@@ -8,23 +8,30 @@ import { useBlock } from './useBlock';
 import { useFindProfessional } from './useFindProfessional';
 
 /** In place of a form that would be refused at its end. */
-export function BehindBlock({ id, fullName, bookingBlock }: ProfessionalProfile) {
+export function NoRequest({ id, fullName, bookingBlock }: ProfessionalProfile) {
   const translate = useTranslate();
   const findProfessional = useFindProfessional();
   const { mutate: block, isPending } = useBlock(id);
-  const isByMember = bookingBlock?.reason === 'blocked_by_member';
+  const reason = bookingBlock?.reason;
+  const isByMember = reason === 'blocked_by_member';
   const name = firstName(fullName);
   return (
     <>
-      <SummaryCard>
-        <BodyText
-          text={
-            isByMember
-              ? translate('coachBooking.blockedByMember', { name })
-              : translate('coachBooking.blockedByProfessional', { name })
-          }
-        />
-      </SummaryCard>
+      {reason === 'client_list_full' ? (
+        <SummaryCard title={translate('ui.coaching.coachProfileDetail.clientListFull')}>
+          <BodyText text={translate('ui.coaching.requestStatus.declinedNextStep')} />
+        </SummaryCard>
+      ) : (
+        <SummaryCard>
+          <BodyText
+            text={
+              isByMember
+                ? translate('coachBooking.blockedByMember', { name })
+                : translate('coachBooking.blockedByProfessional', { name })
+            }
+          />
+        </SummaryCard>
+      )}
       {isByMember && (
         <Button
           label={translate('ui.coaching.messageThread.unblock')}
