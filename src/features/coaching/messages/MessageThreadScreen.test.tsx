@@ -105,7 +105,7 @@ test('a message is sent once, however long its answer stays away', async () => {
     WHILE_ASKED,
   );
   expect(field()).toHaveProp('value', 'Hello');
-  fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Send', busy: false }));
   await waitFor(() => expect(field()).toHaveProp('value', ''), WHILE_ASKED);
   expect(messages).toHaveLength(1);
 });
