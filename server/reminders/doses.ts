@@ -53,6 +53,7 @@ export const timesDoneWith = (
   day: MemberDay,
   now: Date,
 ) => {
+  if (!after.isActive || !isOnDate(after, day.date)) return [];
   const marks = marksOn(db, before, day);
   const left = before.scheduleTimes.filter((time) => !after.scheduleTimes.includes(time));
   return after.scheduleTimes
