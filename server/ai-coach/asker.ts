@@ -1,5 +1,6 @@
 import { measuresIn, resolveUnits } from '../../src/lib/measures/measures';
 import type { Tools } from '../frame/area';
+import type { Eater } from '../nutrition/diet';
 import { type Question, whetherItSays } from './question';
 import type { Fact, Saying } from './say';
 
@@ -9,6 +10,8 @@ export type Asker = Pick<Tools, 'db' | 'clock' | 'member' | 'today'> & {
   earlier: Fact[];
   /** Only the last one. */
   latest: readonly Fact[];
+  /** What they can eat, where it was worked out from the question already. */
+  eater?: Eater;
   /** What the member has written before this in the conversation, the latest last. */
   asked: readonly string[];
 };

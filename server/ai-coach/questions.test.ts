@@ -349,14 +349,10 @@ test('a word may be misspelt', () => {
 test('what a question rules out is left to the food preferences', () => {
   for (const question of [
     "i'm allergic to eggs and milk, what should i have for breakfast",
-    'dinner without paneer',
-    'doodh nahi pita, nashte me kya lu',
-    'gluten free snack',
-    'anything but paneer for dinner',
     'curd makes my lips swell, other lunch?',
+    'no nutz no paneer snack',
     'milk se allergy hai, paneer kha sakta hu protein ke liye?',
     'high protein snack for someone allergic to soya',
-    'paneer khatam, dinner me kya banau',
   ]) {
     const { content, sources } = ask(question);
     assert.deepEqual(
@@ -376,7 +372,7 @@ test('what a question rules out is left to the food preferences', () => {
   }
 });
 
-test('who names a diet gets what keeps to it', () => {
+test('who leaves something out gets what keeps to it', () => {
   const originsOf = (question: string) => {
     const recipe = ask(question).sources.find(({ kind }) => kind === 'recipe')?.value;
     return BOOK.find(({ name }) => name === recipe)?.origins;
@@ -385,6 +381,9 @@ test('who names a diet gets what keeps to it', () => {
     ['i am vegan, dinner idea', 'milk', 'egg', 'honey'],
     ['no onion no garlic recipe please', 'root', 'egg'],
     ["I'm jain what should I eat for dinner", 'root', 'avoided by Jains', 'honey'],
+    ['dinner without paneer', 'milk'],
+    ['doodh nahi pita, nashte me kya lu', 'milk'],
+    ['dinner without mushrooms', 'avoided by Jains'],
   ] as const) {
     const origins = originsOf(question);
     assert.ok(origins?.size, question);

@@ -1,5 +1,5 @@
 import type { Allergen, Origin } from '../../../content/foods/ingredient';
-import { type Eater, eaterOf, suits } from '../../../nutrition/diet';
+import { type Diet, type Eater, eaterOf, suits } from '../../../nutrition/diet';
 import { readLine } from '../../../nutrition/estimate/readLine';
 import type { Answer } from '../../asker';
 import { KNOWN } from '../../known';
@@ -52,7 +52,41 @@ const ruledOutBy = (word: string) =>
   KINDS.get(word)?.map(contentsOf) ??
   (/^prot/.test(word)
     ? []
-    : readLine(word).foods.flatMap((food) => ('named' in food ? food.named.food : [])));
+    : readLine(word.replace(/oes$/, 'o')).foods.flatMap((food) => ('named' in food ? food.named.food : [])));
+
+/** Every word that stands where a food is ruled out. One that is misspelt could be the one that makes somebody ill. */
+const LEFT_OUT = /\b(?:no|without|avoid|except|bina|minus)\s+([a-z]+)|\b([a-z]+)[- ]free\b/gi;
+const knowsAllLeftOut = (text: string) =>
+  [...text.matchAll(LEFT_OUT)].every(
+    ([, after, before]) => ruledOutBy((after ?? before)!.toLowerCase()).length > 0,
+  );
+
+/** "Without rice": recipes that have it are left out by its name, which is enough for what hardly anybody is allergic to. */
+const leavesOutPlants = (text: string) => {
+  const words = wordsOf(text);
+  const named = words.flatMap(ruledOutBy);
+  return (
+    TURNS_DOWN.test(text) &&
+    knowsAllLeftOut(text) &&
+    named.length > 0 &&
+    !words.some((word) => KINDS.has(word)) &&
+    named.every(({ origins, allergens }) => !allergens.size && [...origins].every((each) => each === 'plant'))
+  );
+};
+
+/**
+ * Somebody who eats nothing of all that is named, and a little less than they could: without paneer, there is no curd either.
+ * Nothing where that can't be said by a diet and by allergens.
+ */
+const eaterWithout = (text: string, eater: Eater): Eater | undefined => {
+  const named = wordsOf(text).flatMap(ruledOutBy);
+  if (!named.length || !knowsAllLeftOut(text)) return undefined;
+  const allergies = [...eater.allergies, ...named.flatMap(({ allergens }) => [...allergens])];
+  const stricter: Diet[] = ['Vegetarian', 'Vegan', 'Jain'];
+  return [eater.diet, ...stricter.slice(stricter.indexOf(eater.diet) + 1)]
+    .map((diet) => ({ ...eater, diet, allergies }))
+    .find((other) => named.every((contents) => !suits(contents, other)));
+};
 
 /** Whether the member eats nothing of all that is named: then an answer that goes by their preferences is safe. */
 const isCovered = (text: string, eater: Eater) => {
@@ -77,10 +111,7 @@ const LEAVES_OUT =
 const namesNothing = ({ text }: Question) =>
   !LEAVES_OUT.test(text) && wordsOf(text).flatMap(ruledOutBy).length === 0;
 
-/**
- * A diet is known by what its foods are made of, as the preferences are, so whoever asks for one gets an answer that keeps to
- * it. For a single food that a question rules out, nothing is looked up.
- */
+/** What is left out is known by what foods are made of, as for the preferences, and never by the name of a dish. */
 export const ruledOut: Answer = (asker) => {
   const { db, member, question } = asker;
   const { dietType, allergens = [] } = db.assessments.find({ memberId: member().id }) ?? {};
@@ -99,14 +130,16 @@ export const ruledOut: Answer = (asker) => {
   // What lies in the kitchen is named to be used, and who is bored of a dish can eat it.
   const isHarmless =
     BORED.test(text) || (!TURNS_DOWN.test(text) && (AT_HAND.test(text) || namesNothing(question)));
-  if (isHarmless && !isIll) return answer(asker);
+  if ((isHarmless || leavesOutPlants(text)) && !isIll) return answer(asker);
   if (!isIll && ASKS_FOR_FIGURES.test(text) && !TURNS_DOWN.test(text) && !LEAVES_OUT.test(text)) {
     return namedFood(asker);
   }
   if (/lactose/i.test(text) && MILK_PRODUCT.test(text)) return KNOWN['known/food/everyday/lactose']!(asker);
-  return !isIll && isCovered(question.text, eaterWhoAsks(asker))
+  const named = eaterWhoAsks(asker);
+  const without = isIll ? undefined : isCovered(text, named) ? named : eaterWithout(text, named);
+  return without
     ? together(
-        answer(asker),
+        answer({ ...asker, eater: without }),
         say`I keep to what you said now. To have it always, enter it in your food preferences, which say: ${told}.`,
       )
     : say`I only go by your food preferences, which say: ${told}. Open "More", tap your picture and then "Food preferences" to enter what you leave out, and ask me again. What you can't choose there, look for in the recipe.`;

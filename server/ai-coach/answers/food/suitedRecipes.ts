@@ -4,6 +4,7 @@ import { suits } from '../../../nutrition/diet';
 import { readLine } from '../../../nutrition/estimate/readLine';
 import { BOOK, type BookRecipe } from '../../../nutrition/recipeBook';
 import type { Answer, Asker } from '../../asker';
+import { wordsOf } from '../../question';
 import { fact, listed, say } from '../../say';
 import { eaterWhoAsks } from './eaterWhoAsks';
 
@@ -73,7 +74,9 @@ const proteinShare = ({ proteinG, calories }: BookRecipe) => proteinG / calories
 export const suitedRecipes = (asker: Asker): SuitedRecipe[] => {
   const { text } = asker.question;
   const eater = eaterWhoAsks(asker);
-  const foods = foodsNamedIn(text);
+  const isTurnedDown = TURNS_DOWN.test(text);
+  // As a whole, "no rice" names none.
+  const foods = isTurnedDown ? wordsOf(text).flatMap(foodsNamedIn) : foodsNamedIn(text);
   const limits = limitsIn(asker);
   const keepsLimits = ({ calories, proteinG }: BookRecipe) =>
     (!limits.calories || limits.calories > MEAL_KCAL || calories <= limits.calories) &&
@@ -83,6 +86,6 @@ export const suitedRecipes = (asker: Asker): SuitedRecipe[] => {
       ...recipe,
       named: foods.filter((food) => ingredientsOf.get(recipe.id)?.includes(food)).length,
     }))
-    .filter(({ named }) => !named || !TURNS_DOWN.test(text))
+    .filter(({ named }) => !named || !isTurnedDown)
     .toSorted((one, other) => other.named - one.named || proteinShare(other) - proteinShare(one));
 };
