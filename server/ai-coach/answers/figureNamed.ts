@@ -12,7 +12,7 @@ const asksForFigure = whetherItSays({
 });
 const isOuting = whetherItSays({
   english: 'run, ran, running, jog, jogged, ride, rode, cycle, cycled, cycling',
-  hindi: 'daud, dauda, daudi, daude',
+  hindi: 'daud, dauda, daudi, daude, daudta, daudti',
 });
 
 const isTraining = whetherItSays({

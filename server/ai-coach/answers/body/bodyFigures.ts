@@ -151,6 +151,7 @@ export const BODY_FIGURES = {
       kind: 'sleep',
       name: 'Sleep',
       did: 'You slept',
+      today: 'last night',
       sort: 'daily',
       each: 'a night',
       isSummed: true,
@@ -351,7 +352,7 @@ export const BODY_FIGURES = {
     of: tape('chestCm', 'Chest', 'chestCm'),
   },
   arms: {
-    isNamed: whetherItSays({ english: 'bicep, biceps, arm', hindi: 'baazu, bazu, dole' }),
+    isNamed: whetherItSays({ english: 'bicep, biceps, arm', hindi: 'haath, baazu, bazu, dole' }),
     of: tape('armsCm', 'Upper arm', 'bicepLeftCm', 'bicepRightCm'),
   },
   thighs: {

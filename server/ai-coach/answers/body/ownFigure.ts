@@ -1,7 +1,10 @@
+import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { mayUseHealth } from '../../../health/healthConsent';
-import type { Answer } from '../../asker';
-import { say } from '../../say';
+import type { Answer, Asker } from '../../asker';
+import { whetherItSays } from '../../question';
+import { type Saying, say, together } from '../../say';
 import { overTime } from '../time/overTime';
+import { isOneDay, stretchMeant } from '../time/stretchMeant';
 import { BODY_FIGURES, type BodyFigure } from './bodyFigures';
 
 export const WITHDRAWN = say`You have taken back your consent to the use of your health data, so I don't look at that.`;
@@ -19,17 +22,6 @@ const MORE_EXACT: Partial<Record<BodyFigure, true>> = {
 
 const ALL = Object.keys(BODY_FIGURES) as BodyFigure[];
 
-/** The figure that a question names, whatever it sounded like; else the usual one of its subject. */
-export const ownFigure =
-  (usual: BodyFigure): Answer =>
-  (asker) => {
-    if (!mayUseHealth(asker.db, asker.member().id)) return WITHDRAWN;
-    const named = ALL.filter((name) => BODY_FIGURES[name].isNamed(asker.question));
-    const [exact] = named.filter((name) => name in MORE_EXACT);
-    const meant = exact ?? (named.includes(usual) ? usual : (named[0] ?? usual));
-    return overTime(asker, BODY_FIGURES[meant].of(asker));
-  };
-
 /** Their words mean hardly anything else. */
 const PLAIN: BodyFigure[] = [
   'steps',
@@ -42,6 +34,33 @@ const PLAIN: BodyFigure[] = [
   'bmi',
   'activeMinutes',
 ];
+
+/** Yesterday's sleep is that of the night that ended today. */
+const tell = (asker: Asker, name: BodyFigure): Saying => {
+  const quantity = BODY_FIGURES[name].of(asker);
+  const stretch = stretchMeant(asker);
+  const date = asker.today(asker.member());
+  const isLastNight = quantity.today && stretch && isOneDay(stretch) && stretch.last === addDays(date, -1);
+  return overTime(asker, quantity, isLastNight ? { first: date, last: date, called: 'last night' } : stretch);
+};
+
+/** "Steps and sleep yesterday" asks for two. */
+const asksForBoth = whetherItSays({ english: 'and, both', hindi: 'aur, dono' });
+
+/** The figure that a question names, whatever it sounded like; else the usual one of its subject. */
+export const ownFigure =
+  (usual: BodyFigure): Answer =>
+  (asker) => {
+    if (!mayUseHealth(asker.db, asker.member().id)) return WITHDRAWN;
+    const named = ALL.filter((name) => BODY_FIGURES[name].isNamed(asker.question));
+    const both = PLAIN.filter((name) => named.includes(name));
+    if (both.length === 2 && asksForBoth(asker.question)) {
+      return together(...both.map((name) => tell(asker, name)));
+    }
+    const [exact] = named.filter((name) => name in MORE_EXACT);
+    const meant = exact ?? (named.includes(usual) ? usual : (named[0] ?? usual));
+    return tell(asker, meant);
+  };
 
 /** For questions that sounded like something else, or like nothing. */
 export const plainFigureNamed: Answer = (asker) => {

@@ -2,7 +2,7 @@ import { memberDays } from '../../../frame/memberDays';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, listed, plain, say, together } from '../../say';
-import { asksOfManyDays } from '../time/askedOf';
+import { asksIfReached, asksOfManyDays } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
 import { dayMeant } from '../time/dayMeant';
 import { overTime } from '../time/overTime';
@@ -26,7 +26,9 @@ const CALORIES = { field: 'calories', what: 'Calories', unit: 'kcal' } as const;
 
 export const eaten: Answer = (asker) => {
   const named = NUTRIENTS.filter(({ isNamed }) => isNamed(asker.question));
-  if (asksOfManyDays(asker)) return overTime(asker, nutrientEaten(asker, named[0]?.field ?? 'calories'));
+  const isAboutTarget = named.length > 0 && asksIfReached(asker.question);
+  if (asksOfManyDays(asker) || isAboutTarget)
+    return overTime(asker, nutrientEaten(asker, named[0]?.field ?? 'calories'));
   const date = dayMeant(asker) ?? asker.today(asker.member());
   const wanted = mealNamed(asker);
   const meals = mealsOn(asker, date).filter(({ mealType }) => !wanted || mealType === wanted);

@@ -1,12 +1,14 @@
 import type { Asker } from '../../asker';
-import { whetherItSays } from '../../question';
+import { type Question, whetherItSays } from '../../question';
 import { isOneDay, SO_FAR, stretchMeant } from './stretchMeant';
 
-export const isMost = whetherItSays({
-  english:
-    'most, highest, max step, max weight, max distance, maximum, longest, biggest, best, record, peak, top, heaviest, farthest, furthest',
+const saysMost = whetherItSays({
+  english: 'most, highest, maximum, longest, biggest, best, record, peak, top, heaviest, farthest, furthest',
   hindi: 'sabse zyada, sabse jyada, sabse lamba, sabse lambi, sabse bada, sabse accha, sabse upar',
 });
+/** VO₂ max is the name of a figure. */
+const MAX = /(?<!\bvo ?2? ?)\bmax\b/;
+export const isMost = (question: Question) => saysMost(question) || MAX.test(question.spelt);
 export const isLeast = whetherItSays({
   english: 'least, lowest, min, minimum, shortest, worst, fewest, lightest, smallest',
   hindi: 'sabse kam, sabse chota, sabse niche',

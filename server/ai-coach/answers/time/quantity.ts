@@ -17,6 +17,8 @@ export type Quantity = {
   text: (value: number) => string;
   /** Oldest first, from one date to another. */
   between: (first: string, last: string) => Figure[];
+  /** What today's figure is from, such as "last night". */
+  today?: string;
   /** Where such figures come from, for whoever has none. */
   source: Saying;
 } & (
@@ -51,8 +53,15 @@ export const timeFact = ({ called }: Pick<Stretch, 'called'>): Saying =>
 export const factOf = ({ kind, name }: Quantity, value: string, { called }: Pick<Stretch, 'called'>): Fact =>
   fact(kind, `${name} ${called}`, `${value} ${called}`);
 
-export const onDate = (asker: Asker, { kind, name, text }: Quantity, { date, value }: Figure, label = name) =>
-  fact(kind, label, `${text(value)} ${dayInWords(asker, date)}`);
+export const onDate = (
+  asker: Asker,
+  { kind, name, text, today }: Quantity,
+  { date, value }: Figure,
+  label = name,
+) => {
+  const day = dayInWords(asker, date);
+  return fact(kind, label, `${text(value)} ${(day === 'today' && today) || day}`);
+};
 
 export const heldAgainst = (quantity: Quantity, now: number, before: number) => {
   if (Math.abs(now - before) <= ABOUT * Math.abs(before)) return 'about the same as';

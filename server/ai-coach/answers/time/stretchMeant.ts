@@ -190,6 +190,8 @@ const RULES: Rule[] = [
       const days = Number(count) * DAYS[unit];
       // Times of the day, ages and plans for years are no past.
       if (!days || days > 5 * DAYS.year) return undefined;
+      // "Most in one day" is about any.
+      if (days === 1) return undefined;
       const many = Number(count) === 1 ? unit : `${count} ${unit}s`;
       return pastDays(today, days, `in the past ${many}`, `in the ${many} before`);
     },
