@@ -8,8 +8,10 @@ import { nextWorkoutQuery } from '../../api/training/plans';
 import { workoutSessionQuery } from '../../api/training/workoutSessions';
 import { workoutQuery } from '../../api/training/workouts';
 import { AuthProvider } from '../../auth/AuthProvider';
+import { WEEKDAY_KEYS } from '../../lib/dates/weekdays';
 import { resetNetwork, setOnline } from '../../platform/network.fake';
 import { Text } from '../../ui/text/Text';
+import { dailyReviewStore } from '../suggestions/dailyReviewStore';
 import { TodayScreen } from './TodayScreen';
 
 const WORKOUT = { id: 'w1', name: 'Push and core', durationMinutes: 45, intensity: 'beginner' };
@@ -128,6 +130,24 @@ test('while the server fails, the saved workout stays, with its age and a way to
   fireEvent.press(screen.getAllByRole('button', { name: 'Try again' })[0]!);
   await waitFor(() => expect(screen.queryByText(/^Last synced/)).toBeNull());
   screen.getByRole('button', { name: 'Start Workout' });
+});
+
+test('the workout is not praised for suiting a day on which the review would go lighter', async () => {
+  const hard = { ...SESSION, status: 'completed', setLogs: [{ rpe: 9 }] };
+  const yesterday = new Date(Date.now() - 20 * 3_600_000).toISOString();
+  answers['/recovery/readiness'] = { score: 49, band: 'moderate' };
+  answers['/users/me/workout-settings'] = { trainingDays: [...WEEKDAY_KEYS] };
+  await dailyReviewStore.comes('asha');
+  const { unmount } = open();
+  await screen.findByText(/Suits how recovered you are today/);
+  unmount();
+  cache.clear();
+
+  answers['/workout-sessions'] = { items: [{ ...hard, startedAt: yesterday, completedAt: yesterday }] };
+  open();
+  await screen.findByText(/^Go lighter today/);
+  expect(screen.queryByText(/Suits how recovered you are today/)).toBeNull();
+  await dailyReviewStore.leaves();
 });
 
 test("the coach's word of this week is shown; one that leads nowhere opens the list it stands in", async () => {

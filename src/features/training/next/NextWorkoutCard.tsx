@@ -22,6 +22,7 @@ import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { CoachNotice } from '../../coaching/coached-plan/CoachNotice';
 import { useTodayWorkoutTime } from '../../reminders/useTodayWorkoutTime';
+import { useMayGoLighter } from '../../suggestions/useMayGoLighter';
 import { gymAndBranch, useMyGym } from '../gym/useMyGym';
 import { workoutSuitsRecovery } from './recoveryToday';
 import { workoutMeta } from './workoutTexts';
@@ -40,6 +41,7 @@ export function NextWorkoutCard({ plan, workout }: NextWorkoutCardProps) {
   const coach = currentCoach.managed ? currentCoach : planCoach(plan);
   const { data: detail } = useQuery(workoutQuery(workout.id));
   const { data: readiness } = useQuery(readinessQuery());
+  const mayGoLighter = useMayGoLighter();
   const eyebrow = time
     ? translate('ui.today.today.nextActionAt', { time })
     : translate('ui.today.today.nextAction');
@@ -76,7 +78,7 @@ export function NextWorkoutCard({ plan, workout }: NextWorkoutCardProps) {
         />
       )}
       {PARTNER_PROGRAMS_ENABLED && <GymLine />}
-      {workoutSuitsRecovery(readiness, workout) && (
+      {workoutSuitsRecovery(readiness, workout) && !mayGoLighter && (
         <RecoveryLine onPress={plan.rationale ? () => setWhyVisible(true) : undefined} />
       )}
       <View style={actionCardStyles.actions}>
