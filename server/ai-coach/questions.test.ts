@@ -168,6 +168,7 @@ const QUESTIONS: [kinds: string, ...questions: string[]][] = [
   ['calorie_target protein_target', 'how to gain weight', 'body kaise banaye'],
   ['weight', 'mera wajan kitna hai', 'did i lose weight this month'],
   ['healthy_weight', 'am i overweight'],
+  ['healthy_weight', "is 62 kg too little at 5'11"],
   ['bmi', 'whats my bmi'],
   [
     'last_workout last_workout_minutes last_exercises',
