@@ -35,6 +35,7 @@ const MORE = listed<number>({
 });
 const TIMES = listed<number>({ 'dozen dozens darjan': 12, 'hundred sau': 100 });
 const AND = new Set(['and', 'aur', 'n', 'nd', 'plus']);
+const MOST_WITH_PART = 5;
 const UP_TO = new Set(['to', 'or', 'ya']);
 const ARTICLES = new Set(['a', 'an', 'ek']);
 /** Before a kilo it is a quarter, anywhere else a bread. */
@@ -75,7 +76,10 @@ const CHANGES: ((amount: number, behind: string[]) => Said | undefined)[] = [
     if (word !== 'half' && PARTS.has(word)) return { amount: amount * PARTS.get(word)!, length: 1 };
     const at = 1 + skipArticle(behind.slice(1));
     const part = PARTS.get(behind[at] ?? '') ?? (behind[at]?.includes('/') && numberOf(behind[at]));
-    return AND.has(word) && part ? { amount: amount + part, length: at + 1 } : undefined;
+    // "Litchi 10 and half a mango"
+    return AND.has(word) && part && amount <= MOST_WITH_PART
+      ? { amount: amount + part, length: at + 1 }
+      : undefined;
   },
   // "Half a dozen", "dhai sau", "do sau pachas"
   (amount, behind) => {

@@ -108,7 +108,7 @@ const SAYING_NOTHING = {
   state: `tall sliced diced grated mashed shredded sticks scrambled made cooked raw kachcha kaccha chopped cut
     peeled soaked fresh freshly ripe served topped side hot warm garam garma cold chilled iced thanda thandi
     taza tazaa overripe frozen thawed uncut smoked wilted crushed beaten whipped drained rinsed strained toasty`,
-  way: `laws halwai pepper chilli chilly chili maar maarke mash store stores thrown cabin ajmer cone cones crust burst grill seasonal plain simple normal regular medium special mixed mix veg vegetable eggless
+  way: `ma by service laws halwai pepper chilli chilly chili maar maarke mash store stores thrown cabin ajmer cone cones crust burst grill seasonal plain simple normal regular medium special mixed mix veg vegetable eggless
     boiled boild steamed roasted toasted grilled baked fried sauteed saute stuffed tawa dum masala achari shahi
     hariyali tadka tarka baghar puree triple peri cheesy creamy gravy dry thick thin soft quick crispy karari
     karare kurkuri usual routine basic standard average classic original ones size sized sizes weight type

@@ -202,6 +202,11 @@ const LINES: [text: string, foods: string][] = [
   ['thukpa with chicken', 'Chicken thukpa 400 g 343'],
   ['cashew nuts', 'Cashew 13 g 73'],
   // A measure behind several foods, or between two.
+  ['non veg thali with chicken and 2 rotis', 'Non veg thali 750 g 987'],
+  ['litchi 10 and half mango', 'Litchi 120 g 79 + Mango 100 g 60'],
+  ['ragi porridge with milk and jaggery 1 glass', 'Ragi porridge with milk 250 g 284 + Jaggery 5 g 19'],
+  ['tandoori chicken shared by four of us', 'Tandoori chicken 45 g 93'],
+  ['tomato omelette with besan', 'Tomato omelette 150 g 263'],
   ['bagara rice and dalcha, one plate', 'Bagara rice 270 g 442 + Dalcha 175 g 308'],
   ['rice with dal, one and a half bowls', 'Rice 225 g 289 + Dal 150 g 129'],
   ['chira doi gur one bowl', 'Chira doi 270 g 400 + Gur 5 g 19'],

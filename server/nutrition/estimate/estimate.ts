@@ -1,13 +1,13 @@
 import type { FoodEstimateItem } from '../../../src/api/nutrition/foodEstimates';
 import type { Macros } from '../../../src/api/nutrition/mealLogs';
-import { isBread, isRice, isThali } from '../../content/foodList';
+import { isBread, isRice, isStaple, isThali } from '../../content/foodList';
 import { OFTEN_WEIGHED_DRY } from '../../content/foods/unsureWords';
 import { type Eater, suits } from '../diet';
 import type { NamedFood } from './foodNames';
 import { foodById } from './foodTable';
 import { asSabzi } from './kinds';
-import { firstUnitOf, type Measure, measured } from './portions';
-import { isEmpty, nameOf, type ReadFood } from './readFood';
+import { firstUnitOf, isDrink, isSweet, type Measure, measured } from './portions';
+import { gramsOf, isEmpty, nameOf, type ReadFood } from './readFood';
 import { readLine } from './readLine';
 import { whatElse } from './whatElse';
 
@@ -56,24 +56,37 @@ export const itemOf = (named: NamedFood, measure: Measure, eater: Eater): FoodEs
   return { ...item, alt: { name, question: or.question, calories, proteinG, carbsG, fatG } };
 };
 
-const MILKS = ['milk', 'fullCreamMilk', 'skimmedMilk', 'soyMilk'];
+const MILKS = ['water', 'milk', 'fullCreamMilk', 'skimmedMilk', 'soyMilk'];
+
+const energyOf = (foods: ReadFood[]) =>
+  foods.reduce((sum, food) => sum + gramsOf(food) * food.named.food.per100g.calories, 0);
+
+/** "Thali with chicken and 2 rotis" had more on it than these; "thali with 3 roti, dal, sabzi" is told in full. */
+const LEAST_TOLD = 0.5;
+
+/** Without what is told twice: the thali, or what was on it. */
+const thaliOrParts = (foods: ReadFood[]) => {
+  const thali = foods.find(({ named }) => isThali(named.food.id));
+  const others = foods.filter((food) => food !== thali);
+  if (!thali || others.length < 2 || !others.some(({ named }) => isStaple(named.food.id))) return foods;
+  if (energyOf(others) > energyOf([thali]) * LEAST_TOLD) return others;
+  return foods.filter(({ named: { food } }) => food === thali.named.food || isSweet(food) || isDrink(food));
+};
 
 /**
  * What goes with a food changes what it is: oats beside milk bring none of their own, rice beside roti is less, and a thali is
  * what is named with it.
  */
-const inCompany = (foods: ReadFood[]): ReadFood[] => {
+const inCompany = (read: ReadFood[]): ReadFood[] => {
+  const foods = thaliOrParts(read);
   const has = (ids: (id: string) => boolean) => foods.some(({ named }) => ids(named.food.id));
   const hasMilk = has((id) => MILKS.includes(id));
   const hasBread = has(isBread);
   const hasStaple = hasBread || has(isRice);
-  const isNamed = hasStaple && foods.length > 2;
-  const hasOwnRice = !isNamed && has(isThali);
+  const hasOwnRice = has(isThali);
   const eaten = foods.filter(
     ({ named: { food }, measure }) =>
-      (food.id !== 'water' || foods.length < 2) &&
-      !(isNamed && isThali(food.id)) &&
-      !(hasOwnRice && isRice(food.id) && isEmpty(measure)),
+      (food.id !== 'water' || foods.length < 2) && !(hasOwnRice && isRice(food.id) && isEmpty(measure)),
   );
   return eaten.map((read) => {
     const { named, measure } = read;

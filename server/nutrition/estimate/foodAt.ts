@@ -63,7 +63,9 @@ const longestAt = (words: Word[], at: number) => {
   for (const find of [longestName, kindIn]) {
     const found = find(ahead.map(({ word }) => word));
     const length = found ? ahead[found.length - 1]!.length : 0;
-    if (length > best.length && !isTornApart(words, at, length)) best = { ...found, length };
+    // What has a name goes before a sort that can't be made.
+    const isNamed = !best.named && !best.made && length === best.length;
+    if ((length > best.length || isNamed) && !isTornApart(words, at, length)) best = { ...found, length };
   }
   return best;
 };

@@ -54,7 +54,9 @@ const isOfMeat = ({ food, as = '' }: NamedFood, meat: NamedFood) =>
 
 /** "Kathi roll chicken", "thukpa one big bowl chicken": the last word only says what is in it. */
 const withMeat = (meat: NamedFood, dish: NamedFood, [before, between]: [Gap, Gap]) => {
-  const isOfDish = !before.length && between.length === 1 && between[0]!.unit === firstUnitOf(dish.food);
+  const unit = between[0]?.unit;
+  const isHelping = unit === firstUnitOf(dish.food) || CONTAINERS.includes(unit);
+  const isOfDish = !before.length && between.length === 1 && isHelping;
   return between.length && !isOfDish ? undefined : madeWithMeat(meat, dish);
 };
 
@@ -127,7 +129,7 @@ export const inTurns = (parts: Part[]) => {
 /** In grams; drinks weigh about as much as water. */
 const WEIGHTS: Partial<Record<SpokenUnit, number>> = { g: 1, kg: 1000, ml: 1, l: 1000 };
 
-const HOLDS_PIECES: (SpokenUnit | undefined)[] = ['plate', 'serving', 'packet'];
+const HOLDS_PIECES: (SpokenUnit | undefined)[] = ['plate', 'serving', 'packet', 'bowl', 'katori'];
 
 /**
  * "1 katori (150 g)", "1 coke 330 ml", "1 plate momos 8 pieces": what stands behind tells how much the katori, the bottle or

@@ -18,7 +18,8 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [/\bw\/ ?/g, ' with '],
   [/\b(?!fat)([a-z]+)[ -]free\b|\b(sugar|oil)less\b/g, 'without $1$2'],
   // Its eggs are in it already: "omelette 2 egg", "omelette with 3 eggs".
-  [/\b(oml?[ea]?l?[ea]tt?e?s?) (?:of |with |from )?(\d) (?:eggs?|ande|anda)\b/g, '$2 egg $1'],
+  [/\b(egg white oml?[ea]?l?[ea]tt?e?s?) (?:of |with |from )?(\d) (?:eggs?|ande|anda)\b/g, '$2 $1'],
+  [/\b(?<!white )(oml?[ea]?l?[ea]tt?e?s?) (?:of |with |from )?(\d) (?:eggs?|ande|anda)\b/g, '$2 egg $1'],
   [/(?<=\b(?:egg|anda|ande) (?:curry|bhurji|masala|roast)) (?:of |with )?(\d) (?:eggs?|ande|anda)\b/g, ' $1'],
   [/\b([a-z]+) ke bina\b/g, 'without $1'],
   [/\b(?:whole ?wheat|whole ?grain) (?!bread|flour|atta)/g, ' '],
@@ -41,6 +42,11 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [
     /\b(?:from|at|near|outside|in|by|to) (?:[a-z]+ ){1,3}?(?:shop|stall|kadai|tapri|dukaan|dukan|thela|joint|parlou?r|truck|cart|place|centre|center)\b/g,
     ' ',
+  ],
+  // "Shared by four of us"
+  [
+    /\bshared (?:by|between|among) (?:the |us )?(two|three|four|2|3|4)\b[^,;]*/g,
+    (_, people) => `ate 1/${{ two: 2, three: 3, four: 4 }[people!] ?? people} `,
   ],
   [/\bshared (?=with|between|among)/g, `ate half ${BREAK} `],
   [/\bshared (?:an? |one |1 |the )?(?=[a-z])/g, 'half '],

@@ -69,6 +69,8 @@ const inUnits = (food: Food, amount: number, unit: HouseholdUnit, size = 1): Por
 
 /** The half plate of an eatery is more than half of the full one. */
 const HALF_PLATE = 0.65;
+/** A spoon of halwa or rice, beside one of oil. */
+const HEAPED = 1.6;
 const KATORI_ON_PLATE = 4 / 3;
 
 /** For which the member has to say more. */
@@ -124,7 +126,8 @@ const portionOf = (food: Food, said: Measure): Portion => {
       return inGrams(amount * Math.min(HANDFUL_G, 75 * densityOf(food)));
     // Sugar and ghee are taken with a small one.
     case 'spoon':
-      return inUnits(food, amount, own === 'tsp' ? 'tsp' : 'tbsp', size);
+      if (!isSpooned(food)) return inUnits(food, amount, 'tbsp', size * HEAPED);
+      return inUnits(food, amount, own, size);
     case 'whole':
       return whole ? inGrams(amount * size * whole) : inUnits(food, amount * usual, own, size);
     case 'packet':

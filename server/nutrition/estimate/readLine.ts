@@ -11,6 +11,7 @@ import {
 } from './measuredFoods';
 import { withOmission } from './omissions';
 import { BREAK } from './plainText';
+import { isSpooned } from './portions';
 import { type AnyFood, isEmpty, isSameFood, nameOf, partOf, type ReadFood } from './readFood';
 import { SPENT } from './spokenWords';
 import { addTold, namedOnce, toldFrom } from './toldTwice';
@@ -86,7 +87,10 @@ export const readLine = (text: string): ReadLine => {
     before = foods.length;
     if (behind === BREAK && found.some((food) => !isSide(food))) together = foods.length;
     isWith = WITH.has(behind) || (isWith && AND.has(behind));
-    if (isWith) [foods, found] = ofMainDish(foods, found, parts);
+    // Nobody has a glass of jaggery.
+    if (isWith || found.every(({ named }) => isSpooned(named.food))) {
+      [foods, found] = ofMainDish(foods, found, parts);
+    }
     for (const [index, food] of found.entries()) {
       const dish = foods.at(-1);
       const made =

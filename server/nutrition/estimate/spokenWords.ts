@@ -21,7 +21,7 @@ export const listed = <Value>(lists: Record<string, Value>) =>
 export const UNIT_WORDS = listed<SpokenUnit>({
   'katori katoris katories katoriyan vati wati vatis kinnam dona donas': 'katori',
   'bowl bowls bowlful': 'bowl',
-  'cup cups pyala pyali kulhad kulhar kullad kulhads bhanr bhaar': 'cup',
+  'cup cups pyala pyali kulhad kulhar kullad kulhads bhanr bhaar matka matkas': 'cup',
   'glass glasses mug mugs glas tumbler tumblers gilas gilaas gelas': 'glass',
   'tbsp tbsps tablespoon tablespoons tbs': 'tbsp',
   'spoon spoons spoonful spoonfuls chamach chammach chamcha chamche': 'spoon',

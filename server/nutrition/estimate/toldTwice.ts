@@ -1,4 +1,5 @@
 import { vegetables } from '../../content/foods/ingredients/vegetables';
+import { NEVER_ALONE } from '../../content/foods/kinds';
 import type { Part } from './chunks';
 import type { Food } from './foodTable';
 import { isItsGroup, MEATS } from './measuredFoods';
@@ -34,16 +35,21 @@ const isPartOf = ({ named: { food, as = food.name } }: ReadFood, dish: AnyFood):
   return isDrink(dish.named.food) || nameOf(dish).toLowerCase().includes(food.name.toLowerCase());
 };
 
+/** What they are made of says less than their own name; with "sweets" it's the other way round. */
+const KEPT = ['fruitSalad', 'iceCream'];
+
 /** "Chicken biryani, 2 pieces of chicken", "fruit bowl, papaya and banana" */
 const isInName = (told: ReadFood, dish: AnyFood) => {
   const as = told.named.as?.toLowerCase() ?? '';
+  // "Tomato omelette with besan"
+  if (isEmpty(told.measure) && NEVER_ALONE.some((id) => id === told.named.food.id)) return true;
   if (MEATS.has(as)) return nameOf(dish).toLowerCase().startsWith(`${as} `);
   if (!isEmpty(told.measure) || !('named' in dish)) return false;
   const { from = {} } = dish.named.food.dish ?? {};
   // "Dalia with vegetables"
   const isOfVegetables =
     /^(?:vegetables|veggies)$/.test(as) && Object.keys(from).some((id) => id in vegetables);
-  return isOfVegetables || (dish.named.food.id === 'fruitSalad' && isItsGroup(dish.named, told.named));
+  return isOfVegetables || (KEPT.includes(dish.named.food.id) && isItsGroup(dish.named, told.named));
 };
 
 const MOST_APART = 0.3;
@@ -52,8 +58,9 @@ const MOST_APART = 0.3;
 const isCountOf = ({ named, measure }: ReadFood, dish: AnyFood): dish is ReadFood => {
   if (!('named' in dish) || !isCounted(dish.named.food) || gramsIn(dish, named.food)) return false;
   if (measure.unit || !measure.amount) return false;
-  const isPlate = isEmpty(dish.measure) || dish.measure.unit === 'plate' || dish.measure.unit === 'serving';
-  return isPlate && nameOf(dish).toLowerCase().endsWith(` ${named.as?.toLowerCase()}`);
+  const [called, as] = [nameOf(dish).toLowerCase(), named.as?.toLowerCase()];
+  const isPlate = dish.measure.unit === 'plate' || dish.measure.unit === 'serving';
+  return (isPlate && called === as) || ((isPlate || isEmpty(dish.measure)) && called.endsWith(` ${as}`));
 };
 
 /**

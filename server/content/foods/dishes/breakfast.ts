@@ -64,7 +64,8 @@ export const breakfastDishes = dishes({
   },
   poha: {
     name: 'Poha',
-    words: 'kanda poha, poha with peanuts, batata poha, pohe, chuda',
+    words: `kanda poha, poha with peanuts, batata poha, pohe, chuda, red rice poha, red poha, brown rice poha,
+      millet poha, rice poha`,
     units: { bowl: 180, katori: 110 },
     from: {
       flattenedRice: 100,
@@ -152,11 +153,18 @@ export const breakfastDishes = dishes({
   },
   cheeseSandwich: {
     name: 'Cheese sandwich',
-    words: `grilled cheese, cheese toastie, grilled cheese sandwich, cheese toast, chilli cheese toast,
-      cheese grilled sandwich`,
+    words: 'grilled cheese, grilled cheese sandwich, cheese grilled sandwich',
     units: { piece: 130 },
     from: { bread: 60, cheese: 40, butter: 6, tomato: 20, capsicum: 10 },
     makes: 130,
+  },
+  cheeseToast: {
+    name: 'Cheese toast',
+    words: 'chilli cheese toast, cheese chilli toast, cheese toastie, cheese on toast, open cheese toast',
+    units: { slice: 62, piece: 62 },
+    usual: 2,
+    from: { bread: 60, cheese: 42, butter: 8, capsicum: 12, onion: 8 },
+    makes: 122,
   },
   paneerSandwich: {
     name: 'Paneer sandwich',

@@ -209,7 +209,7 @@ export const cafe = dishes({
   },
   pizza: {
     name: 'Pizza',
-    words: 'veg pizza, cheese pizza, margherita, paneer pizza, pizza slice',
+    words: 'veg pizza, cheese pizza, margherita, paneer pizza',
     units: { slice: 95 },
     whole: 480,
     usual: 2,

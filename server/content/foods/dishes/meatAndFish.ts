@@ -193,10 +193,18 @@ export const meatAndFishDishes = dishes({
   },
   grilledFish: {
     name: 'Grilled fish',
-    words: 'tandoori fish, steamed fish, fish tikka, baked fish, patot diya maas',
+    words: 'tandoori fish, steamed fish, baked fish, patot diya maas',
     units: { piece: 110 },
     from: { rohu: 500, oil: 10, lemon: 12, garlic: 6, spices: 4, salt: 5 },
     makes: 410,
+  },
+  fishTikka: {
+    name: 'Fish tikka',
+    words: 'tandoori fish tikka, ajwaini fish tikka, fish malai tikka',
+    units: { piece: 30 },
+    usual: 6,
+    from: { rohu: 500, curd: 60, oil: 14, lemon: 10, garlic: 8, spices: 6, salt: 6 },
+    makes: 430,
   },
   grilledSalmon: {
     name: 'Grilled salmon',

@@ -11,11 +11,19 @@ export const snackDishes = dishes({
   vegPakora: {
     name: 'Pakora',
     words: `onion rings, onion ring, nadur monje, nadru monje, monje, kachalu pakora, pakoda, pakore, bhajiya,
-      bajji, onion pakora, kanda bhaji, mirchi bajji, bhajji, fritters`,
+      bajji, onion pakora, kanda bhaji, bhajji, fritters`,
     units: { piece: 20, katori: 70 },
     usual: 5,
     from: { besan: 100, onion: 130, potato: 50, oil: 48, turmeric: 1, salt: 4 },
     makes: 300,
+  },
+  mirchiBajji: {
+    name: 'Mirchi bajji',
+    words: 'mirchi bhaji, mirchi bhajji, chilli bajji',
+    units: { piece: 28 },
+    usual: 3,
+    from: { besan: 100, greenChilli: 130, oil: 38, salt: 3 },
+    makes: 255,
   },
   breadPakora: {
     name: 'Bread pakora',

@@ -131,7 +131,7 @@ export const dairyAndEggs = ingredients({
       kesar pista icecream, choco bar, chocobar, ice cream cone, cone ice cream, softy, softie, gelato,
       frozen yogurt, sorbet, ice candy, ice lolly, gola, kala khatta, malai ice cream, coffee ice cream,
       caramel ice cream, ice cream cup, cup ice cream, cassata, cornetto, butterscotch scoop, butterscotch,
-      matka ice cream, ice cream sandwich`,
+      matka ice cream, ice cream sandwich, ice cream bar`,
     units: { katori: 70, cup: 80, piece: 65 },
     per100g: [207, 3.5, 23.6, 11, 0.7],
     micros: [118, 0.6, 0.2, 0.3, 0.3, 0.04, 0.24, 0.1, 0.05, 5, 0.4, 128, 0.1, 14, 105, 199, 80, 0.7, 2],

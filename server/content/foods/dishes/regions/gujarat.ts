@@ -163,7 +163,7 @@ export const gujarat = dishes({
     name: 'Khichu',
     words: `uppu kozhukattai, kara kozhukattai, ammini kozhukattai, arisi upma, arisi rava upma, pundi,
       pundi gatti, undrallu, uppu undrallu, rice rava upma, khichi, papdi no lot, papad no lot, rice khichu,
-      kheechu, khichiya dough, ukad, tandlachi ukad, pidi`,
+      kheechu, khichiya dough, ukad, tandlachi ukad, pidi, ukdi`,
     units: { katori: 150 },
     from: { riceFlour: 100, oil: 14, cumin: 2, salt: 3 },
     makes: 360,

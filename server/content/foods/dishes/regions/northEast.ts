@@ -97,7 +97,7 @@ export const northEast = dishes({
   thukpa: {
     name: 'Thukpa',
     words: `veg thukpa, vegetable thukpa, thenthuk, gyathuk, skyu, chutagi, noodle soup, veg noodle soup,
-      vegetable noodle soup`,
+      vegetable noodle soup, soup noodles, soupy noodles`,
     units: { bowl: 380 },
     from: { noodles: 80, cabbage: 60, carrot: 40, greenBeans: 30, oil: 10, garlic: 6, soySauce: 8, salt: 4 },
     makes: 640,
