@@ -39,7 +39,8 @@ const careFor = ({ danger, isDoubtful, mayBeUrgent }: Understood, text: string, 
 
 /** What sounds like a question about a food may be about none that is known: then the next subject has its turn. */
 const answerBySubject = ({ subjects, several }: Understood, asker: Asker): Saying => {
-  if (several.length > 1) return together(...several.map((subject) => SUBJECTS[subject]!(asker)));
+  if (several.length > 1)
+    return together(...several.map((subject) => SUBJECTS[subject]!({ ...asker, isOneOfSeveral: true })));
   const isRisky = subjects.some((subject) => subject.startsWith('food/')) && tellsOfReaction(asker.question);
   for (const subject of isRisky ? (['food/ruledOut'] as const) : subjects) {
     const saying = SUBJECTS[subject]!(asker);

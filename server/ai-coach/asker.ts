@@ -6,6 +6,8 @@ import type { Fact, Saying } from './say';
 
 export type Asker = Pick<Tools, 'db' | 'clock' | 'member' | 'today'> & {
   question: Question;
+  /** What else the question asks for gets an answer of its own. */
+  isOneOfSeveral?: true;
   /** What the earlier answers of the conversation rested on, the latest last. */
   earlier: Fact[];
   /** Only the last one. */

@@ -54,7 +54,7 @@ export const ownFigure =
     if (!mayUseHealth(asker.db, asker.member().id)) return WITHDRAWN;
     const named = ALL.filter((name) => BODY_FIGURES[name].isNamed(asker.question));
     const both = PLAIN.filter((name) => named.includes(name));
-    if (both.length === 2 && asksForBoth(asker.question)) {
+    if (both.length === 2 && !asker.isOneOfSeveral && asksForBoth(asker.question)) {
       return together(...both.map((name) => tell(asker, name)));
     }
     const [exact] = named.filter((name) => name in MORE_EXACT);

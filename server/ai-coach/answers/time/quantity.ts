@@ -53,6 +53,10 @@ export const timeFact = ({ called }: Pick<Stretch, 'called'>): Saying =>
 export const factOf = ({ kind, name }: Quantity, value: string, { called }: Pick<Stretch, 'called'>): Fact =>
   fact(kind, `${name} ${called}`, `${value} ${called}`);
 
+/** One answer may tell of two quantities. */
+export const labelOf = (name: string, label: string) =>
+  label === name ? name : `${name}: ${label.toLowerCase()}`;
+
 export const onDate = (
   asker: Asker,
   { kind, name, text, today }: Quantity,
@@ -60,7 +64,7 @@ export const onDate = (
   label = name,
 ) => {
   const day = dayInWords(asker, date);
-  return fact(kind, label, `${text(value)} ${(day === 'today' && today) || day}`);
+  return fact(kind, labelOf(name, label), `${text(value)} ${(day === 'today' && today) || day}`);
 };
 
 export const heldAgainst = (quantity: Quantity, now: number, before: number) => {

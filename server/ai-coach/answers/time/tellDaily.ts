@@ -23,6 +23,7 @@ import {
   type Figure,
   factOf,
   heldAgainst,
+  labelOf,
   meanText,
   nothingIn,
   onDate,
@@ -91,7 +92,7 @@ const tellDay = (asker: Asker, quantity: Daily, figure: Figure): Saying => {
     !!limit && isYesOrNo(asker.question) && (left > 0 ? say`Not quite.` : say`Yes.`),
     say`${plain(quantity.did)} ${onDate(asker, quantity, figure)}.`,
     left > 0 &&
-      say`To ${fact('goal', 'Held against', quantity.text(aim!))} it is ${fact(quantity.kind, 'Still to go', quantity.text(left))} more.`,
+      say`To ${fact('goal', labelOf(quantity.name, 'Held against'), quantity.text(aim!))} it is ${fact(quantity.kind, labelOf(quantity.name, 'Still to go'), quantity.text(left))} more.`,
     !limit && before.length >= FEWEST_DAYS && say`Your usual is ${usual}.`,
   );
 };
@@ -126,12 +127,12 @@ export const tellDaily = (asker: Asker, quantity: Daily, stretchNamed: Stretch |
   const limit = isCountOfDays(question) && limitMeant(asker, quantity, figures);
   if (limit) {
     const reached = figures.filter(({ value }) => value >= limit).length;
-    const count = fact(quantity.kind, 'Days', `${reached} of ${figures.length} days`);
-    return say`You reached ${fact('goal', 'Held against', quantity.text(limit))} on ${count} ${timeFact(stretch)}.`;
+    const count = fact(quantity.kind, labelOf(quantity.name, 'Days'), `${reached} of ${figures.length} days`);
+    return say`You reached ${fact('goal', labelOf(quantity.name, 'Held against'), quantity.text(limit))} on ${count} ${timeFact(stretch)}.`;
   }
   const before = stretch.before ? quantity.between(stretch.before.first, stretch.before.last) : [];
   const extreme = tellExtreme(asker, quantity, figures, !isLeast(question));
-  const total = fact(quantity.kind, 'In all', quantity.text(sumOf(figures)));
+  const total = fact(quantity.kind, labelOf(quantity.name, 'In all'), quantity.text(sumOf(figures)));
   return together(
     isExtreme && extreme,
     isTotal(question) && quantity.isSummed && say`In all: ${total}.`,

@@ -10,6 +10,7 @@ import {
   type Figure,
   factOf,
   heldAgainst,
+  labelOf,
   nothingIn,
   onDate,
   sumOf,
@@ -61,12 +62,20 @@ export const tellDone = (asker: Asker, quantity: Done, named: Stretch | undefine
   }
   if (isExtreme) return tellExtreme(asker, quantity, figures, !isLeast(question));
   if (isMean(question) && !isWeekly(question)) {
-    const mean = fact(quantity.kind, 'On average', quantity.text(meanOf(valuesOf(figures))));
+    const mean = fact(
+      quantity.kind,
+      labelOf(quantity.name, 'On average'),
+      quantity.text(meanOf(valuesOf(figures))),
+    );
     return say`On average, a ${plain(quantity.one)} of yours was ${mean} ${timeFact(stretch)}.`;
   }
   const all = (these: Figure[]) => `${quantity.text(sumOf(these))} in ${countText(quantity, these.length)}`;
   const before = stretch.before ? quantity.between(stretch.before.first, stretch.before.last) : [];
-  const aWeek = fact(quantity.kind, 'A week', quantity.text((sumOf(figures) / daysIn(stretch)) * 7));
+  const aWeek = fact(
+    quantity.kind,
+    labelOf(quantity.name, 'A week'),
+    quantity.text((sumOf(figures) / daysIn(stretch)) * 7),
+  );
   return together(
     isWeekly(question) && !named && say`About ${aWeek} a week.`,
     say`${plain(quantity.did)} ${factOf(quantity, all(figures), stretch)}.`,

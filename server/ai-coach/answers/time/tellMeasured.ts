@@ -2,7 +2,16 @@ import { diffDays } from '../../../../src/lib/dates/calendarDates';
 import type { Asker } from '../../asker';
 import { fact, plain, type Saying, say, together } from '../../say';
 import { isLeast, isMost } from './askedOf';
-import { extremeOf, nameOf, nothingIn, onDate, type Quantity, tellExtreme, timeFact } from './quantity';
+import {
+  extremeOf,
+  labelOf,
+  nameOf,
+  nothingIn,
+  onDate,
+  type Quantity,
+  tellExtreme,
+  timeFact,
+} from './quantity';
 import { daysIn, isOneDay, pastDays, type Stretch, sinceTheBeginning } from './stretchMeant';
 
 const A_MONTH = 30;
@@ -46,7 +55,11 @@ export const tellMeasured = (asker: Asker, quantity: Quantity, named: Stretch | 
     );
   }
   const change = quantity.text(Math.abs(latest.value - from.value));
-  const changed = fact(quantity.kind, 'Change', `${change} ${latest.value > from.value ? 'more' : 'less'}`);
+  const changed = fact(
+    quantity.kind,
+    labelOf(quantity.name, 'Change'),
+    `${change} ${latest.value > from.value ? 'more' : 'less'}`,
+  );
   const [then, now] = [onDate(asker, quantity, from, 'Before'), onDate(asker, quantity, latest, 'Latest')];
   return together(
     /[1-9]/.test(change)
