@@ -76,7 +76,7 @@ import { bestTrainingDay, muscleBalance, setsPerWeek } from './answers/training/
 import { shortOfTime, workoutFor } from './answers/training/shortWorkout';
 import { afterInjury, exercisesToAvoid, somethingInstead } from './answers/training/sparing';
 import { streak } from './answers/training/streak';
-import { stretches } from './answers/training/stretches';
+import { eases, stretches } from './answers/training/stretches';
 import { timesDone } from './answers/training/timesDone';
 import { workoutsOf } from './answers/training/trainingFigures';
 import { weightsToday } from './answers/training/weightsToday';
@@ -98,7 +98,7 @@ const WORKED_OUT = {
   'about/greeting': greeting,
   'about/howMuchIsThat': howMuchIsThat,
   'about/humanCoach': humanCoach,
-  'about/justTelling': tellMore,
+  'about/justTelling': (asker) => eases(asker) ?? tellMore(asker),
   'about/misunderstood': misunderstood,
   'about/more': more,
   'about/onlyYours': onlyYours,

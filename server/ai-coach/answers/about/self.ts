@@ -1,3 +1,4 @@
+import type { Asker } from '../../asker';
 import { EMERGENCY, LISTENING } from '../../helplines';
 import { say } from '../../say';
 
@@ -8,7 +9,14 @@ const WHAT_I_KNOW = say`Ask me about your plan, an exercise, what you have lifte
 
 export const greeting = () => say`Good to see you. ${WHAT_I_KNOW}`;
 
-export const tellMore = () => say`Thanks for telling me. What would you like to know? ${WHAT_I_KNOW}`;
+const ASKS =
+  /\?\s*$|^\W*(?:can|could|should|shall|may|is|are|do|does|how|what|which|when|why|where|who)\b|\b(?:kya|kaise|kaun\w*|kab|kitn\w*|batao|kyu|kyun)\b/i;
+
+/** Nothing where a question only sounds like a remark: thanks for it would be odd. */
+export const tellMore = ({ question }: Asker) =>
+  ASKS.test(question.text)
+    ? undefined
+    : say`Thanks for telling me. What would you like to know? ${WHAT_I_KNOW}`;
 
 export const welcome = () => say`You're welcome. Ask me whenever you like.`;
 

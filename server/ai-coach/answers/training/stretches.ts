@@ -47,7 +47,8 @@ const isBeforeSleep = whetherItSays({
 
 /** What no stretch should be left to heal. */
 const isComplaint = whetherItSays({
-  english: 'pain, ache, hurt, stiff, tight, sore, weak, wobble, tired, heavy',
+  english:
+    'pain, ache, hurt, stiff, tight, sore, weak, wobble, tired, heavy, lock, knot, stone, rock, concrete, jam, tense',
   hindi: 'dard, dukh, dukhta, dukhti, akad, akadna, jakad, kamzor, thak',
 });
 
