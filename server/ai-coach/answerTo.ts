@@ -14,6 +14,7 @@ import { callsForHelp, namesHelp } from './helplines';
 import { inEnglish } from './offeredQuestions';
 import { hear } from './question';
 import { type Fact, type Saying, together } from './say';
+import { severalQuestions } from './severalQuestions';
 import { SUBJECTS } from './subjects';
 import { corrected, judge } from './understanding/judge';
 import { type Understood, understand } from './understanding/understand';
@@ -54,6 +55,12 @@ const answerFor = (asker: Asker): Saying => {
   const { text } = asker.question;
   if (/\p{L}/u.test(text) && !/[a-z]/i.test(text)) return otherScript();
   const understood = understand(corrected(withMedicines(asker)), judge);
+  const isRisky = understood.danger || callsForHelp(latest) || tellsOfReaction(asker.question);
+  const questions = isRisky ? [] : severalQuestions(withMedicines(asker));
+  const answers = questions.map(({ text: part, subject }) =>
+    SUBJECTS[subject]!({ ...asker, question: hear(part, corrected(part)) }),
+  );
+  if (answers.length && answers.every((each) => !!each)) return together(...answers);
   const care = careFor(understood, text, latest);
   if (care) return care;
   const subjects = [...subjectsBefore(understood.subjects, asked), ...understood.subjects];

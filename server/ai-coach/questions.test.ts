@@ -452,3 +452,11 @@ test('no sentence names a food that the member is allergic to', () => {
   // Poha is made with peanuts.
   assert.doesNotMatch(ask('what to eat before the gym').content, /poha/);
 });
+
+test('several questions get an answer each', () => {
+  const kinds = (question: string) => ask(question).sources.map(({ kind }) => kind);
+  const both = kinds('what did i eat yesterday and also is peanut butter ok for weight loss');
+  assert.ok(both.includes('meals_then') && !both.includes('food'), `She is allergic to nuts: ${both}`);
+  const water = kinds('how much water did i drink yesterday and also is paneer ok for weight loss');
+  assert.ok(water.includes('water_then') && water.includes('food'), `${water}`);
+});

@@ -12,7 +12,7 @@ import { verdictOn } from './verdict';
 
 /** Protein is a powder too, and not what is meant here; nor are the calories that somebody has left, or "can I" a tin. */
 const NO_FOOD =
-  /\bcan (?=i\b|we\b|you\b)|\bkha(?:u|un|au)\b|\bpit[ai] (?=h)|(?<=\b(?:how much|kitn[aie]) )(?:sugar|cheeni|shakkar|salt|namak)\b|\b(?:sugar|salt)(?= (?:is )?in\b)|\b(?:sugar|cheeni|shakkar)(?= kitn)|\bprot(?:ei|ie|i|e)ne?s?\b|\b\d+ ?k?cal(?:orie)?s?\b/gi;
+  /\b(?:for )?(?:weight|fat|muscle) ?(?:loss|gain|lose)\b|\b(?:lowest|least|daily|roz)\b|\bcan (?=i\b|we\b|you\b)|\bkha(?:u|un|au)\b|\bpit[ai] (?=h)|(?<=\b(?:how much|kitn[aie]) )(?:sugar|cheeni|shakkar|salt|namak)\b|\b(?:sugar|salt)(?= (?:is )?in\b)|\b(?:sugar|cheeni|shakkar)(?= kitn)|\bprot(?:ei|ie|i|e)ne?s?\b|\b\d+ ?k?cal(?:orie)?s?\b/gi;
 
 const COMPARES =
   /\b(?:or|ya|vs|versus|than|better|behtar|compare|difference|zyada|more|which|best|lightest|kaunsa|konsa|kaunsi|konsi)\b/i;
