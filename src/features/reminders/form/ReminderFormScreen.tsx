@@ -26,8 +26,8 @@ import { FormCard } from './FormCard';
 import { RepeatCard } from './RepeatCard';
 import {
   canBeSaved,
-  isOver,
   isSameReminder,
+  neverRings,
   type ReminderDraft,
   reminderDraft,
   reminderInput,
@@ -53,7 +53,8 @@ export function ReminderFormScreen({ navigation, route }: Props) {
   const [save] = useState(() => createSaving(REQUESTS, reminder?.id, cache.getQueryData(queryKey)));
   const [draft, setDraft] = useState(() => reminderDraft(reminder, today));
   const change = (changes: Partial<ReminderDraft>) => setDraft((current) => ({ ...current, ...changes }));
-  const isReady = () => canBeSaved(draft, reminder && reminderDraft(reminder, today));
+  const before = reminder && reminderDraft(reminder, today);
+  const isReady = () => canBeSaved(draft, before);
   const latest = useRef(draft);
   useEffect(() => {
     latest.current = draft;
@@ -107,7 +108,7 @@ export function ReminderFormScreen({ navigation, route }: Props) {
           onChange={({ error, ...dates }) => change({ ...dates, dateError: error })}
         />
         {/* The picker itself tells of an end that has passed. */}
-        {(!draft.endDate || draft.endDate >= today) && isOver(draft) && (
+        {(!draft.endDate || draft.endDate >= today) && neverRings(draft, before) && (
           <ErrorText text={translate('ui.more.medicationForm.timePassed')} />
         )}
       </FormCard>

@@ -36,22 +36,27 @@ export const reminderInput = ({ dateError, ...draft }: ReminderDraft): NewRemind
   label: draft.label.trim(),
 });
 
-/** Whether its last time has passed, so that it would never ring. */
-export const isOver = (draft: ReminderDraft, now = clock.now()) => {
-  const { startDate, endDate, dateError, daysOfWeek } = draft;
-  const hasDates = !dateError && (!endDate || endDate >= startDate) && hasDay(daysOfWeek, draft);
-  const reminder = { ...reminderInput(draft), id: '', isEnabled: true };
-  return hasDates && isOverOnceSaved((at) => reminderAlerts([reminder], at), now);
-};
+const hasSchedule = ({ startDate, endDate, dateError, daysOfWeek }: ReminderDraft) =>
+  !dateError && hasDay(daysOfWeek, { startDate, endDate });
 
 const BEGINNING = ['hour', 'minute', 'daysOfWeek', 'startDate'] as const;
 
-/** `before` is the reminder as it is stored; a new one has none. */
+/**
+ * Whether its last time has passed, so that what is saved now would never ring. `before` is the reminder as it is stored; a
+ * new one has none.
+ */
+export const neverRings = (draft: ReminderDraft, before?: ReminderDraft, now = clock.now()) => {
+  const { startDate, endDate } = draft;
+  // Of dates in the wrong order the picker tells.
+  if (!hasSchedule(draft) || (endDate && endDate < startDate)) return false;
+  const reminder = { ...reminderInput(draft), id: '', isEnabled: true };
+  return (
+    !beginsAsBefore(draft, before, BEGINNING) && isOverOnceSaved((at) => reminderAlerts([reminder], at), now)
+  );
+};
+
 export const canBeSaved = (draft: ReminderDraft, before?: ReminderDraft, now = clock.now()) =>
-  draft.label.trim() !== '' &&
-  !draft.dateError &&
-  hasDay(draft.daysOfWeek, draft) &&
-  (beginsAsBefore(draft, before, BEGINNING) || !isOver(draft, now));
+  draft.label.trim() !== '' && hasSchedule(draft) && !neverRings(draft, before, now);
 
 export const isSameReminder = (reminder: Reminder, sent: NewReminder) => {
   const saved = reminderInput(reminderDraft(reminder, ''));

@@ -33,7 +33,8 @@ export function MedicationFormScreen({ navigation, route }: Props) {
       if (navigation.isFocused()) navigation.goBack();
     },
   });
-  const isReady = () => canBeSaved(draft, medicine && medicineDraft(medicine, today));
+  const before = medicine && medicineDraft(medicine, today);
+  const isReady = () => canBeSaved(draft, before);
   const askToDelete = () =>
     confirmAction(
       translate('ui.more.medicationForm.deleteConfirmTitle'),
@@ -65,7 +66,7 @@ export function MedicationFormScreen({ navigation, route }: Props) {
         />
       </Card>
       <TimesCard draft={draft} change={change} />
-      <ScheduleCards draft={draft} change={change} />
+      <ScheduleCards draft={draft} change={change} before={before} />
       <DetailsCard draft={draft} change={change} />
       <Card>
         <TextField

@@ -8,7 +8,7 @@ import { ReminderDateRange } from '../../dates/ReminderDateRange';
 import { ChipRow } from '../../form/ChipRow';
 import { FormCard } from '../../form/FormCard';
 import { toggledDay } from '../../form/reminderDraft';
-import { hasChosenDay, isOver, withRepeat } from './medicineDraft';
+import { hasChosenDay, type MedicineDraft, neverRings, withRepeat } from './medicineDraft';
 import type { MedicineCardProps } from './TimesCard';
 
 const REPEATS = [
@@ -20,7 +20,12 @@ const REPEATS = [
 /** 0 is Sunday. */
 const MONDAY_FIRST = [1, 2, 3, 4, 5, 6, 0];
 
-export function ScheduleCards({ draft, change }: MedicineCardProps) {
+type ScheduleCardsProps = MedicineCardProps & {
+  /** As it is stored; a new medicine has none. */
+  before: MedicineDraft | undefined;
+};
+
+export function ScheduleCards({ draft, change, before }: ScheduleCardsProps) {
   const translate = useTranslate();
   const today = useLocalDate();
   const { repeatMode, days, startDate, endDate } = draft;
@@ -66,7 +71,7 @@ export function ScheduleCards({ draft, change }: MedicineCardProps) {
           }
         />
         {/* The picker itself tells of an end that has passed. */}
-        {(isOnce || !endDate || endDate >= today) && isOver(draft) && (
+        {(isOnce || !endDate || endDate >= today) && neverRings(draft, before) && (
           <ErrorText text={translate('ui.more.medicationForm.timePassed')} />
         )}
       </FormCard>

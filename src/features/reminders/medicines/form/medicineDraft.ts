@@ -133,20 +133,20 @@ const hasSchedule = (draft: MedicineDraft) => {
   return times.length > 0 && hasChosenDay(draft) && hasDates;
 };
 
-/** Whether the last dose of a schedule has passed, so that it would never ring. */
-export const isOver = (draft: MedicineDraft, now = clock.now()) => {
-  const medicine = { ...medicineInput(draft, null), id: '', isActive: true, pushEnabled: true };
-  return hasSchedule(draft) && isOverOnceSaved((at) => medicineAlerts([medicine], at), now);
-};
-
 const BEGINNING = ['scheduleTimes', 'daysOfWeek', 'repeatMode', 'startDate'] as const;
 
-/** `before` is the medicine as it is stored; a new one has none. */
-export const canBeSaved = (draft: MedicineDraft, before?: MedicineDraft, now = clock.now()) => {
-  const beginsAnew = !beginsAsBefore(
-    medicineInput(draft, null),
-    before && medicineInput(before, null),
-    BEGINNING,
-  );
-  return draft.name.trim() !== '' && hasSchedule(draft) && !(beginsAnew && isOver(draft, now));
+/**
+ * Whether the last dose has passed, so that what is saved now would never ring. `before` is the medicine as it is stored; a
+ * new one has none.
+ */
+export const neverRings = (draft: MedicineDraft, before?: MedicineDraft, now = clock.now()) => {
+  const input = medicineInput(draft, null);
+  if (!hasSchedule(draft) || beginsAsBefore(input, before && medicineInput(before, null), BEGINNING)) {
+    return false;
+  }
+  const medicine = { ...input, id: '', isActive: true, pushEnabled: true };
+  return isOverOnceSaved((at) => medicineAlerts([medicine], at), now);
 };
+
+export const canBeSaved = (draft: MedicineDraft, before?: MedicineDraft, now = clock.now()) =>
+  draft.name.trim() !== '' && hasSchedule(draft) && !neverRings(draft, before, now);
