@@ -38,6 +38,15 @@ const careFor = ({ danger, isDoubtful, mayBeUrgent }: Understood, text: string, 
   return care && mayBeUrgent && !care.facts.length ? together(care, IF_URGENT) : care;
 };
 
+const MOST_WORDS = 7;
+const ASKS_OF_FOOD = /\b(?:calor\w*|protein|carbs?|eat|khau|khaun|kha|peena|pi|healthy|kitn[aei] khau)\b/i;
+
+/** In many words, some sound like a food though they speak of something else. */
+const perhapsAFood = (asker: Asker) =>
+  asker.question.stems.length <= MOST_WORDS || ASKS_OF_FOOD.test(asker.question.text)
+    ? namedFood(asker)
+    : undefined;
+
 /** What sounds like a question about a food may be about none that is known: then the next subject has its turn. */
 const answerBySubject = ({ subjects, several }: Understood, asker: Asker): Saying => {
   if (several.length > 1)
@@ -47,7 +56,9 @@ const answerBySubject = ({ subjects, several }: Understood, asker: Asker): Sayin
     const saying = SUBJECTS[subject]!(asker);
     if (saying) return saying;
   }
-  return figureNamed(asker) ?? eases(asker) ?? namedFood(asker) ?? perhapsInTheHelp(asker) ?? notUnderstood();
+  return (
+    figureNamed(asker) ?? eases(asker) ?? perhapsAFood(asker) ?? perhapsInTheHelp(asker) ?? notUnderstood()
+  );
 };
 
 const answerFor = (asker: Asker): Saying => {
