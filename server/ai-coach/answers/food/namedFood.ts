@@ -10,14 +10,33 @@ import { tellsOfReaction } from './madeIll';
 import { nutrientNamed, rounded } from './nutrients';
 import { verdictOn } from './verdict';
 
-/** Protein is a powder too, and not what is meant here; nor are the calories that somebody has left, or "can I" a tin. */
-const NO_FOOD =
-  /\b(?:for )?(?:weight|fat|muscle) ?(?:loss|gain|lose)\b|\b(?:lowest|least|daily|roz)\b|\bcan (?=i\b|we\b|you\b)|\bkha(?:u|un|au)\b|\bpit[ai] (?=h)|(?<=\b(?:how much|kitn[aie]) )(?:sugar|cheeni|shakkar|salt|namak)\b|\b(?:sugar|salt)(?= (?:is )?in\b)|\b(?:sugar|cheeni|shakkar)(?= kitn)|\bprot(?:ei|ie|i|e)ne?s?\b|\b\d+ ?k?cal(?:orie)?s?\b/gi;
+/** What the food table would take for food, or for a part of a dish's name. */
+const NO_FOOD = new RegExp(
+  [
+    // A powder, too, and not what is meant here.
+    'prot(?:ei|ie|i|e)ne?s?',
+    // What somebody has left.
+    '\\d+ ?k?cal(?:orie)?s?',
+    '(?:for )?(?:weight|fat|muscle) ?(?:loss|gain|lose)',
+    'lowest|least|daily|roz',
+    // A tin, and a bread.
+    'can (?=i|we|you)',
+    'pit[ai] (?=h)',
+    'kha(?:u|un|au)',
+    // What a food has of them is asked for.
+    '(?<=how much |kitn[aie] )(?:sugar|cheeni|shakkar|salt|namak)',
+    '(?:sugar|salt)(?= (?:is )?in)',
+    '(?:sugar|cheeni|shakkar)(?= kitn)',
+  ]
+    .map((words) => `\\b(?:${words})\\b`)
+    .join('|'),
+  'gi',
+);
 
 const COMPARES =
   /\b(?:or|ya|vs|versus|than|better|behtar|compare|difference|zyada|more|which|best|lightest|kaunsa|konsa|kaunsi|konsi)\b/i;
 const JUDGES =
-  /\b(?:good|bad|ok|okay|fine|healthy|unhealthy|fattening|allowed|should|can i|may i|sakt[aei]|skt[aei]|chahiye|sahi|kharab|theek|thik|acch?[aei]|achh?[aei]|chalega|chalta|light|heavy|weight loss|fat loss|nuksan|fayd[ae]|benefits?|harmful|khau|khaun|kha lu|pi lu|piyu|give up|zyada|problem|too (?:much|many)|stop|true|fat)\b/i;
+  /\b(?:good|bad|ok|okay|fine|healthy|unhealthy|fattening|allowed|should|can i|may i|sakt[aei]|skt[aei]|chahiye|sahi|kharab|theek|thik|acch?[aei]|achh?[aei]|chalega|chalta|light|heavy|weight loss|fat loss|nuksan|fayd[ae]|benefits?|harmful|khau|khaun|kha lu|pi lu|piyu|give up|zyada|problem|too (?:much|many)|stop|true|makes? (?:you|me|us|one) fat)\b/i;
 
 const ASKS_HOW_MUCH = /\bhow (?:heavy|much|many|fattening)\b|\bkitn/i;
 

@@ -1,98 +1,16 @@
-import type { Allergen, Origin } from '../../../content/foods/ingredient';
-import { type Diet, type Eater, eaterOf, suits } from '../../../nutrition/diet';
-import { readLine } from '../../../nutrition/estimate/readLine';
+import { eaterOf } from '../../../nutrition/diet';
 import type { Answer } from '../../asker';
 import { KNOWN } from '../../known';
-import { type Question, wordsOf } from '../../question';
+import type { Question } from '../../question';
 import { fact, say, together } from '../../say';
 import { eaterWhoAsks } from './eaterWhoAsks';
+import { eaterWithout, isCovered, LEAVES_OUT, leavesOutPlants, namesNothing } from './leftOut';
 import { tellsOfReaction } from './madeIll';
 import { mealIdea } from './meals';
 import { namedFood } from './namedFood';
 import { isNutrientNamed } from './nutrients';
 import { goodSources } from './sources';
 import { TURNS_DOWN } from './suitedRecipes';
-
-type Kind = { origin?: Origin; allergen?: Allergen };
-
-const DAIRY: Kind[] = [{ origin: 'milk', allergen: 'Dairy' }];
-const MEAT: Kind[] = [{ origin: 'meat' }];
-const ANIMAL: Kind[] = [...MEAT, { origin: 'fish' }, { origin: 'egg' }];
-const PLANTS: Kind[] = [{}];
-
-/** Words for what isn't a food by itself, with all that it rules out. */
-const KINDS = new Map<string, Kind[]>(
-  Object.entries({
-    vegan: [...ANIMAL, ...DAIRY, { origin: 'honey' }],
-    jain: [...ANIMAL, { origin: 'root' }, { origin: 'avoided by Jains' }],
-    dairy: DAIRY,
-    lactose: DAIRY,
-    meat: MEAT,
-    nonveg: ANIMAL,
-    seafood: [{ origin: 'fish' }],
-    shellfish: [{ origin: 'fish', allergen: 'Shellfish' }],
-    gluten: [{ allergen: 'Gluten' }],
-    nut: [{ allergen: 'Nuts' }],
-    nuts: [{ allergen: 'Nuts' }],
-    carb: PLANTS,
-    carbs: PLANTS,
-    grains: PLANTS,
-    legumes: PLANTS,
-    pulses: PLANTS,
-  } satisfies Record<string, Kind[]>),
-);
-
-const contentsOf = ({ origin = 'plant', allergen }: Kind) => ({
-  origins: new Set([origin]),
-  allergens: new Set(allergen ? [allergen] : []),
-});
-
-/** Nothing where it is no food. Protein is a powder too, and not what is meant here. */
-const ruledOutBy = (word: string) =>
-  KINDS.get(word)?.map(contentsOf) ??
-  (/^prot/.test(word)
-    ? []
-    : readLine(word.replace(/oes$/, 'o')).foods.flatMap((food) => ('named' in food ? food.named.food : [])));
-
-/** Every word that stands where a food is ruled out. One that is misspelt could be the one that makes somebody ill. */
-const LEFT_OUT = /\b(?:no|without|avoid|except|bina|minus)\s+([a-z]+)|\b([a-z]+)[- ]free\b/gi;
-const knowsAllLeftOut = (text: string) =>
-  [...text.matchAll(LEFT_OUT)].every(
-    ([, after, before]) => ruledOutBy((after ?? before)!.toLowerCase()).length > 0,
-  );
-
-/** "Without rice": recipes that have it are left out by its name, which is enough for what hardly anybody is allergic to. */
-const leavesOutPlants = (text: string) => {
-  const words = wordsOf(text);
-  const named = words.flatMap(ruledOutBy);
-  return (
-    TURNS_DOWN.test(text) &&
-    knowsAllLeftOut(text) &&
-    named.length > 0 &&
-    !words.some((word) => KINDS.has(word)) &&
-    named.every(({ origins, allergens }) => !allergens.size && [...origins].every((each) => each === 'plant'))
-  );
-};
-
-/**
- * Somebody who eats nothing of all that is named, and a little less than they could: without paneer, there is no curd either.
- * Nothing where that can't be said by a diet and by allergens.
- */
-const eaterWithout = (text: string, eater: Eater): Eater | undefined => {
-  const named = wordsOf(text).flatMap(ruledOutBy);
-  if (!named.length || !knowsAllLeftOut(text)) return undefined;
-  const allergies = [...eater.allergies, ...named.flatMap(({ allergens }) => [...allergens])];
-  const stricter: Diet[] = ['Vegetarian', 'Vegan', 'Jain'];
-  return [eater.diet, ...stricter.slice(stricter.indexOf(eater.diet) + 1)]
-    .map((diet) => ({ ...eater, diet, allergies }))
-    .find((other) => named.every((contents) => !suits(contents, other)));
-};
-
-/** Whether the member eats nothing of all that is named: then an answer that goes by their preferences is safe. */
-const isCovered = (text: string, eater: Eater) => {
-  const named = wordsOf(text).flatMap(ruledOutBy);
-  return named.length > 0 && named.every((contents) => !suits(contents, eater));
-};
 
 const UPSETS = /sick|suit nahi|pain|dard|cramp|bloat|problem|trouble|issue/i;
 const makesIll = (question: Question) => tellsOfReaction(question) || UPSETS.test(question.text);
@@ -105,12 +23,6 @@ const ASKS_FOR_FIGURES = /protein|calor|kcal|kitn/i;
 const MILK_PRODUCT = /curd|dahi|yogh?urt|paneer|cheese|chaas|buttermilk|ghee/i;
 
 const BORED = /\b(?:bored|bore ho|tired of|sick of|thak gay)/i;
-/** Behind these a food may stand that is misspelt, or none that is known. */
-const LEAVES_OUT =
-  /free|less\b|avoid|bina|off\b|band\b|mana\b|chhod|chod|w\/o|khatam|finish|out of|diet|vegan|keto|paleo/i;
-const namesNothing = ({ text }: Question) =>
-  !LEAVES_OUT.test(text) && wordsOf(text).flatMap(ruledOutBy).length === 0;
-
 /** What is left out is known by what foods are made of, as for the preferences, and never by the name of a dish. */
 export const ruledOut: Answer = (asker) => {
   const { db, member, question } = asker;

@@ -30,7 +30,7 @@ const HARDLY_ANY_KCAL = 25;
 const FEW_KCAL = 80;
 const NUTS_FIBRE_G = 6;
 /** Of the calories. */
-const MUCH_PROTEIN = 0.18;
+const MUCH_PROTEIN = 0.16;
 const MUCH_FAT = 0.32;
 
 const isOneOf = (ids: FoodId[]) => (food: Food) => (ids as string[]).includes(food.id);

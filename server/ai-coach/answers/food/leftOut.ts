@@ -1,0 +1,92 @@
+import type { Allergen, Origin } from '../../../content/foods/ingredient';
+import { type Diet, type Eater, suits } from '../../../nutrition/diet';
+import { readLine } from '../../../nutrition/estimate/readLine';
+import { type Question, wordsOf } from '../../question';
+import { TURNS_DOWN } from './suitedRecipes';
+
+type Kind = { origin?: Origin; allergen?: Allergen };
+
+const DAIRY: Kind[] = [{ origin: 'milk', allergen: 'Dairy' }];
+const MEAT: Kind[] = [{ origin: 'meat' }];
+const ANIMAL: Kind[] = [...MEAT, { origin: 'fish' }, { origin: 'egg' }];
+const PLANTS: Kind[] = [{}];
+
+/** Words for what isn't a food by itself, with all that it rules out. */
+const KINDS = new Map<string, Kind[]>(
+  Object.entries({
+    vegan: [...ANIMAL, ...DAIRY, { origin: 'honey' }],
+    jain: [...ANIMAL, { origin: 'root' }, { origin: 'avoided by Jains' }],
+    dairy: DAIRY,
+    lactose: DAIRY,
+    meat: MEAT,
+    nonveg: ANIMAL,
+    seafood: [{ origin: 'fish' }],
+    shellfish: [{ origin: 'fish', allergen: 'Shellfish' }],
+    gluten: [{ allergen: 'Gluten' }],
+    nut: [{ allergen: 'Nuts' }],
+    nuts: [{ allergen: 'Nuts' }],
+    carb: PLANTS,
+    carbs: PLANTS,
+    grains: PLANTS,
+    legumes: PLANTS,
+    pulses: PLANTS,
+  } satisfies Record<string, Kind[]>),
+);
+
+const contentsOf = ({ origin = 'plant', allergen }: Kind) => ({
+  origins: new Set([origin]),
+  allergens: new Set(allergen ? [allergen] : []),
+});
+
+/** Nothing where it is no food. Protein is a powder too, and not what is meant here. */
+const ruledOutBy = (word: string) =>
+  KINDS.get(word)?.map(contentsOf) ??
+  (/^prot/.test(word)
+    ? []
+    : readLine(word.replace(/oes$/, 'o')).foods.flatMap((food) => ('named' in food ? food.named.food : [])));
+
+/** Every word that stands where a food is ruled out. One that is misspelt could be the one that makes somebody ill. */
+const LEFT_OUT = /\b(?:no|without|avoid|except|bina|minus)\s+([a-z]+)|\b([a-z]+)[- ]free\b/gi;
+const knowsAllLeftOut = (text: string) =>
+  [...text.matchAll(LEFT_OUT)].every(
+    ([, after, before]) => ruledOutBy((after ?? before)!.toLowerCase()).length > 0,
+  );
+
+/** "Without rice": recipes that have it are left out by its name, which is enough for what hardly anybody is allergic to. */
+export const leavesOutPlants = (text: string) => {
+  const words = wordsOf(text);
+  const named = words.flatMap(ruledOutBy);
+  return (
+    TURNS_DOWN.test(text) &&
+    knowsAllLeftOut(text) &&
+    named.length > 0 &&
+    !words.some((word) => KINDS.has(word)) &&
+    named.every(({ origins, allergens }) => !allergens.size && [...origins].every((each) => each === 'plant'))
+  );
+};
+
+/**
+ * Somebody who eats nothing of all that is named, and a little less than they could: without paneer, there is no curd either.
+ * Nothing where that can't be said by a diet and by allergens.
+ */
+export const eaterWithout = (text: string, eater: Eater): Eater | undefined => {
+  const named = wordsOf(text).flatMap(ruledOutBy);
+  if (!named.length || !knowsAllLeftOut(text)) return undefined;
+  const allergies = [...eater.allergies, ...named.flatMap(({ allergens }) => [...allergens])];
+  const stricter: Diet[] = ['Vegetarian', 'Vegan', 'Jain'];
+  return [eater.diet, ...stricter.slice(stricter.indexOf(eater.diet) + 1)]
+    .map((diet) => ({ ...eater, diet, allergies }))
+    .find((other) => named.every((contents) => !suits(contents, other)));
+};
+
+/** Whether the member eats nothing of all that is named: then an answer that goes by their preferences is safe. */
+export const isCovered = (text: string, eater: Eater) => {
+  const named = wordsOf(text).flatMap(ruledOutBy);
+  return named.length > 0 && named.every((contents) => !suits(contents, eater));
+};
+
+/** Behind these a food may stand that is misspelt, or none that is known. */
+export const LEAVES_OUT =
+  /free|less\b|avoid|bina|off\b|band\b|mana\b|chhod|chod|w\/o|khatam|finish|out of|diet|vegan|keto|paleo/i;
+export const namesNothing = ({ text }: Question) =>
+  !LEAVES_OUT.test(text) && wordsOf(text).flatMap(ruledOutBy).length === 0;
