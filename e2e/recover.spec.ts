@@ -91,16 +91,16 @@ test('three typed figures are enough, and nothing typed is lost', async ({ page 
 
   await button(page, 'Log recovery').click();
   await field(page, 'Resting heart rate (bpm)').fill('58');
-  await field(page, 'Sleep (hrs)').fill('7,5');
+  await field(page, 'Sleep (hrs)').fill('7 h');
   await field(page, 'Soreness (1-5, 1 is best)').fill('2');
   await page.getByRole('switch', { name: 'Add bedtime and wake time' }).click();
   await expect(page.getByText('Went to bed')).toBeVisible();
   await expectAccessible(page);
   await button(page, 'Save').click();
-  await expect(page.getByRole('alert').filter({ hasText: 'Saved.' })).toBeVisible();
+  await expect(page.getByText('Sleep must be a number greater than 0.')).toBeVisible();
   await expect(page.getByText('58bpm · 8h', { exact: true })).toBeVisible();
   await expect(field(page, 'Resting heart rate (bpm)')).toHaveValue('');
-  await expect(field(page, 'Sleep (hrs)'), 'what could not be read is still there').toHaveValue('7,5');
+  await expect(field(page, 'Sleep (hrs)'), 'what could not be read is still there').toHaveValue('7 h');
 
   await page.goBack();
   await expect(heading(page, 'Slept 8h 00m')).toBeVisible();
