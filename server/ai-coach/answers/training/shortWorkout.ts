@@ -109,7 +109,7 @@ export const shortOfTime: Answer = (asker) => {
   if (partNamed(asker)) return workoutFor(asker);
   const minutes = Math.min(MOST_MINUTES, Math.max(LEAST_MINUTES, minutesNamed(asker) ?? DEFAULT_MINUTES));
   const next = nextWorkoutFor(asker, { sessionMinutes: minutes });
-  if (!next) return workoutToday(asker);
+  if (!next) return workoutFor(asker) ?? workoutToday(asker);
   return together(
     say`Do a short version of ${next.name}, in about ${next.minutes}: ${next.exercises}. That counts.`,
     say`Leave out what you don't get to. If you are often short of time, choose shorter workouts in the workout settings.`,
