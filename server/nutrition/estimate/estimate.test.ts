@@ -99,6 +99,7 @@ const LINES: [text: string, foods: string][] = [
   ['2 roti without ghee and oil', 'Roti 80 g 200'],
   ['oats banana milk', 'Oats, dry 40 g 150 + Banana 115 g 100 + Milk 250 g 150'],
   ['omlete 2 egg', 'Egg omelette 120 g 210'],
+  ['double omelette', 'Egg omelette 120 g 210'],
   ['dal 1 bowl (200 gm)', 'Dal 200 g 170'],
   ['1 spoon sugar, 1 spoon peanut butter', 'Sugar 4 g 16 + Peanut butter 16 g 95'],
   ['butter milk', 'Butter milk 250 g 50'],

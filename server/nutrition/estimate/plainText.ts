@@ -17,6 +17,8 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [/\bw\/o\b/g, ' without '],
   [/\bw\/ ?/g, ' with '],
   [/\b(?!fat)([a-z]+)[ -]free\b|\b(sugar|oil)less\b/g, 'without $1$2'],
+  [/\bdouble (?=oml?[ea]?l?[ea]tt?e?s?\b)/g, '2 egg '],
+  [/\bsingle (?=oml?[ea]?l?[ea]tt?e?s?\b)/g, '1 egg '],
   // Its eggs are in it already: "omelette 2 egg", "omelette with 3 eggs".
   [/\b(egg white oml?[ea]?l?[ea]tt?e?s?) (?:of |with |from )?(\d) (?:eggs?|ande|anda)\b/g, '$2 $1'],
   [/\b(?<!white )(oml?[ea]?l?[ea]tt?e?s?) (?:of |with |from )?(\d) (?:eggs?|ande|anda)\b/g, '$2 egg $1'],

@@ -19,7 +19,7 @@ export const listed = <Value>(lists: Record<string, Value>) =>
   new Map(Object.entries(lists).flatMap(([words, value]) => words.split(' ').map((word) => [word, value])));
 
 export const UNIT_WORDS = listed<SpokenUnit>({
-  'katori katoris katories katoriyan vati wati vatis kinnam dona donas': 'katori',
+  'katori katoris katories katoriyan vati wati vatis vatki vatkya kinnam dona donas': 'katori',
   'bowl bowls bowlful': 'bowl',
   'cup cups pyala pyali kulhad kulhar kullad kulhads bhanr bhaar matka matkas': 'cup',
   'glass glasses mug mugs glas tumbler tumblers gilas gilaas gelas': 'glass',

@@ -3,7 +3,7 @@ import { dishes } from '../dish';
 export const breads = dishes({
   roti: {
     name: 'Roti',
-    words: 'chapati, phulka, phulke, fulka, wheat roti, tawa roti, plain roti, polis, poli',
+    words: 'chapati, phulka, phulke, fulka, pulka, pulkas, wheat roti, tawa roti, plain roti, polis, poli',
     units: { roti: 40, piece: 40 },
     usual: 2,
     from: { atta: 100 },

@@ -67,7 +67,7 @@ export const andhraAndTelangana = dishes({
   },
   prawnFry: {
     name: 'Prawn fry',
-    words: `royyala vepudu, prawns fry, jhinga fry, golden fried prawns, eral varuval, eral thokku, eral roast,
+    words: `royyala vepudu, prawns fry, prawns rava fry, prawn rawa fry, jhinga fry, golden fried prawns, eral varuval, eral thokku, eral roast,
       chemmeen roast, chemmeen fry, prawn roast, prawns roast, chilli prawns, garlic prawns,
       butter garlic prawns, prawn tawa, tandoori prawns, sungta fry, kolambi fry, yetti fry, chingri bhaja,
       chingri bhapa, prawn 65, prawn pepper fry, prawn sukka, prawn ghee, tempura prawns`,

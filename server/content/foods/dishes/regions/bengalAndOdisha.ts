@@ -100,7 +100,7 @@ export const bengalAndOdisha = dishes({
     name: 'Shorshe ilish',
     words: `sorshe ilish, ilish, hilsa, ilish bhapa, bhapa ilish, ilish macher jhol, hilsa curry, ilisha besara,
       hilsa fry, ilish bhaja, shorshe maach, sorse bata maach, sardine curry, mathi curry, mackerel curry,
-      bangda curry, bangda fry, mackerel fry, sardine fry, mathi fry, ayala curry, ayala fry, bangude,
+      bangda curry, bangda fry, bangda, fried bangda, mackerel fry, sardine fry, mathi fry, ayala curry, ayala fry, bangude,
       bangude fry, salmon curry, sorshe bata mach, ilish paturi, herring`,
     units: { piece: 95, katori: 160 },
     from: { oilyFish: 500, mustardSeeds: 25, mustardOil: 35, curd: 40, greenChilli: 8, turmeric: 3, salt: 7 },
