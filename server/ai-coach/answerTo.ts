@@ -1,17 +1,15 @@
 import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
 import type { Tools } from '../frame/area';
-import { perhapsInTheHelp } from './answers/about/appHelp';
-import { notUnderstood, otherScript, perhapsForADoctor, WHAT_I_AM } from './answers/about/self';
+import { otherScript, perhapsForADoctor, WHAT_I_AM } from './answers/about/self';
 import { figureNamed } from './answers/figureNamed';
 import { tellsOfReaction } from './answers/food/madeIll';
-import { namedFood } from './answers/food/namedFood';
-import { eases } from './answers/training/stretches';
 import type { Asker } from './asker';
 import { CONCERNS, IF_URGENT } from './care';
 import { inLatinLetters } from './devanagari';
 import { isOnlyMore, subjectsBefore, wantsAnother } from './followUp';
 import { callsForHelp, namesHelp } from './helplines';
 import { inEnglish } from './offeredQuestions';
+import { otherwise } from './otherwise';
 import { hear } from './question';
 import { type Fact, type Saying, together } from './say';
 import { severalQuestions } from './severalQuestions';
@@ -38,15 +36,6 @@ const careFor = ({ danger, isDoubtful, mayBeUrgent }: Understood, text: string, 
   return care && mayBeUrgent && !care.facts.length ? together(care, IF_URGENT) : care;
 };
 
-const MOST_WORDS = 7;
-const ASKS_OF_FOOD = /\b(?:calor\w*|protein|carbs?|eat|khau|khaun|kha|peena|pi|healthy|kitn[aei] khau)\b/i;
-
-/** In many words, some sound like a food though they speak of something else. */
-const perhapsAFood = (asker: Asker) =>
-  asker.question.stems.length <= MOST_WORDS || ASKS_OF_FOOD.test(asker.question.text)
-    ? namedFood(asker)
-    : undefined;
-
 /** What sounds like a question about a food may be about none that is known: then the next subject has its turn. */
 const answerBySubject = ({ subjects, several }: Understood, asker: Asker): Saying => {
   if (several.length > 1)
@@ -56,9 +45,7 @@ const answerBySubject = ({ subjects, several }: Understood, asker: Asker): Sayin
     const saying = SUBJECTS[subject]!(asker);
     if (saying) return saying;
   }
-  return (
-    figureNamed(asker) ?? eases(asker) ?? perhapsAFood(asker) ?? perhapsInTheHelp(asker) ?? notUnderstood()
-  );
+  return figureNamed(asker) ?? otherwise(asker);
 };
 
 const answerFor = (asker: Asker): Saying => {
