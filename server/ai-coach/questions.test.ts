@@ -352,6 +352,7 @@ test('what a question rules out is left to the food preferences', () => {
     "i'm allergic to eggs and milk, what should i have for breakfast",
     'curd makes my lips swell, other lunch?',
     'no nutz no paneer snack',
+    'snack without eggs or nutz',
     'milk se allergy hai, paneer kha sakta hu protein ke liye?',
     'high protein snack for someone allergic to soya',
   ]) {
@@ -457,6 +458,6 @@ test('several questions get an answer each', () => {
   const kinds = (question: string) => ask(question).sources.map(({ kind }) => kind);
   const both = kinds('what did i eat yesterday and also is peanut butter ok for weight loss');
   assert.ok(both.includes('meals_then') && !both.includes('food'), `She is allergic to nuts: ${both}`);
-  const water = kinds('how much water did i drink yesterday and also is paneer ok for weight loss');
+  const water = kinds('how much water did i drink yesterday and also is samosa healthy');
   assert.ok(water.includes('water_then') && water.includes('food'), `${water}`);
 });

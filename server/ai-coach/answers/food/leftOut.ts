@@ -45,12 +45,17 @@ const ruledOutBy = (word: string) =>
     ? []
     : readLine(word.replace(/oes$/, 'o')).foods.flatMap((food) => ('named' in food ? food.named.food : [])));
 
-/** Every word that stands where a food is ruled out. One that is misspelt could be the one that makes somebody ill. */
-const LEFT_OUT = /\b(?:no|without|avoid|except|bina|minus)\s+([a-z]+)|\b([a-z]+)[- ]free\b/gi;
+/** "No nuts or sesame", "nut free", "bina pyaz aur lehsun". */
+const LEFT_OUT =
+  /\b(?:no|not|without|avoid|except|bina|minus|allergic to)\s+([a-z]+(?:(?:\s*,\s*|\s+(?:or|and|nor|aur|ya|no)\s+)[a-z]+)*)|\b([a-z]+)[- ]free\b/gi;
+const NO_FOOD =
+  /^(?:or|and|nor|aur|ya|no|any|more|please|pls|breakfast|lunch|dinner|snacks?|supper|nashta|recipes?|ideas?|what|kya|khana)$/;
+
+/** Every word that stands where foods are ruled out. One that is misspelt could be the one that makes somebody ill. */
 const knowsAllLeftOut = (text: string) =>
-  [...text.matchAll(LEFT_OUT)].every(
-    ([, after, before]) => ruledOutBy((after ?? before)!.toLowerCase()).length > 0,
-  );
+  [...text.toLowerCase().matchAll(LEFT_OUT)]
+    .flatMap(([, after, before]) => (after ?? before)!.match(/[a-z]+/g) ?? [])
+    .every((word) => NO_FOOD.test(word) || ruledOutBy(word).length > 0);
 
 /** "Without rice": recipes that have it are left out by its name, which is enough for what hardly anybody is allergic to. */
 export const leavesOutPlants = (text: string) => {
@@ -82,7 +87,7 @@ export const eaterWithout = (text: string, eater: Eater): Eater | undefined => {
 /** Whether the member eats nothing of all that is named: then an answer that goes by their preferences is safe. */
 export const isCovered = (text: string, eater: Eater) => {
   const named = wordsOf(text).flatMap(ruledOutBy);
-  return named.length > 0 && named.every((contents) => !suits(contents, eater));
+  return named.length > 0 && knowsAllLeftOut(text) && named.every((contents) => !suits(contents, eater));
 };
 
 /** Behind these a food may stand that is misspelt, or none that is known. */
