@@ -22,20 +22,21 @@ import { useBookingDays } from '../times/useBookingDays';
 import { useTimeChoice } from '../times/useTimeChoice';
 import { chosenService, listedServices, missingChoice, offeredCredit } from './bookingChoices';
 import { CreditChoice } from './CreditChoice';
-import { RazorpayCheckoutModal } from './checkout/RazorpayCheckoutModal';
 import { usePaymentsConfigured } from './checkout/usePaymentsConfigured';
 import { ProfessionalCard } from './ProfessionalCard';
-import { useBookSession } from './useBookSession';
+import type { useBookSession } from './useBookSession';
 
 type BookingFormProps = {
   profile: ProfessionalProfile;
   /** For a payment that waits for its time, once it is known what it was for. */
   paidFor: PaymentStatus | undefined;
+  session: Omit<ReturnType<typeof useBookSession>, 'checkout'>;
 } & CoachRouteParams['BookingServiceSelection'];
 
 export function BookingForm({
   profile,
   paidFor,
+  session: { isBusy, rebook, bookFree, spendCredit, pay },
   professionalId,
   offeringId,
   preferredDate,
@@ -52,7 +53,6 @@ export function BookingForm({
   const [wantsCredit, setWantsCredit] = useState(false);
   const { configured } = usePaymentsConfigured();
   const credits = useQuery({ ...creditsQuery(), enabled: !isRebooking });
-  const { checkout, isBusy, rebook, bookFree, spendCredit, pay } = useBookSession(professionalId);
 
   const listed = listedServices(profile, paidFor, isRebooking);
   const service = chosenService(listed, wish);
@@ -181,7 +181,6 @@ export function BookingForm({
           />
         </View>
       )}
-      <RazorpayCheckoutModal {...checkout} />
     </>
   );
 }

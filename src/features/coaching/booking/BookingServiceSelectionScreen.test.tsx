@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { QueryClient } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { PROFESSIONAL_KEY } from '../../../api/coaching/professionals';
 import { CREDITS_KEY } from '../../../api/coaching/sessionCredits';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { createTestCache } from '../../../api/http/testCache';
@@ -49,19 +50,21 @@ let answerOrdering: () => [number, unknown] | Promise<[number, unknown]>;
 let answerVerifying: () => [number, unknown];
 let answerRetrying: () => [number, unknown];
 let payment: 'none' | 'paid' | 'unknown';
+let answerProfile: () => [number, unknown];
 let answerCredits: () => [number, unknown] | Promise<[number, unknown]>;
 
 // 23:00 in India, where it is the 10th.
 beforeEach(() => {
   setNow('2026-03-10T17:30:00.000Z');
   answerOrdering = () => [200, ORDER];
+  answerProfile = () => [200, PROFILE];
   answerCredits = () => [200, { items: [] }];
   payment = 'none';
   requests = startFakeServer(({ line }) => {
     if (line.includes('/availability')) {
       return [200, { closed: false, slots: [{ time: '2026-03-11T04:30:00.000Z', available: true }] }];
     }
-    if (/\/professionals\/\w+$/.test(line)) return [200, PROFILE];
+    if (/\/professionals\/\w+$/.test(line)) return answerProfile();
     if (line.endsWith('/orders')) return answerOrdering();
     if (line.endsWith('/verify')) return answerVerifying();
     if (line.endsWith('/payments/ours')) {
@@ -160,6 +163,26 @@ test('what was paid although the checkout says otherwise is booked, and never as
   expect(navigation.canGoBack()).toBe(false);
   await settle();
 });
+
+test.each<[string, () => [number, unknown]]>([
+  ['an error', () => [500, {}]],
+  ['its payment', () => [200, { ...PROFILE, bookingBlock: { reason: 'payment_in_progress' } }]],
+])(
+  'a checkout stays open, and leads to the session, though the page hears of %s meanwhile',
+  async (_, answer) => {
+    const booking = { id: 'b1', scheduledAt: '2026-03-11T04:30:00.000Z' };
+    answerVerifying = () => [200, { booking }];
+    await checkOut();
+    // Back from the app that pays, each page asks anew.
+    answerProfile = answer;
+    await act(() => cache.invalidateQueries({ queryKey: PROFESSIONAL_KEY }));
+    await settle();
+    expect(shownPages).toHaveLength(1);
+    say({ type: 'success', razorpayOrderId: 'o1', razorpayPaymentId: 'p1', razorpaySignature: 's1' });
+    await screen.findByText('Booked');
+    await settle();
+  },
+);
 
 test('without a network nobody is told that a payment went wrong', async () => {
   await checkOut();

@@ -4,13 +4,15 @@ import { hasFailed } from '../../../api/cache/hasFailed';
 import { paymentQuery } from '../../../api/coaching/payments';
 import { professionalQuery } from '../../../api/coaching/professionals';
 import { useTranslate } from '../../../i18n/useTranslate';
-import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import type { CoachRouteParams, MoreRoutes } from '../../../navigation/tabRoutes';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { BookingBlocked } from './BookingBlocked';
 import { BookingForm } from './BookingForm';
 import { bookingView } from './bookingChoices';
+import { RazorpayCheckoutModal } from './checkout/RazorpayCheckoutModal';
+import { useBookSession } from './useBookSession';
 
 type Props = NativeStackScreenProps<MoreRoutes, 'BookingServiceSelection'>;
 
@@ -18,27 +20,37 @@ type Props = NativeStackScreenProps<MoreRoutes, 'BookingServiceSelection'>;
 export function BookingServiceSelectionScreen({ navigation, route }: Props) {
   const translate = useTranslate();
   const { professionalId, rebookPaymentId } = route.params;
+  return (
+    <ScreenContainer title={translate('coaching.booking.selectTitle')} onBack={navigation.goBack}>
+      {/* A notice may lead here from another professional's, whose times aren't this one's. */}
+      <Booking key={`${professionalId} ${rebookPaymentId}`} {...route.params} navigation={navigation} />
+    </ScreenContainer>
+  );
+}
+
+function Booking({
+  navigation,
+  ...params
+}: CoachRouteParams['BookingServiceSelection'] & Pick<Props, 'navigation'>) {
+  const { professionalId, rebookPaymentId } = params;
   const isRebooking = rebookPaymentId !== undefined;
   const profile = useQuery(professionalQuery(professionalId));
   const payment = useQuery({ ...paymentQuery(rebookPaymentId ?? ''), enabled: isRebooking });
+  const { checkout, ...session } = useBookSession(professionalId);
   const failed = [profile, payment].find(hasFailed);
   const view = profile.data && bookingView(profile.data, isRebooking);
   return (
-    <ScreenContainer title={translate('coaching.booking.selectTitle')} onBack={navigation.goBack}>
+    <>
       {failed && <ErrorState onRetry={failed.refetch} />}
       {!failed && !view && <PageSpinner belowHeader />}
       {!failed && profile.data && view?.kind === 'form' && (
-        <BookingForm
-          // A notice may lead here from another professional's, whose times aren't this one's.
-          key={`${professionalId} ${rebookPaymentId}`}
-          profile={profile.data}
-          paidFor={payment.data}
-          {...route.params}
-        />
+        <BookingForm profile={profile.data} paidFor={payment.data} session={session} {...params} />
       )}
       {!failed && profile.data && view && view.kind !== 'form' && (
         <BookingBlocked profile={profile.data} view={view} navigation={navigation} />
       )}
-    </ScreenContainer>
+      {/* Whatever becomes of the form while somebody pays: back from the app that pays, the page asks anew. */}
+      <RazorpayCheckoutModal {...checkout} />
+    </>
   );
 }
