@@ -186,7 +186,7 @@ export const weightAhead = ifAllowed((asker) => {
   );
 });
 
-const FEET = /\b([4-6]) ?(?:'|’|ft|feet|foot|\.) ?(\d{1,2})?\b/;
+const FEET = /\b([4-6]) ?(?:'|’|ft|feet|foot|fut|phut|phat|\.) ?(\d{1,2})?\b/;
 const CENTIMETRES = /\b(1[3-9]\d|2[01]\d) ?(?:cm|centimet\w*)?\b/;
 
 /** Somebody else's, too. */

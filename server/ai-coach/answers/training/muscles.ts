@@ -53,6 +53,8 @@ const exercisesFor = (group: MuscleGroup, asker: Asker) => {
   return withIt.length > 1 ? withIt : exercises;
 };
 
+const isBelly = whetherItSays({ english: 'belly, stomach, tummy, paunch, waist', hindi: 'pet, tond' });
+
 const wantsStrength = whetherItSays({
   english: 'strengthen, strong, stronger, strength, weak',
   hindi: 'mazboot, majboot, kamzor',
@@ -78,6 +80,8 @@ export const muscleExercise: Answer = (asker) => {
     say`For your ${group}, try ${exercisesListed(found)}.`,
     say`Do two or three sets of each, two or three times a week, and stop a set when your form slips.`,
     !part?.strengthen && say`Ask me for one by its name, and I tell you how it is done.`,
+    isBelly(asker.question) &&
+      say`They make your belly firm. Its fat goes with daily walks and a little less food, not with one exercise.`,
     isBottle(asker.question) && say`Full bottles are as good as light dumbbells.`,
     ifComplaint(asker),
   );
