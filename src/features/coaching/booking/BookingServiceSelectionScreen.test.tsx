@@ -184,6 +184,14 @@ test.each<[string, () => [number, unknown]]>([
   },
 );
 
+test('a time that was chosen stays when the page fails to ask anew', async () => {
+  await chooseTime();
+  answerProfile = () => [500, {}];
+  await act(() => cache.invalidateQueries({ queryKey: PROFESSIONAL_KEY }));
+  await settle();
+  screen.getByRole('button', { name: 'Confirm booking', disabled: false });
+});
+
 test('without a network nobody is told that a payment went wrong', async () => {
   await checkOut();
   say({ type: 'failed', reason: 'Nothing was charged.' });

@@ -37,7 +37,8 @@ function Booking({
   const profile = useQuery(professionalQuery(professionalId));
   const payment = useQuery({ ...paymentQuery(rebookPaymentId ?? ''), enabled: isRebooking });
   const { checkout, ...session } = useBookSession(professionalId);
-  const failed = [profile, payment].find(hasFailed);
+  // Once it is there, a failure to ask anew costs nobody what they have chosen: the server looks again in the end.
+  const failed = [profile, payment].find((answer) => answer.data === undefined && hasFailed(answer));
   const view = profile.data && bookingView(profile.data, isRebooking);
   return (
     <>

@@ -35,17 +35,15 @@ export function RequestCoachScreen({ navigation, route }: Props) {
   const profile = useQuery(professionalQuery(route.params.professionalId));
   return (
     <ScreenContainer title={translate('coaching.request.title')} onBack={navigation.goBack}>
-      {hasFailed(profile) ? (
-        <ErrorState onRetry={profile.refetch} />
-      ) : profile.data ? (
-        takesNoRequest(profile.data) ? (
+      {/* Once it is there, a failure to ask anew costs nobody what they have written. */}
+      {!profile.data &&
+        (hasFailed(profile) ? <ErrorState onRetry={profile.refetch} /> : <PageSpinner belowHeader />)}
+      {profile.data &&
+        (takesNoRequest(profile.data) ? (
           <NoRequest {...profile.data} />
         ) : (
           <RequestForm profile={profile.data} navigation={navigation} />
-        )
-      ) : (
-        <PageSpinner belowHeader />
-      )}
+        ))}
     </ScreenContainer>
   );
 }
