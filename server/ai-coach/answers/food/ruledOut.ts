@@ -4,13 +4,14 @@ import { KNOWN } from '../../known';
 import type { Question } from '../../question';
 import { fact, say, together } from '../../say';
 import { eaterWhoAsks } from './eaterWhoAsks';
+import { cravings } from './habits';
 import { eaterWithout, isCovered, LEAVES_OUT, leavesOutPlants, namesNothing } from './leftOut';
 import { tellsOfReaction } from './madeIll';
 import { mealIdea } from './meals';
 import { namedFood } from './namedFood';
 import { isNutrientNamed } from './nutrients';
 import { goodSources } from './sources';
-import { TURNS_DOWN } from './suitedRecipes';
+import { disliked, TURNS_DOWN } from './suitedRecipes';
 
 const UPSETS = /sick|suit nahi|pain|dard|cramp|bloat|problem|trouble|issue/i;
 const makesIll = (question: Question) => tellsOfReaction(question) || UPSETS.test(question.text);
@@ -21,6 +22,10 @@ const AT_HAND =
 const ASKS_FOR_FIGURES = /protein|calor|kcal|kitn/i;
 /** Most people who can't have milk ask whether they may have these. */
 const MILK_PRODUCT = /curd|dahi|yogh?urt|paneer|cheese|chaas|buttermilk|ghee/i;
+
+const WANTS_TO_STOP = /\bhow (?:do|can|to) (?:i )?(?:stop|quit|give up)|kaise (?:chh?od|rok|band)/i;
+const NOT_AGAIN =
+  /\b(?:don['’]?t|do not|never|stop|no more|mat)\b.{0,20}\b(?:suggest|recommend|show|give me|batao|dikhao)|\b(?:suggest|recommend|bata|dikha)\w* mat\b|mat (?:bata|dikha|suggest)/i;
 
 const BORED = /\b(?:bored|bore ho|tired of|sick of|thak gay)/i;
 /** What is left out is known by what foods are made of, as for the preferences, and never by the name of a dish. */
@@ -39,6 +44,8 @@ export const ruledOut: Answer = (asker) => {
   }
   const { text } = question;
   const isIll = makesIll(question);
+  if (!isIll && WANTS_TO_STOP.test(text)) return cravings(asker);
+  if (!isIll && NOT_AGAIN.test(text)) return disliked(asker);
   // What lies in the kitchen is named to be used, and who is bored of a dish can eat it.
   const isHarmless =
     BORED.test(text) || (!TURNS_DOWN.test(text) && (AT_HAND.test(text) || namesNothing(question)));
