@@ -60,9 +60,12 @@ const hasDisliked =
 
 /** It holds for as long as the answer is among the latest ones. */
 export const disliked: Answer = (asker) => {
-  const names = readLine(asker.question.text).foods.flatMap((food) =>
-    'named' in food ? food.named.food.name.split(/[ ,(]/)[0]! : [],
-  );
+  const { text } = asker.question;
+  const namesOf = (words: string) =>
+    readLine(words).foods.flatMap((food) => ('named' in food ? food.named.food.name.split(/[ ,(]/)[0]! : []));
+  const whole = namesOf(text);
+  // "I don't like oats" names none as a whole.
+  const names = whole.length ? whole : wordsOf(text).flatMap(namesOf);
   return names.length
     ? say`Then I leave out ${listed([...new Set(names)].map((name) => say`${toDisliked(name)}`))} while we talk. I can't remember it for good: your food preferences only hold how you eat and your allergies.`
     : say`I can't remember what you like: your food preferences only hold how you eat and your allergies. Ask again, and I suggest another dish.`;
