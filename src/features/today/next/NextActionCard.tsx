@@ -125,7 +125,12 @@ function ActionForm({ action, trainingDays, onRetry }: ActionFormProps) {
         <ActionCard
           title={translate('ui.today.today.planComplete')}
           text={translate('ui.today.today.planCompleteBody', { program: action.programName })}
-        />
+        >
+          <TextLink
+            label={translate('ui.train.train.browsePrograms')}
+            onPress={() => dispatch(openInTab('Train', 'ProgramsMarketplace'))}
+          />
+        </ActionCard>
       );
   }
 }
