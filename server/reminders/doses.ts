@@ -44,7 +44,7 @@ export const doseTimes = (db: Db, medication: StoredMedication, day: MemberDay) 
 
 /**
  * Where a member moves a dose to later today that they have taken already, it isn't due again: they would take it twice.
- * Gives the new times that are done with.
+ * Gives the new times that are done with. Whoever changes the time of a medicine for one day means that day.
  */
 export const timesDoneWith = (
   db: Db,
@@ -53,7 +53,7 @@ export const timesDoneWith = (
   day: MemberDay,
   now: Date,
 ) => {
-  if (!after.isActive || !isOnDate(after, day.date)) return [];
+  if (after.repeatMode === 'once' || !after.isActive || !isOnDate(after, day.date)) return [];
   const marks = marksOn(db, before, day);
   const left = before.scheduleTimes.filter((time) => !after.scheduleTimes.includes(time));
   return after.scheduleTimes

@@ -177,6 +177,14 @@ test('a dose that is moved to later after it was taken is due again from tomorro
     '21:00 pending',
   ]);
   assert.deepEqual(await shown('2026-03-03'), ['14:00 pending', '18:00 pending', '21:00 pending']);
+
+  const once = { repeatMode: 'once', startDate: '2026-03-04', endDate: '2026-03-04' };
+  const { id } = await add({ ...once, scheduleTimes: ['08:00'] });
+  await send('DELETE', `/medications/${medicine.id}`);
+  pass(2 * 24 * 60);
+  await mark({ ...medicine, id }, '2026-03-04T08:00:00+05:30');
+  await send('PATCH', `/medications/${id}`, { scheduleTimes: ['20:00'] });
+  assert.deepEqual(await shown('2026-03-04'), ['08:00 taken', '20:00 pending']);
 });
 
 test('new times, a pause and an end change only the doses still to come', async () => {
