@@ -55,16 +55,21 @@ const hasDisliked =
   ({ earlier }: Asker) =>
   ({ id, name }: BookRecipe) => {
     const contents = [name, ...(ingredientsOf.get(id) ?? [])].join(' ').toLowerCase();
-    return earlier.some(({ kind, value }) => kind === DISLIKED && contents.includes(value));
+    return earlier.some(({ kind, value }) => kind === DISLIKED && contents.includes(value.replace(/s$/, '')));
   };
+
+const AROUND_A_DISLIKE =
+  /\b(?:never|stop|don['’]?t|do not|suggest\w*|recommend\w*|show|give|tell|like|hate|again|please|me|i|mat|bata\w*|dikha\w*)\b/gi;
 
 /** It holds for as long as the answer is among the latest ones. */
 export const disliked: Answer = (asker) => {
-  const { text } = asker.question;
+  const text = asker.question.text.replace(AROUND_A_DISLIKE, ' ');
   const namesOf = (words: string) =>
-    readLine(words).foods.flatMap((food) => ('named' in food ? food.named.food.name.split(/[ ,(]/)[0]! : []));
+    readLine(words).foods.flatMap((food) =>
+      'named' in food ? (food.named.as ?? food.named.food.name).split(/[ ,(]/)[0]! : [],
+    );
   const whole = namesOf(text);
-  // "I don't like oats" names none as a whole.
+  // "No oats" names none as a whole.
   const names = whole.length ? whole : wordsOf(text).flatMap(namesOf);
   return names.length
     ? say`Then I leave out ${listed([...new Set(names)].map((name) => say`${toDisliked(name)}`))} while we talk. I can't remember it for good: your food preferences only hold how you eat and your allergies.`
