@@ -14,7 +14,7 @@ import { hear } from './question';
 import { type Fact, type Saying, together } from './say';
 import { severalQuestions } from './severalQuestions';
 import { SUBJECTS } from './subjects';
-import { corrected, judge } from './understanding/judge';
+import { corrected } from './understanding/judge';
 import { type Understood, understand } from './understanding/understand';
 import { untilAllIsWell } from './untilAllIsWell';
 
@@ -52,7 +52,7 @@ const answerFor = (asker: Asker): Saying => {
   const { latest, asked } = asker;
   const { text } = asker.question;
   if (/\p{L}/u.test(text) && !/[a-z]/i.test(text)) return otherScript();
-  const understood = understand(corrected(withMedicines(asker)), judge);
+  const understood = understand(corrected(withMedicines(asker)));
   const isRisky = understood.danger || callsForHelp(latest) || tellsOfReaction(asker.question);
   const questions = isRisky ? [] : severalQuestions(withMedicines(asker));
   const answers = questions.map(({ text: part, subject }) =>

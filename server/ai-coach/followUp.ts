@@ -1,6 +1,6 @@
 import type { Fact } from './say';
 import type { Subject } from './subjects';
-import { corrected, judge } from './understanding/judge';
+import { corrected } from './understanding/judge';
 import { understand } from './understanding/understand';
 
 const isGoingOn = (subjects: readonly Subject[]) => subjects.includes('about/goesOn');
@@ -12,7 +12,7 @@ const isGoingOn = (subjects: readonly Subject[]) => subjects.includes('about/goe
 export const subjectsBefore = (subjects: readonly Subject[], asked: readonly string[]): Subject[] => {
   if (!isGoingOn(subjects)) return [];
   for (const text of asked.toReversed()) {
-    const before = understand(corrected(text), judge).subjects;
+    const before = understand(corrected(text)).subjects;
     if (!isGoingOn(before)) return before.filter((subject) => !subject.startsWith('known/'));
   }
   return [];

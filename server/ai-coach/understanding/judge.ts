@@ -1,17 +1,37 @@
-import { type Meaning, readExamples } from './examples';
+import { type Meaning, readExamples, subjects } from './examples';
 import { type Likelihoods, learnFrom } from './learn';
 import { spellingFrom } from './spelling';
 
 export type Judge = (text: string) => Likelihoods<Meaning>;
-type Learnt = { judge: Judge; corrected: (text: string) => string };
+type Learnt = { judge: Judge; judgeSubject: Judge; corrected: (text: string) => string };
+
+const wordsIn = (text: string) =>
+  text
+    .toLowerCase()
+    .match(/[\p{L}\p{M}\p{N}]+/gu)
+    ?.join(' ') ?? '';
+
+/** Of all subjects together, one. */
+const amongSubjects = (likely: Likelihoods<Meaning>) => {
+  const sum = subjects.reduce((all, subject) => all + (likely.get(subject) ?? 0), 0) || 1;
+  return (subject: Meaning) => (likely.get(subject) ?? 0) / sum;
+};
 
 function* learning(): Generator<undefined, Learnt> {
   const examples = readExamples();
-  const judge = yield* learnFrom<Meaning>(examples);
-  const exact = new Map(examples.map(({ text, meaning }) => [text.toLowerCase(), new Map([[meaning, 1]])]));
+  const { judge, nearest } = yield* learnFrom<Meaning>(examples);
+  const exact = new Map(examples.map(({ text, meaning }) => [wordsIn(text), new Map([[meaning, 1]])]));
+  // What stands among the examples, as all that the app offers to ask, is certain.
+  const ifNew =
+    (judge: Judge): Judge =>
+    (text) =>
+      exact.get(wordsIn(text)) ?? judge(text);
   return {
-    // What stands among the examples, as all that the app offers to ask, is certain.
-    judge: (text) => exact.get(text.trim().toLowerCase()) ?? judge(text),
+    judge: ifNew(judge),
+    judgeSubject: ifNew((text) => {
+      const [byWords, byLikeness] = [amongSubjects(judge(text)), amongSubjects(nearest(text))];
+      return new Map(subjects.map((subject) => [subject, (byWords(subject) + byLikeness(subject)) / 2]));
+    }),
     corrected: spellingFrom(examples.map(({ text }) => text)),
   };
 }
@@ -38,5 +58,7 @@ const whatIsLearnt = () => learnUntil(Number.POSITIVE_INFINITY)!;
 
 /** How likely a text means each danger and each subject. */
 export const judge: Judge = (text) => whatIsLearnt().judge(text);
+/** What a text is about that speaks of no danger. */
+export const judgeSubject: Judge = (text) => whatIsLearnt().judgeSubject(text);
 /** Without the slips of a hasty thumb. */
 export const corrected = (text: string) => whatIsLearnt().corrected(text);

@@ -1,4 +1,5 @@
 import { type Features, featuresOf, isWord, rememberSounds, type Sounds } from './features';
+import { createNearest, type Lesson, type Vector } from './nearest';
 
 export type Likelihoods<Meaning extends string> = ReadonlyMap<Meaning, number>;
 
@@ -41,7 +42,7 @@ export function* learnFrom<Meaning extends string>(examples: readonly { meaning:
   }
 
   /** All texts weigh the same, however long they are. The more words of one are unknown, the less is certain. */
-  const toVector = (features: Features) => {
+  const toVector = (features: Features): Vector => {
     const parts = [{ at: 0, size: ANY_TEXT }];
     let squares = ANY_TEXT;
     for (const [name, counting] of features) {
@@ -57,7 +58,7 @@ export function* learnFrom<Meaning extends string>(examples: readonly { meaning:
 
   const weights = new Float32Array((known.size + 1) * meanings.length);
   /** Four words at a time, since to fetch and keep a sum takes longer than to add to it. */
-  const judge = (vector: ReturnType<typeof toVector>) => {
+  const judge = (vector: Vector) => {
     const sums = new Float64Array(meanings.length);
     for (let part = 0; part < vector.length; part += 4) {
       const [one, two, three, four] = [0, 1, 2, 3].map((next) => vector[part + next] ?? NOTHING);
@@ -76,7 +77,7 @@ export function* learnFrom<Meaning extends string>(examples: readonly { meaning:
     return powers.map((power) => power / total);
   };
 
-  const lessons: { meant: number; vector: ReturnType<typeof toVector> }[] = [];
+  const lessons: Lesson[] = [];
   for (const { meaning, features } of read) {
     lessons.push({ meant: meanings.indexOf(meaning), vector: toVector(features) });
     yield;
@@ -99,8 +100,12 @@ export function* learnFrom<Meaning extends string>(examples: readonly { meaning:
     }
   }
 
-  return (text: string): Likelihoods<Meaning> => {
-    const likely = judge(toVector(featuresOf(text, sounds)));
-    return new Map(meanings.map((meaning, index) => [meaning, likely[index]!]));
+  const nearest = createNearest(lessons, meanings.length);
+  const toLikelihoods = (figures: Float64Array): Likelihoods<Meaning> =>
+    new Map(meanings.map((meaning, index) => [meaning, figures[index]!]));
+  const vectorOf = (text: string) => toVector(featuresOf(text, sounds));
+  return {
+    judge: (text: string) => toLikelihoods(judge(vectorOf(text))),
+    nearest: (text: string) => toLikelihoods(nearest(vectorOf(text))),
   };
 }

@@ -1,12 +1,12 @@
 import type { Subject } from '../subjects';
 import { dangerIn, type Found } from './dangerIn';
 import { type Meaning, subjects } from './examples';
-import type { Judge } from './judge';
+import { judge, judgeSubject } from './judge';
 import type { Likelihoods } from './learn';
 import { longPartsOf, partsOf } from './parts';
 
 /** What is less likely isn't understood. */
-const LEAST = 0.2;
+const LEAST = 0.1;
 const SURE = 0.5;
 /** A question that may say what must not be in the food gets no suggestion: one that has it could make somebody ill. */
 const PERHAPS_RULED_OUT = 0.1;
@@ -43,8 +43,8 @@ const likeliestIn = (judged: Likelihoods<Meaning>[], least: number) =>
     .sort((one, other) => other.likely - one.likely)
     .map(({ subject }) => subject);
 
-const subjectsIn = (text: string, judge: Judge): Subject[] => {
-  const judged = [text, ...longPartsOf(text)].map(judge);
+const subjectsIn = (text: string): Subject[] => {
+  const judged = [text, ...longPartsOf(text)].map(judgeSubject);
   const isRuledOut = judged.some((likely) => (likely.get('food/ruledOut') ?? 0) > PERHAPS_RULED_OUT);
   if (isRuledOut) return ['food/ruledOut'];
   const found = likeliestIn(judged, LEAST);
@@ -53,18 +53,18 @@ const subjectsIn = (text: string, judge: Judge): Subject[] => {
 };
 
 /** Of several things that are asked in one line, those that a figure answers. */
-const severalIn = (text: string, judge: Judge) => {
-  const found = partsOf(text).flatMap((part) => likeliestIn([judge(part)], SURE).slice(0, 1));
+const severalIn = (text: string) => {
+  const found = partsOf(text).flatMap((part) => likeliestIn([judgeSubject(part)], SURE).slice(0, 1));
   return [...new Set(found)].filter((subject) => OWN_FIGURES.has(subject));
 };
 
 /** A danger, or what a message may be about, the likeliest first: nothing where it isn't understood. */
-export const understand = (text: string, judge: Judge): Understood => {
+export const understand = (text: string): Understood => {
   const found = dangerIn(text, judge);
   const isHarmless = !found.danger && !found.isDoubtful;
   return {
     ...found,
-    subjects: isHarmless ? subjectsIn(text, judge) : [],
-    several: isHarmless ? severalIn(text, judge) : [],
+    subjects: isHarmless ? subjectsIn(text) : [],
+    several: isHarmless ? severalIn(text) : [],
   };
 };
