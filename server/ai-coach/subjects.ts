@@ -68,7 +68,7 @@ import { beginner, howOften, motivation, withoutEquipment, workoutLength } from 
 import { howItGoes, whatFirst } from './answers/training/howItGoes';
 import { lastWorkout } from './answers/training/lastWorkout';
 import { missedWorkouts } from './answers/training/missed';
-import { muscleExercise } from './answers/training/muscles';
+import { muscleExercise, wantsStrength } from './answers/training/muscles';
 import { runsAndRides } from './answers/training/outings';
 import { planWeek, whichProgram, workoutInDetail } from './answers/training/plan';
 import { personalRecords, strengthProgress } from './answers/training/records';
@@ -185,7 +185,8 @@ const WORKED_OUT = {
   'training/somethingInstead': somethingInstead,
   'training/strengthProgress': strengthProgress,
   'training/streak': streak,
-  'training/stretches': stretches,
+  'training/stretches': (asker) =>
+    (wantsStrength(asker.question) && muscleExercise(asker)) || stretches(asker),
   'training/timesDone': timesDone,
   'training/timeTrained': (asker) => overTime(asker, workoutsOf(asker)),
   'training/warmUp': warmUp,

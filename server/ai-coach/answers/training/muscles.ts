@@ -55,16 +55,19 @@ const exercisesFor = (group: MuscleGroup, asker: Asker) => {
 
 const isBelly = whetherItSays({ english: 'belly, stomach, tummy, paunch, waist', hindi: 'pet, tond' });
 
-const wantsStrength = whetherItSays({
-  english: 'strengthen, strong, stronger, strength, weak',
+export const wantsStrength = whetherItSays({
+  english: 'strengthen, strong, stronger, strength, weak, drill, power, build',
   hindi: 'mazboot, majboot, kamzor',
 });
 
 /** Some that this member can do, with their equipment and whatever hurts them. "Another one" is for the same muscles. */
 export const muscleExercise: Answer = (asker) => {
-  const named = muscleNamed(asker);
+  const isStrength = wantsStrength(asker.question);
+  const named = isStrength
+    ? muscles.find(({ isNamed, group }) => group !== 'Mobility' && isNamed(asker.question))
+    : muscleNamed(asker);
   const part = partMeant(asker);
-  if (named?.group === 'Mobility' && !wantsStrength(asker.question)) return stretches(asker);
+  if (named?.group === 'Mobility') return stretches(asker);
   const spokenOf = asker.earlier.findLast(({ kind }) => kind === 'muscle_group')?.value;
   const muscle = named ?? muscles.find(({ name }) => name === spokenOf);
   if (!muscle && !part?.strengthen) return undefined;

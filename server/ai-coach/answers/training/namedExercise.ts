@@ -47,6 +47,8 @@ const NOT_LISTED: Partial<Record<ExerciseId, string>> = {
   'goblet-squat': 'hack squat, sumo squat, front squat, pistol squat',
   'reverse-lunge': 'walking lunge, curtsy lunge, side lunge',
   'back-squat': 'clean and jerk, snatch, power clean, thruster',
+  'towel-leg-curl': 'nordic curl, nordic hamstring curl, hamstring slide',
+  'suitcase-carry': 'turkish get up, turkish getup, farmer walk, farmer carry',
   'cable-kickback': 'donkey kick, fire hydrant',
   'dumbbell-romanian-deadlift': 'good morning exercise, back extension, hyperextension, superman',
   'downward-dog': 'surya namaskar, sun salutation, chaturanga, headstand, shirshasana',

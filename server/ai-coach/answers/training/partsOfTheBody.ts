@@ -114,7 +114,7 @@ const PARTS: Part[] = [
         'leg, run, running, ride, riding, cycling, football, standing, stand, walk, walking, trek, climb',
       hindi: 'pair, pairo, pairon, taang, khade, khada, khadi, daud, chalne',
     }),
-    loosen: ['calf-stretch', 'quad-stretch', 'hamstring-stretch', 'legs-up-the-wall', 'ankle-circles'],
+    loosen: ['calf-stretch', 'legs-up-the-wall', 'quad-stretch', 'hamstring-stretch', 'ankle-circles'],
   },
   {
     called: 'hips and legs',
