@@ -148,6 +148,16 @@ test('whoever refuses notifications hears nothing, and everything once they are 
   await expect(page.getByRole('switch', { name: 'Drink a glass on' })).toBeChecked();
   await passToNext(page);
   await expect(notice(page, 'Drink a glass')).toHaveCount(1);
+
+  // Whoever switches them off in the phone's settings reads it beside what won't ring.
+  const note = button(page, 'Allow notifications on this device');
+  await expect(note).toBeHidden();
+  await page.evaluate(() => {
+    localStorage['simulated-notifications/permission'] = 'denied';
+  });
+  await leaveAndReturn(page);
+  await expect(note).toBeVisible();
+  await expectAccessible(page);
 });
 
 test('a medicine leads to its dose, and nobody hears of it on a phone that has changed hands', async ({

@@ -15,7 +15,9 @@ import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
+import { rings } from '../alerts/medicineAlerts';
 import { DueTodayCard } from '../medicines/DueTodayCard';
+import { NotificationsOffNote } from '../permission/NotificationsOffNote';
 import { useAskForNotifications } from '../permission/useAskForNotifications';
 import { AddRow } from './AddRow';
 import { MedicineRow } from './MedicineRow';
@@ -36,6 +38,9 @@ export function RemindersScreen({ navigation }: Props) {
       subtitle={translate('ui.more.reminders.subtitle')}
       onBack={navigation.goBack}
     >
+      {(medications?.some(rings) || reminders?.some(({ isEnabled }) => isEnabled)) && (
+        <NotificationsOffNote onPress={() => navigation.navigate('NotificationPermission')} />
+      )}
       <SectionHeader
         title={translate('ui.more.reminders.medicine')}
         action={

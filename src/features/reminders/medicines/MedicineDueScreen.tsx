@@ -1,7 +1,9 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
+import { medicationsQuery } from '../../../api/reminders/medications';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
 import { addDays } from '../../../lib/dates/calendarDates';
@@ -18,6 +20,8 @@ import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
+import { rings } from '../alerts/medicineAlerts';
+import { NotificationsOffNote } from '../permission/NotificationsOffNote';
 import { DoseRows } from './DoseRows';
 import { forgotten } from './dueLists';
 import { TodaysDoses } from './TodaysDoses';
@@ -32,6 +36,7 @@ export function MedicineDueScreen({ navigation }: Props) {
   const today = useDueDoses(date);
   const yesterdaysDate = addDays(date, -1);
   const yesterday = useDueDoses(yesterdaysDate);
+  const { data: medications } = useQuery(medicationsQuery());
   const missed = forgotten(yesterday.data?.items ?? []);
   const addReminder = () => navigation.navigate('MedicationForm');
   const refresh = usePullToRefresh([today, yesterday]);
@@ -65,6 +70,9 @@ export function MedicineDueScreen({ navigation }: Props) {
       onBack={navigation.goBack}
       {...refresh}
     >
+      {medications?.some(rings) && (
+        <NotificationsOffNote onPress={() => navigation.navigate('NotificationPermission')} />
+      )}
       {todaysSection()}
       {missed.length > 0 && (
         <Day label={translate('ui.more.medicineDue.yesterday')} date={yesterdaysDate}>

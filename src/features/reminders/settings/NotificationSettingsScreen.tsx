@@ -13,8 +13,6 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { openInTab } from '../../../navigation/openInTab';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
-import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { InfoCard } from '../../../ui/cards/InfoCard';
 import { Chip } from '../../../ui/fields/Chip';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
@@ -25,8 +23,8 @@ import { SectionLabel } from '../../../ui/settings/bold/SectionLabel';
 import { ToggleRow } from '../../../ui/settings/bold/ToggleRow';
 import { ValueRow } from '../../../ui/settings/bold/ValueRow';
 import { Text } from '../../../ui/text/Text';
-import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
-import { useNotificationPermission } from '../permission/useNotificationPermission';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { NotificationsOffNote } from '../permission/NotificationsOffNote';
 import { QuietHoursEditor } from './QuietHoursEditor';
 import { quietHoursText } from './quietHours';
 import { usePreferenceChange } from './usePreferenceChange';
@@ -102,7 +100,7 @@ function Preferences({ navigation, preferences }: PreferencesProps) {
 
   return (
     <>
-      <DeviceNote onPress={() => navigation.navigate('NotificationPermission')} />
+      <NotificationsOffNote onPress={() => navigation.navigate('NotificationPermission')} />
       <GroupCard>
         <ToggleRow
           title={translate('ui.more.notificationSettings.pushTitle')}
@@ -192,28 +190,6 @@ function Preferences({ navigation, preferences }: PreferencesProps) {
         )}
       </GroupCard>
     </>
-  );
-}
-
-/** As long as the phone itself lets nothing through. */
-function DeviceNote({ onPress }: { onPress: () => void }) {
-  const translate = useTranslate();
-  const { permission } = useNotificationPermission('granted');
-  if (permission === 'granted') return null;
-  return (
-    <PressSurface
-      role="button"
-      aria-label={translate('ui.more.notificationSettings.allowA11y')}
-      onPress={onPress}
-      radius={radius.md}
-      pressedOpacity={0.85}
-    >
-      <InfoCard
-        tone="accent"
-        title={translate('ui.more.notificationSettings.offTitle')}
-        body={translate('ui.more.notificationSettings.offBody')}
-      />
-    </PressSurface>
   );
 }
 
