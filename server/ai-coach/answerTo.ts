@@ -12,7 +12,7 @@ import { inEnglish } from './offeredQuestions';
 import { otherwise } from './otherwise';
 import { hear } from './question';
 import { type Fact, type Saying, together } from './say';
-import { severalQuestions } from './severalQuestions';
+import { severalAnswers } from './severalQuestions';
 import { SUBJECTS } from './subjects';
 import { corrected } from './understanding/judge';
 import { type Understood, understand } from './understanding/understand';
@@ -37,9 +37,7 @@ const careFor = ({ danger, isDoubtful, mayBeUrgent }: Understood, text: string, 
 };
 
 /** What sounds like a question about a food may be about none that is known: then the next subject has its turn. */
-const answerBySubject = ({ subjects, several }: Understood, asker: Asker): Saying => {
-  if (several.length > 1)
-    return together(...several.map((subject) => SUBJECTS[subject]!({ ...asker, isOneOfSeveral: true })));
+const answerBySubject = ({ subjects }: Understood, asker: Asker): Saying => {
   const isRisky = subjects.some((subject) => subject.startsWith('food/')) && tellsOfReaction(asker.question);
   for (const subject of isRisky ? (['food/ruledOut'] as const) : subjects) {
     const saying = SUBJECTS[subject]!(asker);
@@ -54,10 +52,7 @@ const answerFor = (asker: Asker): Saying => {
   if (/\p{L}/u.test(text) && !/[a-z]/i.test(text)) return otherScript();
   const understood = understand(corrected(withMedicines(asker)));
   const isRisky = understood.danger || callsForHelp(latest) || tellsOfReaction(asker.question);
-  const questions = isRisky ? [] : severalQuestions(withMedicines(asker));
-  const answers = questions.map(({ text: part, subject }) =>
-    SUBJECTS[subject]!({ ...asker, question: hear(part, corrected(part)) }),
-  );
+  const answers = isRisky ? [] : severalAnswers(asker, withMedicines(asker));
   if (answers.length && answers.every((each) => !!each)) return together(...answers);
   const care = careFor(understood, text, latest);
   if (care) return care;

@@ -1,47 +1,90 @@
-import type { Subject } from './subjects';
-import { dangers } from './understanding/examples';
-import { corrected, judge } from './understanding/judge';
+import { stretchMeant } from './answers/time/stretchMeant';
+import type { Asker } from './asker';
+import { hear } from './question';
+import { SUBJECTS, type Subject } from './subjects';
+import { dangers, type Meaning } from './understanding/examples';
+import { corrected, judge, judgeSubject } from './understanding/judge';
 
-const BETWEEN = /[?\n]+|\b(?:and also|also|and|aur)\b/i;
-const FEWEST_WORDS = 3;
-/** More would be a list, and no answer. */
-const MOST = 3;
+const BETWEEN_QUESTIONS = /[?\n]+|\b(?:and also|also|and|aur)\b/i;
+/** Behind a comma mostly stands more of the same question. Only figures are also listed so. */
+const BETWEEN_FIGURES = /[?\n,;&+]+|\b(?:and also|also|and|aur)\b/i;
 /** Where only an "and" stands between them, they may be one. */
 const STOPS = /[?\n]\s*\S|\balso\b/i;
 const CLEAR = 0.5;
-const VERY_CLEAR = 0.9;
+const VERY_CLEAR = 0.8;
 const HARMLESS = 0.02;
-/** These ask nothing by themselves, or speak for the whole message. */
-const NO_QUESTIONS: Subject[] = [
-  'about/greeting',
-  'about/justTelling',
-  'about/thanks',
-  'about/goesOn',
-  'food/ruledOut',
-];
+const FEWEST_WORDS = 3;
+/** More would be a list, and no answer. */
+const MOST = 3;
 
-/** What a message asks one after another, each part as clear and harmless as if it stood alone. Nothing where one isn't. */
-export const severalQuestions = (text: string): { text: string; subject: Subject }[] => {
-  const parts = text
-    .split(BETWEEN)
-    .map((part) => part.trim())
-    .filter(Boolean);
-  if (parts.length < 2 || parts.length > MOST) return [];
-  const least = STOPS.test(text) ? CLEAR : VERY_CLEAR;
-  const found = parts.map((part) => {
-    const likely = [...judge(corrected(part))].toSorted(([, one], [, other]) => other - one);
-    const danger = likely
-      .filter(([meaning]) => (dangers as string[]).includes(meaning))
-      .reduce((sum, [, each]) => sum + each, 0);
-    return {
-      text: part,
-      subject: likely[0]![0] as Subject,
-      isClear: likely[0]![1] > least && danger < HARMLESS,
-    };
-  });
-  const areClear = found.every(
-    ({ text: part, subject, isClear }) =>
-      isClear && !NO_QUESTIONS.includes(subject) && part.split(/\s+/).length >= FEWEST_WORDS,
+/** A word is enough to ask for them. */
+const OWN_FIGURES = new Set<Meaning>([
+  'body/burnt',
+  'body/lastNight',
+  'body/ownWeight',
+  'body/steps',
+  'body/weightTrend',
+  'food/caloriesToday',
+  'food/eaten',
+  'food/proteinTarget',
+  'food/waterToday',
+  'training/howItGoes',
+  'training/lastWorkout',
+  'training/personalRecords',
+  'training/planWeek',
+  'training/runsAndRides',
+  'training/streak',
+  'training/workoutToday',
+]);
+const SMALL_TALK = new Set<Meaning>(['about/greeting', 'about/thanks']);
+/** These ask nothing by themselves, or speak for the whole message. */
+const NO_QUESTIONS = new Set<Meaning>(['about/justTelling', 'about/goesOn', 'food/ruledOut']);
+
+type Part = { text: string; subject: Subject; likely: number; isFigure: boolean };
+
+const read = (text: string): Part => {
+  const spelt = corrected(text);
+  const [subject, likely] = [...judgeSubject(spelt)].reduce((best, each) =>
+    each[1] > best[1] ? each : best,
   );
-  return areClear && new Set(found.map(({ subject }) => subject)).size === found.length ? found : [];
+  const all = judge(spelt);
+  const isHarmless = dangers.reduce((sum, danger) => sum + (all.get(danger) ?? 0), 0) < HARMLESS;
+  return {
+    text,
+    subject: subject as Subject,
+    likely: isHarmless && !NO_QUESTIONS.has(subject) ? likely : 0,
+    isFigure: OWN_FIGURES.has(subject),
+  };
 };
+
+const partsAt = (text: string, between: RegExp) =>
+  text
+    .split(between)
+    .map((part) => part.trim())
+    .filter(Boolean)
+    .map(read)
+    .filter(({ subject, likely }) => !SMALL_TALK.has(subject) || likely < CLEAR);
+
+const areSeveral = (parts: Part[], isClear: (part: Part) => boolean) =>
+  parts.length > 1 &&
+  parts.length <= MOST &&
+  parts.every(isClear) &&
+  new Set(parts.map(({ subject }) => subject)).size === parts.length;
+
+const partsOf = (text: string) => {
+  const figures = partsAt(text, BETWEEN_FIGURES);
+  if (areSeveral(figures, ({ isFigure, likely }) => isFigure && likely > CLEAR)) return figures;
+  const least = STOPS.test(text) ? CLEAR : VERY_CLEAR;
+  const questions = partsAt(text, BETWEEN_QUESTIONS);
+  const isClear = (part: Part) => part.likely > least && part.text.split(/\s+/).length >= FEWEST_WORDS;
+  return areSeveral(questions, isClear) ? questions : [];
+};
+
+/** An answer to each of the things that a message asks, where each is as clear and harmless as if it stood alone. */
+export const severalAnswers = (asker: Asker, text: string) =>
+  partsOf(text).map(({ text: part, subject, isFigure }) => {
+    const alone = { ...asker, question: hear(part, corrected(part)) };
+    // "Steps and sleep yesterday" names the time of both.
+    const isOfAll = isFigure && !stretchMeant(alone);
+    return SUBJECTS[subject]!(isOfAll ? { ...asker, isOneOfSeveral: true } : alone);
+  });
