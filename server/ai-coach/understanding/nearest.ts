@@ -1,35 +1,37 @@
-/** What a text has, each with how much it tells. */
-export type Vector = { at: number; size: number }[];
-export type Lesson = { meant: number; vector: Vector };
+import type { Lesson, Vector } from './learn';
 
 /** So many of the lessons most like a text have a say, and the nearest the most. */
 const HEARD = 20;
 const NEARNESS = 3;
 /** Of all lessons: what more of them have takes long to compare, and tells nothing. */
-const MOST_SHARED = 0.05;
+const MOST_SHARED = 0.02;
 
 /** Gives how much the lessons most like a text speak for each meaning. */
 export const createNearest = (lessons: readonly Lesson[], meanings: number) => {
-  const having = new Map<number, { lesson: number; size: number }[]>();
+  const meant = Uint16Array.from(lessons, (lesson) => lesson.meant);
+  const having = new Map<number, number[]>();
   for (const [lesson, { vector }] of lessons.entries()) {
-    for (const { at, size } of vector) {
-      const others = having.get(at);
-      if (others) others.push({ lesson, size });
-      else having.set(at, [{ lesson, size }]);
+    for (const place of vector.places) {
+      const others = having.get(place);
+      if (others) others.push(lesson);
+      else having.set(place, [lesson]);
     }
   }
-  for (const [at, { length }] of having) if (length > lessons.length * MOST_SHARED) having.delete(at);
+  for (const [place, { length }] of having) if (length > lessons.length * MOST_SHARED) having.delete(place);
+  // All texts weigh the same: what has more words has less of each.
+  const lightness = Float32Array.from(lessons, ({ vector }) => vector.sizes[0]!);
 
-  return (vector: Vector) => {
-    const alike = new Map<number, number>();
-    for (const part of vector) {
-      for (const { lesson, size } of having.get(part.at) ?? []) {
-        alike.set(lesson, (alike.get(lesson) ?? 0) + size * part.size);
-      }
+  return ({ places, sizes }: Vector) => {
+    const likeness = new Float32Array(lessons.length);
+    for (const [part, place] of places.entries()) {
+      const size = sizes[part]! ** 2;
+      for (const lesson of having.get(place) ?? []) likeness[lesson]! += size * lightness[lesson]!;
     }
+    const least = likeness.toSorted().at(-HEARD) ?? 0;
     const votes = new Float64Array(meanings);
-    const nearest = [...alike].sort(([, one], [, other]) => other - one).slice(0, HEARD);
-    for (const [lesson, likeness] of nearest) votes[lessons[lesson]!.meant]! += likeness ** NEARNESS;
+    for (const [lesson, like] of likeness.entries()) {
+      if (like && like >= least) votes[meant[lesson]!]! += like ** NEARNESS;
+    }
     return votes;
   };
 };
