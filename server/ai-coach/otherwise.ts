@@ -1,9 +1,11 @@
 import { perhapsInTheHelp } from './answers/about/appHelp';
 import { notUnderstood } from './answers/about/self';
-import { namedFood } from './answers/food/namedFood';
+import { foodsIn, namedFood } from './answers/food/namedFood';
 import { eases } from './answers/training/stretches';
 import type { Asker } from './asker';
 import type { Saying } from './say';
+import { SUBJECTS, type Subject } from './subjects';
+import { judgeSubject } from './understanding/judge';
 
 const MOST_WORDS = 7;
 const ASKS_OF_FOOD = /\b(?:calor\w*|protein|carbs?|eat|khau|khaun|kha|peena|pi|healthy|kitn[aei] khau)\b/i;
@@ -14,6 +16,25 @@ const perhapsAFood = (asker: Asker) =>
     ? namedFood(asker)
     : undefined;
 
+const SPEAKS_OF_FOOD =
+  /\b(?:eat\w*|ate|food|meals?|breakfast|lunch|dinner|snacks?|recipes?|diet|cook\w*|drink\w*|allerg\w*|dairy|gluten|lactose|soy\w*|nuts?|sugar|spicy|oily?|meat|onions?|garlic|\w+[ -]free|vegan|vegetarian|veg|jain|kha\w*|pee\w*|pi\w{0,3}|nasht\w*|naasht\w*|bana\w*)\b/i;
+
+export const speaksOfFood = (asker: Asker) =>
+  SPEAKS_OF_FOOD.test(asker.question.text) || foodsIn(asker).length > 0;
+
+const LEAST = 0.1;
+const SMALL_TALK = new Set<Subject>(['about/greeting', 'about/justTelling', 'about/thanks']);
+
+/** Who rules out squats sounds like somebody who rules out a food. Nothing about food is answered then, to be safe. */
+const besidesFood = (asker: Asker) => {
+  const likely = judgeSubject(asker.question.spelt);
+  const [best] = (Object.keys(SUBJECTS) as Subject[])
+    .filter((subject) => !/^(?:known\/)?food\//.test(subject) && !SMALL_TALK.has(subject))
+    .filter((subject) => (likely.get(subject) ?? 0) > LEAST)
+    .sort((one, other) => likely.get(other)! - likely.get(one)!);
+  return best && SUBJECTS[best]!(asker);
+};
+
 /** What can still be said where no subject is likely enough. */
 export const otherwise = (asker: Asker): Saying =>
-  eases(asker) ?? perhapsAFood(asker) ?? perhapsInTheHelp(asker) ?? notUnderstood();
+  eases(asker) ?? perhapsAFood(asker) ?? besidesFood(asker) ?? perhapsInTheHelp(asker) ?? notUnderstood();
