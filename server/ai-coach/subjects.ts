@@ -7,6 +7,7 @@ import { bedtime } from './answers/body/bedtime';
 import { burntBy } from './answers/body/burntBy';
 import { burnt, stepsTaken } from './answers/body/counted';
 import { heartFigures } from './answers/body/heart';
+import { linkedFigures } from './answers/body/linkedFigures';
 import { bodyMeasures } from './answers/body/measures';
 import { medicinesToday } from './answers/body/medicines';
 import { practices } from './answers/body/practices';
@@ -71,6 +72,7 @@ import { missedWorkouts } from './answers/training/missed';
 import { muscleExercise, wantsStrength } from './answers/training/muscles';
 import { runsAndRides } from './answers/training/outings';
 import { planWeek, whichProgram, workoutInDetail } from './answers/training/plan';
+import { raceReady } from './answers/training/raceReady';
 import { personalRecords, strengthProgress } from './answers/training/records';
 import { bestTrainingDay, muscleBalance, setsPerWeek } from './answers/training/sets';
 import { shortOfTime, workoutFor } from './answers/training/shortWorkout';
@@ -82,6 +84,7 @@ import { workoutsOf } from './answers/training/trainingFigures';
 import { weightsToday } from './answers/training/weightsToday';
 import { whyThisExercise } from './answers/training/whyThisExercise';
 import { whyThisPlan } from './answers/training/whyThisPlan';
+import { whyWorse } from './answers/training/whyWorse';
 import type { Answer } from './asker';
 import { KNOWN, type Known } from './known';
 
@@ -115,6 +118,7 @@ const WORKED_OUT = {
   'body/healthyWeight': healthyWeight,
   'body/heartFigures': heartFigures,
   'body/lastNight': lastNight,
+  'body/linkedFigures': linkedFigures,
   'body/measures': bodyMeasures,
   'body/medicinesToday': medicinesToday,
   'body/ownWeight': ownWeight,
@@ -178,6 +182,7 @@ const WORKED_OUT = {
   'training/personalRecords': personalRecords,
   'training/planWeek': planWeek,
   'training/progressSafely': progressSafely,
+  'training/raceReady': raceReady,
   'training/runsAndRides': runsAndRides,
   'training/setsAndReps': setsAndReps,
   'training/setsPerWeek': setsPerWeek,
@@ -195,6 +200,7 @@ const WORKED_OUT = {
   'training/whichProgram': whichProgram,
   'training/whyThisExercise': whyThisExercise,
   'training/whyThisPlan': whyThisPlan,
+  'training/whyWorse': whyWorse,
   'training/withoutEquipment': withoutEquipment,
   'training/workoutFor': workoutFor,
   'training/workoutLength': workoutLength,

@@ -90,6 +90,10 @@ const sleptBadly = whetherItSays({
     'slept badly, slept late, bad night, bad sleep, no sleep, didnt sleep, woke up times, woke me, kept me awake, barely slept, hardly slept',
   hindi: 'neend nahi, soya nahi, soyi nahi, der se soya, der se soyi',
 });
+const asksToSkip = whetherItSays({
+  english: 'skip, day off, allowed, deserve, bunk, excused',
+  hindi: 'chhutti, chutti, chhod',
+});
 const hasDrunk = whetherItSays({
   english: 'beer, whisky, whiskey, rum, vodka, wine, drinks, drank, hangover, hungover, alcohol',
   hindi: 'peg, daaru, daru, sharab',
@@ -102,12 +106,21 @@ export const restDay: Answer = (asker) => {
     return say`Drink enough water and eat something first. If you feel clear in the head, a light workout or a walk is fine today; if not, rest, and train tomorrow.`;
   }
   // Whoever has hardly slept knows it before any device does.
-  if (TOLD_HOURS.test(question.text) || sleptBadly(question))
-    return together(WHAT_TO_DO.moderate, workoutToday(asker), NOTHING_LOST);
+  if (TOLD_HOURS.test(question.text)) {
+    return say`Yes, rest today, or only take a walk: after so short a night you lift less and hurt yourself more easily. The workout waits until tomorrow.`;
+  }
+  if (sleptBadly(question)) return together(WHAT_TO_DO.moderate, workoutToday(asker), NOTHING_LOST);
   const { isTired, saying, whatToDo } = scoreToday(asker);
   const { span, count, workouts } = pastWorkouts(asker);
   const days = daysInARow(asker);
   const isDue = days >= MANY_DAYS;
+  if (!isDue && asksToSkip(question)) {
+    return together(
+      say`Yes, take the day off if you feel like it: you lose nothing in a day, and your workout waits.`,
+      saying,
+      count > 0 && say`You have done ${workouts} in the past ${plain(span)}.`,
+    );
+  }
   return together(
     isDue
       ? say`Rest today: you have trained ${fact('days_in_a_row', 'Trained in a row', `${days} days`)} in a row.`

@@ -62,6 +62,10 @@ export const tellMeasured = (asker: Asker, quantity: Quantity, named: Stretch | 
   );
   const [then, now] = [onDate(asker, quantity, from, 'Before'), onDate(asker, quantity, latest, 'Latest')];
   return together(
+    !!named &&
+      named.called !== sinceTheBeginning.called &&
+      diffDays(ever[0]!.date, named.first) > A_MONTH &&
+      say`You logged none so long ago.`,
     /[1-9]/.test(change)
       ? say`Your ${nameOf(quantity)} went from ${then} to ${now}. That is ${changed}.`
       : say`Your ${nameOf(quantity)} has hardly changed: ${now}, after ${then}.`,

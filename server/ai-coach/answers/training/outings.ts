@@ -4,13 +4,17 @@ import { toTenths } from '../../../../src/lib/toTenths';
 import { type Answer, type Asker, unitsOf } from '../../asker';
 import { whetherItSays } from '../../question';
 import { type Fact, fact, plain, type Saying, say, together } from '../../say';
-import { asksOverTime } from '../time/askedOf';
+import { asksOverTime, isMean } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
 import { overTime } from '../time/overTime';
 import { stretchMeant } from '../time/stretchMeant';
 import { distanceOf } from './trainingFigures';
 
 const isRide = whetherItSays({ english: 'ride, rode, cycle, cycling, bike, biking', hindi: 'cycle chala' });
+const isRun = whetherItSays({
+  english: 'run, ran, running, jog, jogged, jogging',
+  hindi: 'daud, dauda, daudi',
+});
 const isFast = whetherItSays({
   english: 'fastest, fast, faster, pace, speed, quickest, slow, slower, pb, time for',
   hindi: 'tez, dheere',
@@ -43,6 +47,12 @@ const allTogether = (outings: Outing[]): Outing => ({
 const metresNamed = ({ question: { spelt } }: Asker) => {
   const km = spelt.match(/\b(\d+(?:\.\d+)?) ?(?:k|km|kms|kilomet\w*)\b/)?.[1];
   return km ? Number(km) * 1000 : 0;
+};
+
+/** "My last 5 rides." */
+const countNamed = ({ question: { spelt } }: Asker) => {
+  const count = Number(spelt.match(/\blast (\d{1,2}) (?:runs?|rides?|jogs?)\b/)?.[1]);
+  return count > 1 ? count : undefined;
 };
 
 const tellSpeed = (asker: Asker, kind: ActivityKind, all: Outing[]): Saying => {
@@ -90,8 +100,12 @@ const tellSpeed = (asker: Asker, kind: ActivityKind, all: Outing[]): Saying => {
 /** How far, how often and how fast, in any time that the question names. */
 export const runsAndRides: Answer = (asker) => {
   const { db, member, question } = asker;
-  const kind: ActivityKind = isRide(question) ? 'ride' : 'run';
-  const outings: Outing[] = db.activities.newestOfKind(member().id, kind);
+  const rides = db.activities.newestOfKind(member().id, 'ride');
+  const runs = db.activities.newestOfKind(member().id, 'run');
+  // "How many km this year" means what there is.
+  const kind: ActivityKind =
+    isRide(question) || (rides.length && !runs.length && !isRun(question)) ? 'ride' : 'run';
+  const outings: Outing[] = (kind === 'ride' ? rides : runs).slice(0, countNamed(asker));
   const [latest] = outings;
   if (!latest) return say`I know of no ${plain(kind)} yet. You can record one under Workouts.`;
   if (asksForCalories(question)) {
@@ -103,6 +117,13 @@ export const runsAndRides: Answer = (asker) => {
       const value = `${Math.round(ofThen.calories)} kcal ${dayInWords(asker, ofThen.startedOn)}`;
       return say`Your ${plain(kind)} burnt about ${fact('outing_calories', 'Burnt', value)}.`;
     }
+  }
+  const count = countNamed(asker);
+  if (count && isMean(question)) {
+    const { distanceText, distanceUnit } = unitsOf(asker);
+    const all = allTogether(outings);
+    const label = `Your last ${outings.length} ${kind}s`;
+    return say`${fact('outing_speed', label, `${label}: ${speedInWords(kind, all, distanceUnit)} on average, ${distanceText(all.distanceMeters)} in all`)}.`;
   }
   if (isFast(question) || metresNamed(asker)) return tellSpeed(asker, kind, outings);
   if (asksOverTime(asker)) return overTime(asker, distanceOf(asker, kind));

@@ -39,7 +39,8 @@ const nextWorkoutOf = ({ workout, week, programComplete }: Next): Saying => {
   const name = fact('next_workout', 'Next workout', workout.name);
   const minutes = fact('workout_minutes', 'It takes', `${workout.durationMinutes} min`);
   const day = week?.days.find(({ workoutId, done }) => !done && workoutId === workout.id);
-  if (!week?.byWeekday || !day?.weekday || day.isToday) {
+  if (week?.byWeekday && day?.isToday) return say`Your plan has ${name} today. It takes about ${minutes}.`;
+  if (!week?.byWeekday || !day?.weekday) {
     return say`Next in your plan is ${name}. It takes about ${minutes}.`;
   }
   return week.todayIsRest
@@ -101,6 +102,10 @@ const isToday = whetherItSays({ english: 'today, tonight', hindi: 'aaj' });
 export const asksForLeft = whetherItSays({
   english: 'left this week, to go, remaining, still have to, workouts left, sessions left',
   hindi: 'baki, baaki, aur kitne',
+});
+const asksInSimpleWords = whetherItSays({
+  english: 'simple words, explain, what is my plan about, idea behind',
+  hindi: 'samjhao, samjha do',
 });
 const hasMissed = whetherItSays({
   english: 'miss, missed, skipped, could not, away, continue, too late',
@@ -164,6 +169,15 @@ export const planWeek: Answer = (asker) => {
     }
     const ofMuscle = nextFor(asker, next);
     if (ofMuscle) return ofMuscle;
+  }
+  if (asksInSimpleWords(question)) {
+    const { daysPerWeek } = memberTraining(asker).trainee;
+    return together(
+      say`${plain(program.description.split(/(?<=\.) /)[0]!)}`,
+      !!daysPerWeek &&
+        say`You train on ${fact('days_per_week', 'Training days in a week', `${daysPerWeek} days`)} a week, a little harder as you get stronger, and rest on the others.`,
+      where,
+    );
   }
   const [open, done] = [daysOf(next, false), daysOf(next, true)];
   if (asksForLeft(question)) {

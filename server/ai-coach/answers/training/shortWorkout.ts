@@ -105,10 +105,28 @@ export const workoutFor: Answer = (asker) => {
   );
 };
 
+/** In less time, sets with rests between them would be one exercise. */
+const MOST_FOR_ROUNDS = 15;
+const A_ROUND: MuscleGroup[] = ['Quads', 'Chest', 'Back', 'Glutes'];
+
+const inRounds = (minutes: number, trainee: Trainee) => {
+  const equipped = { ...trainee, equipment: ['bodyweight' as const] };
+  const names = chosenFrom(A_ROUND, equipped, A_ROUND.length).map(({ name }) => name);
+  if (!names.length) return undefined;
+  return together(
+    say`Do ${fact('first_exercises', 'One after another', names.join(', '))}: half a minute each, one after another, and again until your ${fact('workout_minutes', 'Your time', `${minutes} min`)} are over.`,
+    mustGoEasy(trainee)
+      ? say`Keep it comfortable all the way. That counts.`
+      : say`Begin the first round slowly. That counts, and your planned workout waits.`,
+  );
+};
+
 export const shortOfTime: Answer = (asker) => {
   if (partNamed(asker)) return workoutFor(asker);
   const minutes = Math.min(MOST_MINUTES, Math.max(LEAST_MINUTES, minutesNamed(asker) ?? DEFAULT_MINUTES));
-  const next = nextWorkoutFor(asker, { sessionMinutes: minutes });
+  const trainee = traineeWithNamed(asker);
+  if (minutes <= MOST_FOR_ROUNDS) return inRounds(minutes, trainee) ?? workoutToday(asker);
+  const next = nextWorkoutFor(asker, { sessionMinutes: minutes, equipment: trainee.equipment });
   if (!next) return workoutFor(asker) ?? workoutToday(asker);
   return together(
     say`Do a short version of ${next.name}, in about ${next.minutes}: ${next.exercises}. That counts.`,

@@ -27,6 +27,7 @@ const asksToKeep = whetherItSays({
   english: 'keep, save, travel, travelling, trip, survive',
   hindi: 'bachau, bachani, bacha',
 });
+const asksToFreeze = whetherItSays({ english: 'freeze, pause, hold, protect, shield', hindi: 'rok' });
 const asksIfImportant = whetherItSays({ english: 'important, matter, worth', hindi: 'zaruri, jaruri' });
 
 export const streak: Answer = (asker) => {
@@ -37,6 +38,8 @@ export const streak: Answer = (asker) => {
   const broken = asksWhy && brokenOn(asker, activeDates);
   const latest = activeDates.at(-1);
   return together(
+    asksToFreeze(asker.question) &&
+      say`It can't be frozen, but a short workout, a run or a ride on a planned day keeps it.`,
     asksWhy && currentStreak > 0 && say`It isn't broken.`,
     currentStreak
       ? say`Your training streak is ${fact('streak', 'Training streak', inDays(currentStreak))}.`
