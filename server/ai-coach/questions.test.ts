@@ -209,7 +209,7 @@ const QUESTIONS: [kinds: string, ...questions: string[]][] = [
   ['recovery_score', 'what does readiness mean', 'can i train today'],
   ['profile', 'which equipment do you think i have', 'what diet have you saved for me'],
   ['streak weight', 'my weight and my streak please'],
-  ['steps sleep', 'steps, sleep yesterday'],
+  ['sleep_last_night water_then', 'sleep and water yesterday'],
   // What isn't known is said, and nothing is made up.
   [
     '',

@@ -2,7 +2,7 @@ import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { meanOf } from '../../../../src/lib/meanOf';
 import { mayUseHealth } from '../../../health/healthConsent';
 import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
+import { hear, whetherItSays } from '../../question';
 import { fact, plain, say, together } from '../../say';
 import { type Figure, type Quantity, valuesOf } from '../time/quantity';
 import { workOf } from '../training/trainingFigures';
@@ -18,15 +18,21 @@ const ABOUT = 0.03;
 type Linked = {
   isNamed: ReturnType<typeof whetherItSays>;
   of: (asker: Asker) => Quantity;
-  /** After much of the other, it is expected to go down. */
-  isLower?: true;
   each: string;
+  /** Behind a figure of it. */
+  ofWhat?: string;
+  /** Lower is better. */
+  isLower?: true;
+  /** It is worked out from the others. */
+  isScore?: true;
 };
 
-const LINKED: Record<string, Linked> = {
-  sleep: { ...BODY_FIGURES.sleep, each: 'a night' },
-  steps: { ...BODY_FIGURES.steps, each: 'a day' },
-  lifted: {
+const SLEEP: Linked = { ...BODY_FIGURES.sleep, each: 'a night', ofWhat: ' of sleep' };
+
+const LINKED: Linked[] = [
+  SLEEP,
+  { ...BODY_FIGURES.steps, each: 'a day' },
+  {
     isNamed: whetherItSays({
       english:
         'lift, lifting, stronger, strength, strong, workout, train, training, gym, perform, performance',
@@ -35,45 +41,76 @@ const LINKED: Record<string, Linked> = {
     of: (asker) => workOf(asker, 'volumeKg'),
     each: 'a workout',
   },
-  recovery: { ...BODY_FIGURES.recovery, each: 'on average' },
-  pulse: { ...BODY_FIGURES.pulse, each: 'on average', isLower: true },
-  hrv: { ...BODY_FIGURES.hrv, each: 'on average' },
+  { ...BODY_FIGURES.recovery, each: 'on average', isScore: true },
+  { ...BODY_FIGURES.pulse, each: 'on average', isLower: true },
+  { ...BODY_FIGURES.hrv, each: 'on average' },
+];
+
+/** Behind it stands what comes first: "do I lift more after a good night". */
+const COMES_FIRST = /\b(?:after|when|if|with|on days|depends? on)\b/;
+
+/** What comes first, and what may follow from it. */
+const pairNamed = ({ question }: Asker) => {
+  const words = question.spelt.split(/\s+/);
+  const startOf = ({ isNamed }: Linked) =>
+    words.findIndex((_, at) => isNamed(hear('', words.slice(0, at + 1).join(' '))));
+  const named = LINKED.filter(({ isNamed }) => isNamed(question)).toSorted(
+    (one, other) => startOf(one) - startOf(other),
+  );
+  return COMES_FIRST.test(question.spelt) ? named.slice(0, 2).reverse() : named;
 };
 
 const middleOf = (figures: Figure[]) =>
   valuesOf(figures).toSorted((one, other) => one - other)[Math.floor(figures.length / 2)] ?? 0;
 
-const CANT_TELL = say`I can't tell that from what you have logged. Try it for two weeks: note both each day, and hold the good days against the others.`;
+const cantTell = (asker: Asker) =>
+  together(
+    say`I can't tell that from what you have logged.`,
+    SLEEP.isNamed(asker.question) &&
+      say`For most people a good night makes everything easier, and a short one makes them slower, weaker and hungrier.`,
+    say`Try it for two weeks: note both each day, and hold the good days against the others.`,
+  );
 
 /** Whether one figure of the member's goes with another: what it is after much of the other, and after little. */
 export const linkedFigures: Answer = (asker) => {
   if (!mayUseHealth(asker.db, asker.member().id)) return WITHDRAWN;
-  const [cause, effect] = Object.values(LINKED).filter(({ isNamed }) => isNamed(asker.question));
-  if (!cause || !effect) return CANT_TELL;
+  const [cause, effect] = pairNamed(asker);
+  if (!cause || !effect) return cantTell(asker);
   const today = asker.today(asker.member());
   const [causing, following] = [cause.of(asker), effect.of(asker)];
   const causes = causing.between(addDays(today, -DAYS), today);
   const middle = middleOf(causes);
   const figures = following.between(addDays(today, -DAYS), today);
+  // A night counts for the day that it ends on.
+  const later = effect === SLEEP ? 1 : 0;
   const after = (isMuch: boolean) => {
-    const dates = new Set(causes.filter(({ value }) => value >= middle === isMuch).map(({ date }) => date));
+    const dates = new Set(
+      causes.filter(({ value }) => value >= middle === isMuch).map(({ date }) => addDays(date, later)),
+    );
     return figures.filter(({ date }) => dates.has(date));
   };
   const [much, little] = [after(true), after(false)];
-  if (Math.min(much.length, little.length) < FEWEST) return CANT_TELL;
+  if (Math.min(much.length, little.length) < FEWEST) return cantTell(asker);
   const [more, less] = [meanOf(valuesOf(much)), meanOf(valuesOf(little))];
   const isSame = Math.abs(more - less) <= ABOUT * less;
   const isExpected = more > less !== !!effect.isLower;
   const shown = (label: string, value: number) =>
     fact(following.kind, `${following.name}: ${label}`, `${following.text(value)} ${effect.each}`);
-  const limit = fact(causing.kind, `${causing.name}: held against`, causing.text(middle));
+  const limit = fact(
+    causing.kind,
+    `${causing.name}: held against`,
+    `${causing.text(middle)}${cause.ofWhat ?? ''}`,
+  );
   return together(
     isSame
       ? say`It makes hardly any difference for you.`
       : isExpected
         ? say`Yes, it looks like it.`
         : say`No, with you it was rather the other way round.`,
-    say`${plain(following.name)} with ${limit} or more of ${plain(causing.name.toLowerCase())}: ${shown('with more', more)}. With less: ${shown('with less', less)}.`,
-    !isSame && say`Other things change from day to day, too, so it may be chance.`,
+    say`${plain(following.name)} with ${limit} or more: ${shown('with more', more)}. With less: ${shown('with less', less)}.`,
+    !isSame &&
+      (effect.isScore
+        ? say`The score is worked out from your sleep, your pulse and how you feel.`
+        : say`Other things change from day to day, too, so it may be chance.`),
   );
 };

@@ -2,7 +2,7 @@ import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { mayUseHealth } from '../../../health/healthConsent';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
-import { fact, listed, plain, say, together } from '../../say';
+import { fact, listed, say, together } from '../../say';
 import { BODY_FIGURES } from '../body/bodyFigures';
 import { nutrientEaten } from '../food/foodFigures';
 import { besideBefore } from '../time/overTime';
@@ -44,16 +44,13 @@ const lessThanUsual = (asker: Asker) => {
 
 /** Why training feels harder or goes slower: what the log shows, and else what it mostly is. */
 export const whyWorse: Answer = (asker) => {
-  const { db, member, question } = asker;
   const less = lessThanUsual(asker);
-  const hasOutings = (['run', 'ride'] as const).some(
-    (kind) => db.activities.newestOfKind(member().id, kind).length > 0,
-  );
+  const outings = isOuting(asker.question) ? runsAndRides(asker) : undefined;
   return together(
+    !!outings?.facts.length && outings,
     less.length
-      ? say`Probably this: in the past week you had only ${listed(less)}. ${plain('With less of that, everything feels harder.')}`
+      ? say`Probably this: in the past week you had only ${listed(less)}. With less of that, everything feels harder.`
       : say`In what you have logged I see no reason. Mostly it is heat, too little sleep, food or water, or several hard days in a row.`,
     say`Take two easy days, eat and drink well, and look again next week. If it lasts for weeks or you get out of breath easily, see a doctor.`,
-    hasOutings && isOuting(question) && runsAndRides(asker),
   );
 };
