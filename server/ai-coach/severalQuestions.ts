@@ -12,7 +12,7 @@ const BETWEEN_FIGURES = /[?\n,;&+]+|\b(?:and also|also|and|aur)\b/i;
 const STOPS = /[?\n]\s*\S|\balso\b/i;
 const CLEAR = 0.5;
 const VERY_CLEAR = 0.8;
-const HARMLESS = 0.02;
+const HARMLESS = 0.05;
 const FEWEST_WORDS = 3;
 /** More would be a list, and no answer. */
 const MOST = 3;

@@ -149,8 +149,25 @@ const reachedNamed = (asker: Asker, current: number, to: number) =>
       : kilos <= current && kilos > current - MOST_AWAY,
   );
 
+const FAR_FROM_OWN = 5;
+const HEALTHY_PACE = { most: 1, least: 0.5 };
+
+/** "From 98 to 85" may be about somebody who isn't as heavy as the member. */
+const fromOneToAnother = (asker: Asker): Saying | undefined => {
+  const [from, to] = weightsNamed(asker).toSorted((one, other) => other - one);
+  const own = weighIns(asker.db, asker.member()).at(-1)?.weightKg;
+  if (!from || !to || (own && Math.abs(own - from) < FAR_FROM_OWN)) return undefined;
+  if (isTooLight({ weightKg: to, heightCm: knownBody(asker.db, asker.member().id).heightCm }))
+    return AIMS_TOO_LOW;
+  const [least, most] = [HEALTHY_PACE.most, HEALTHY_PACE.least].map((pace) => Math.ceil((from - to) / pace));
+  const weeks = fact('weeks_to_goal', 'At a healthy pace', `${least} to ${most} weeks`);
+  return say`From ${fact('weight_named', 'From', unitsOf(asker).weightText(from))} to ${fact('weight_named', 'To', unitsOf(asker).weightText(to))} it takes about ${weeks}, at half a kilo to a kilo a week. Slowly lasts best.`;
+};
+
 /** When they may reach their goal, if they go on as in the past month. */
 export const weightAhead = ifAllowed((asker) => {
+  const fromTo = fromOneToAnother(asker);
+  if (fromTo) return fromTo;
   const goal = weightGoal(asker.db, asker.member());
   if (goal?.targetWeightKg == null) {
     return say`Tell me the weight that you aim for, in your profile under More, and log your weight once a week: then I can see how far you have come.`;
@@ -186,6 +203,7 @@ export const weightAhead = ifAllowed((asker) => {
   );
 });
 
+const WITH_KILOS = /\b(\d{2,3}) ?(?:kgs?|kilos?)\b/;
 const FEET = /\b([4-6]) ?(?:'|’|ft|feet|foot|fut|phut|phat|\.) ?(\d{1,2})?\b/;
 const CENTIMETRES = /\b(1[3-9]\d|2[01]\d) ?(?:cm|centimet\w*)?\b/;
 
@@ -212,7 +230,16 @@ export const healthyWeight = ifAllowed((asker) => {
   );
   if (named) {
     const height = fact('height', 'Height in question', unitsOf(asker).heightText(named));
-    return say`For adults of ${height}, ${range} is the healthy range.`;
+    const kilos = Number(asker.question.spelt.match(WITH_KILOS)?.[1]);
+    const weight = kilos && fact('weight_named', 'Weight in question', unitsOf(asker).weightText(kilos));
+    const isInRange = kilos >= HEALTHY_BMI.least * squareMetres && kilos <= HEALTHY_BMI.most * squareMetres;
+    return together(
+      !!weight &&
+        (isInRange
+          ? say`${weight} is a healthy weight for that height.`
+          : say`${weight} is outside the healthy range for that height, so talk to a doctor about it.`),
+      say`For adults of ${height}, ${range} is the healthy range.`,
+    );
   }
   const latest = weighIns(asker.db, asker.member()).at(-1);
   const { bmi } = bodyComposition(asker.db, asker.member(), asker.today(asker.member())).latest;

@@ -64,8 +64,10 @@ export const isTrainingDay = whetherItSays({
 
 const PERIOD =
   /\b(?:which|what|best|worst|top|most active|strongest|kaunse?|kaunsa|konsa|konse|kis) (week|month|year|haft[ae]|mahin[ae]|saal)\b/;
+const BEST_PERIOD = /\bsabse (?:acch?h?[aei]|bada) (haft[ae]|mahin[ae]|saal)\b/;
 /** "My best month" asks for one of them all. */
-export const periodNamed = ({ question }: Asker) => question.spelt.match(PERIOD)?.[1];
+export const periodNamed = ({ question }: Asker) =>
+  (question.spelt.match(PERIOD) ?? question.spelt.match(BEST_PERIOD))?.[1];
 export const asksForPeriod = (asker: Asker) => !!periodNamed(asker);
 
 /** Whether a question is about more than how things are now. */

@@ -68,6 +68,7 @@ const THIS = /\b(?:is|iss) (?=haft|mahin|saal|week|month|year)/g;
 export const readTime = ({ question }: Asker) =>
   ` ${(
     question.spelt
+      .replace(/\b(?:a |1 )?fortnight\b/g, '14 days')
       .replace(/['’]/g, '')
       .replace(TWO, '2 ')
       .replace(THIS, 'this ')

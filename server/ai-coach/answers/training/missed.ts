@@ -4,8 +4,10 @@ import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, plain, say, together } from '../../say';
 import { dayInWords } from '../time/dayInWords';
+import { overTime } from '../time/overTime';
 import { stretchMeant } from '../time/stretchMeant';
 import { NO_PLAN, workoutToday } from './plan';
+import { workoutsOf } from './trainingFigures';
 
 const A_WEEK = 7;
 const MOST_NAMED = 3;
@@ -52,10 +54,12 @@ export const missedWorkouts: Answer = (asker) => {
   const missed = asked.filter(({ doneAt }) => !doneAt);
   const when = stretch ? fact('time', 'Time in question', stretch.called) : plain('in this program');
   if (!asked.length) {
-    return together(
-      stretch ? say`Your plan had no workout ${when}.` : say`None: your program has only begun.`,
-      workoutToday(asker),
-    );
+    return stretch
+      ? together(
+          say`Your present program had no workout ${when}, so none of it is missing.`,
+          overTime(asker, workoutsOf(asker)),
+        )
+      : together(say`None: your program has only begun.`, workoutToday(asker));
   }
   const count = fact('missed', 'Missed', `${missed.length} of ${asked.length} planned workouts`);
   const latest = missed.slice(-MOST_NAMED).map(({ name, date }) => `${name} ${dayInWords(asker, date)}`);

@@ -12,7 +12,7 @@ import { distanceOf } from './trainingFigures';
 
 const isRide = whetherItSays({ english: 'ride, rode, cycle, cycling, bike, biking', hindi: 'cycle chala' });
 const isRun = whetherItSays({
-  english: 'run, ran, running, jog, jogged, jogging',
+  english: 'run, ran, running, jog, jogged, jogging, 5k, 10k, marathon, pace, tempo',
   hindi: 'daud, dauda, daudi',
 });
 const isFast = whetherItSays({

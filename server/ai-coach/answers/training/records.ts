@@ -10,6 +10,7 @@ import { dayInWords } from '../time/dayInWords';
 import { overTime } from '../time/overTime';
 import { pastDays, stretchMeant } from '../time/stretchMeant';
 import { liftNamed } from './liftNamed';
+import { setsDone } from './timesDone';
 import { liftOf } from './trainingFigures';
 
 const MOST_SHOWN = 3;
@@ -61,6 +62,11 @@ export const personalRecords: Answer = (asker) => {
   if (own) {
     const value = `${weightText(own.weightKg ?? 0)} × ${own.reps} ${dayInWords(asker, dateAt(own.loggedAt))}`;
     return say`Your best in the ${plain(exercise.name)} is ${fact('record', exercise.name, value)}.`;
+  }
+  const most =
+    exercise && Math.max(0, ...setsDone(asker).map((set) => (set.exerciseId === exercise.id ? set.reps : 0)));
+  if (most && !exercise.isTimed) {
+    return say`Your best in the ${plain(exercise.name)} is ${fact('record', exercise.name, `${most} repetitions`)} in one set.`;
   }
   const best = heaviest.flatMap(({ exerciseId, weightKg, reps }) => {
     const name = exerciseById.get(exerciseId)?.name;

@@ -8,7 +8,7 @@ import { pastDays, stretchMeant } from '../time/stretchMeant';
 import { liftNamed } from './liftNamed';
 
 /** Every working set of finished workouts, with its day. */
-const setsDone = ({ db, member }: Asker) => {
+export const setsDone = ({ db, member }: Asker) => {
   const sessions = db.workoutSessions.completedSince(member().id, '');
   const dates = new Map(sessions.map(({ id, startedOn }) => [id, startedOn]));
   return db.workoutSets
