@@ -9,8 +9,27 @@ import { longPartsOf } from './parts';
 const LEAST = 0.1;
 /** A question that may say what must not be in the food gets no suggestion: one that has it could make somebody ill. */
 const PERHAPS_RULED_OUT = 0.1;
+/** Where nothing is suggested, it takes more. */
+const RULED_OUT = 0.3;
 /** Whoever asks what else to do, or doesn't like squats, speaks of no food. */
 const OF_FOOD = 0.4;
+/** Of all about food, these suggest nothing to eat. */
+const NO_SUGGESTION = new Set<Meaning>([
+  'food/buildMuscle',
+  'food/caloriesToday',
+  'food/cravings',
+  'food/disliked',
+  'food/eaten',
+  'food/howManyOfIt',
+  'food/keepWeight',
+  'food/leftToday',
+  'food/loseWeight',
+  'food/namedFood',
+  'food/proteinTarget',
+  'food/supplements',
+  'food/waterToday',
+  'food/whyThisTarget',
+]);
 
 /** What members also say around a question. It only counts where they ask nothing. */
 const SMALL_TALK = new Set<Meaning>(['about/greeting', 'about/justTelling', 'about/thanks']);
@@ -25,13 +44,16 @@ const likeliestIn = (judged: Likelihoods<Meaning>[], least: number) =>
     .map(({ subject }) => subject);
 
 const isOfFood = (subject: Subject) => /^(?:known\/)?food\//.test(subject);
+const suggestsFood = (subject: Subject) => subject.startsWith('food/') && !NO_SUGGESTION.has(subject);
 
 const subjectsIn = (text: string): Subject[] => {
   const judged = [text, ...longPartsOf(text)].map(judgeSubject);
-  const isRuledOut = judged.some((likely) => (likely.get('food/ruledOut') ?? 0) > PERHAPS_RULED_OUT);
+  const ruledOut = Math.max(...judged.map((likely) => likely.get('food/ruledOut') ?? 0));
   const ofFood = subjects.filter(isOfFood).reduce((sum, subject) => sum + (judged[0]!.get(subject) ?? 0), 0);
-  if (isRuledOut && ofFood > OF_FOOD) return ['food/ruledOut'];
-  const found = likeliestIn(judged, LEAST).filter((subject) => !isRuledOut || !isOfFood(subject));
+  const likeliest = likeliestIn(judged, LEAST).filter((subject) => subject !== 'food/ruledOut');
+  const least = likeliest[0] && suggestsFood(likeliest[0]) ? PERHAPS_RULED_OUT : RULED_OUT;
+  if (ruledOut > least && ofFood > OF_FOOD) return ['food/ruledOut', ...likeliest];
+  const found = likeliest.filter((subject) => ruledOut <= PERHAPS_RULED_OUT || !suggestsFood(subject));
   const questions = found.filter((subject) => !SMALL_TALK.has(subject));
   return questions.length ? questions : found;
 };

@@ -12,6 +12,8 @@ import { suitedFoods } from './suitedFoods';
 const GRAIN_IN_A_MEAL = 0.14;
 /** Of most grown-ups, where nothing is known. */
 const USUAL_CALORIES = 1900;
+/** Of what is small and light, more would fit: but then there is no room for what has protein. */
+const MOST = 3;
 const ALSO_GRAIN = ['idli', 'plainDosa', 'uttapam'];
 
 /** "Two rotis or three?" */
@@ -23,7 +25,8 @@ export const howManyOfIt: Answer = (asker) => {
   const one = named && itemOf(named, { amount: 1, unit: firstUnitOf(named.food) }, eaterOf(db, member().id));
   if (!one) return namedFood(asker);
   const { calories = USUAL_CALORIES } = targetsOf(db, member().id, today(member())) ?? {};
-  const count = Math.max(1, Math.round((calories * GRAIN_IN_A_MEAL) / one.calories));
+  const fitting = Math.round((calories * GRAIN_IN_A_MEAL) / one.calories);
+  const count = Math.min(MOST, Math.max(1, fitting));
   const unit = one.unit === 'roti' ? '' : ` ${one.unit}${one.unit === 'piece' && count > 1 ? 's' : ''} of`;
   const portion = fact('portion_for_you', 'What fits in a meal', `${count}${unit} ${one.name.toLowerCase()}`);
   return (

@@ -101,8 +101,14 @@ export const howToCook: Answer = (asker) => {
 };
 
 export const mealBeforeWorkout: Answer = (asker) => {
-  const foods = suitedFoods(asker, { banana: 'a banana', poha: 'some poha', bread: 'a slice of toast' });
-  return say`Have something light an hour or two before: ${foods} gives you energy. Leave a full meal for later, and drink some water.`;
+  const foods = suitedFoods(asker, {
+    banana: 'a banana',
+    dates: 'two or three dates',
+    bread: 'a slice of toast',
+    poha: 'some poha',
+    apple: 'an apple',
+  });
+  return say`Have something small half an hour to an hour before: ${foods}. After a full meal wait two to three hours, and drink some water.`;
 };
 
 export const mealAfterWorkout: Answer = (asker) => {

@@ -18,6 +18,18 @@ const cheapProtein: Partial<Record<FoodId, string>> = {
 export const onABudget: Answer = (asker) =>
   say`Much protein for little money comes from ${suitedFoods(asker, cheapProtein)}. Take a second helping of dal where there is one, and have one of them with each meal: that costs only some rupees a day.`;
 
+export const inTheMess: Answer = (asker) =>
+  say`Take two helpings of what has protein, such as ${suitedFoods(asker, {
+    dalTadka: 'dal',
+    rajma: 'rajma',
+    chole: 'chole',
+    egg: 'eggs',
+    curd: 'curd',
+  })}, then the dry vegetables, and leave what swims in oil. In your room or your drawer keep ${suitedFoods(
+    asker,
+    { roastedChana: 'roasted chana', peanuts: 'peanuts', sattu: 'sattu' },
+  )} for the days with nothing good.`;
+
 export const withoutCooking: Answer = (asker) =>
   say`You can eat well without a stove: ${suitedFoods(asker, {
     curd: 'curd',
@@ -107,3 +119,40 @@ export const hungryAtNight: Answer = (asker) =>
     roastedChana: 'roasted chana',
     apple: 'an apple',
   })}: the hour does no harm. More protein and vegetables at dinner mostly end it. If it is only habit, brush your teeth and go to bed a little earlier.`;
+
+export const onDutyAtNight: Answer = (asker) =>
+  say`Have something small with protein, such as ${suitedFoods(asker, {
+    egg: 'boiled eggs',
+    curd: 'curd',
+    roastedChana: 'roasted chana',
+    almonds: 'a handful of nuts',
+  })}, with a fruit: a big plate of rice or sweets makes you sleepy. Eat your main meal before the shift, and drink water.`;
+
+/** Whoever asks that doesn't want to cook. */
+export const orderIn: Answer = (asker) =>
+  say`Order something with protein that isn't fried, such as ${suitedFoods(asker, {
+    idli: 'two or three idlis with sambar',
+    dalTadka: 'dal with two rotis',
+    paneerTikka: 'paneer tikka',
+    tandooriChicken: 'tandoori chicken',
+    eggBhurji: 'egg bhurji with roti',
+  })}: one portion mostly has less than five hundred calories. Add salad, and have water instead of a sweet drink.`;
+
+export const coldLunch: Answer = (asker) =>
+  say`Some dishes are good cold: ${suitedFoods(asker, {
+    lemonRice: 'lemon rice with peanuts',
+    thepla: 'thepla',
+    sproutSalad: 'sprout salad',
+    boiledChana: 'chana salad',
+    paneerBhurji: 'a roti roll with paneer',
+    egg: 'a roti roll with egg',
+  })}. Carry curd, eggs or paneer in a cool bag, and eat by noon what has been out since the morning.`;
+
+export const smallSnack: Answer = (asker) =>
+  say`Something small and light is enough: ${suitedFoods(asker, {
+    banana: 'a banana',
+    apple: 'an apple',
+    curd: 'a small bowl of curd',
+    roastedChana: 'a handful of roasted chana',
+    almonds: 'a few nuts',
+  })}. What has protein keeps you full longer than biscuits.`;

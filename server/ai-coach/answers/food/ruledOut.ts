@@ -7,7 +7,7 @@ import { eaterWhoAsks } from './eaterWhoAsks';
 import { cravings } from './habits';
 import { eaterWithout, isCovered, LEAVES_OUT, leavesOutPlants, namesNothing } from './leftOut';
 import { tellsOfReaction } from './madeIll';
-import { mealIdea } from './meals';
+import { mealBeforeWorkout, mealIdea } from './meals';
 import { namedFood } from './namedFood';
 import { isNutrientNamed } from './nutrients';
 import { goodSources } from './sources';
@@ -27,6 +27,9 @@ const WANTS_TO_STOP = /\bhow (?:do|can|to) (?:i )?(?:stop|quit|give up)|kaise (?
 const NOT_AGAIN =
   /\b(?:don['’]?t|do not|never|stop|no more|mat)\b.{0,20}\b(?:suggest|recommend|show|give me|batao|dikhao)|\b(?:suggest|recommend|bata|dikha)\w* mat\b|mat (?:bata|dikha|suggest)/i;
 
+const BEFORE_TRAINING =
+  /\b(?:before|pre)[- ]?(?:my |a |the |an )?(?:gym|work ?out|run|ride|training|lifting|match|yoga|class)|(?:gym|workout|run|match|exercise) (?:ke |se )(?:phle|pehle|pahle)/i;
+
 const BORED = /\b(?:bored|bore ho|tired of|sick of|thak gay)/i;
 /** What is left out is known by what foods are made of, as for the preferences, and never by the name of a dish. */
 export const ruledOut: Answer = (asker) => {
@@ -38,7 +41,8 @@ export const ruledOut: Answer = (asker) => {
     'Your food preferences',
     [dietType ?? 'nothing yet', ...left].join(', '),
   );
-  const answer = isNutrientNamed(question) ? goodSources : mealIdea;
+  const idea = BEFORE_TRAINING.test(question.text) ? mealBeforeWorkout : mealIdea;
+  const answer = isNutrientNamed(question) ? goodSources : idea;
   if (isCovered(question.text, eaterOf(db, member().id))) {
     return together(say`Your food preferences leave that out already: ${told}.`, answer(asker));
   }
@@ -46,9 +50,9 @@ export const ruledOut: Answer = (asker) => {
   const isIll = makesIll(question);
   if (!isIll && WANTS_TO_STOP.test(text)) return cravings(asker);
   if (!isIll && NOT_AGAIN.test(text)) return disliked(asker);
+  if (!isIll && namesNothing(question) && !TURNS_DOWN.test(text)) return undefined;
   // What lies in the kitchen is named to be used, and who is bored of a dish can eat it.
-  const isHarmless =
-    BORED.test(text) || (!TURNS_DOWN.test(text) && (AT_HAND.test(text) || namesNothing(question)));
+  const isHarmless = BORED.test(text) || (!TURNS_DOWN.test(text) && AT_HAND.test(text));
   if ((isHarmless || leavesOutPlants(text)) && !isIll) return answer(asker);
   if (!isIll && ASKS_FOR_FIGURES.test(text) && !TURNS_DOWN.test(text) && !LEAVES_OUT.test(text)) {
     return namedFood(asker);

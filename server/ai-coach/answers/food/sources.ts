@@ -8,6 +8,7 @@ import { fact, listed, plain, say, together } from '../../say';
 import { eaterWhoAsks } from './eaterWhoAsks';
 import { proteinSoFar } from './leftToday';
 import { PROTEIN, rounded, smallNutrientNamed } from './nutrients';
+import { turnedDown } from './suitedRecipes';
 
 /** What most kitchens know, and has much of something. */
 const EVERYDAY_FOODS: FoodId[] = [
@@ -54,8 +55,9 @@ const inWords = ({ amount, unit }: Pick<FoodEstimateItem, 'amount' | 'unit'>) =>
 export const goodSources: Answer = (asker) => {
   const nutrient = smallNutrientNamed(asker.question) ?? PROTEIN;
   const eater = eaterWhoAsks(asker);
+  const unwanted = turnedDown(asker);
   const foods = EVERYDAY_FOODS.map(foodById)
-    .filter((food) => suits(food, eater))
+    .filter((food) => suits(food, eater) && !unwanted.includes(food.id))
     .flatMap((food) => {
       const portion = measured(food, {});
       const amount = ((nutrient.of(food.per100g) ?? 0) * (portion?.grams ?? 0)) / 100;

@@ -27,6 +27,10 @@ const foodsNamedIn = (text: string) =>
 export const TURNS_DOWN =
   /\b(?:no|not|dont|don['’]t|never|without|others?|else|instead|except|tired|bored|hate|less|stop|skip|again|nahi|nahin|nhi|mat|aur|alawa|jagah|bore|badle)\b/i;
 
+/** The foods that somebody names because they don't want them: as a whole, "no rice" names none. */
+export const turnedDown = ({ question: { text } }: Asker) =>
+  TURNS_DOWN.test(text) ? wordsOf(text).flatMap(foodsNamedIn) : [];
+
 const MOST_KCAL = /\b(\d{3,4}) ?(?:k?cals?\b|calori)/i;
 const LEAST_PROTEIN = /\b(\d{1,2}) ?(?:gms?|g|grams?)\b(?: of)? prot/i;
 /** In a meal; more is meant for a whole day. */
@@ -83,8 +87,7 @@ export const suitedRecipes = (asker: Asker): SuitedRecipe[] => {
   const { text } = asker.question;
   const eater = eaterWhoAsks(asker);
   const isTurnedDown = TURNS_DOWN.test(text);
-  // As a whole, "no rice" names none.
-  const foods = isTurnedDown ? wordsOf(text).flatMap(foodsNamedIn) : foodsNamedIn(text);
+  const foods = isTurnedDown ? turnedDown(asker) : foodsNamedIn(text);
   const limits = limitsIn(asker);
   const keepsLimits = ({ calories, proteinG }: BookRecipe) =>
     (!limits.calories || limits.calories > MEAL_KCAL || calories <= limits.calories) &&
