@@ -20,7 +20,7 @@ export const onABudget: Answer = (asker) =>
 
 export const inTheMess: Answer = (asker) =>
   say`Take two helpings of what has protein, such as ${suitedFoods(asker, {
-    dalTadka: 'dal',
+    moongDal: 'dal',
     rajma: 'rajma',
     chole: 'chole',
     egg: 'eggs',
@@ -131,22 +131,21 @@ export const onDutyAtNight: Answer = (asker) =>
 /** Whoever asks that doesn't want to cook. */
 export const orderIn: Answer = (asker) =>
   say`Order something with protein that isn't fried, such as ${suitedFoods(asker, {
-    idli: 'two or three idlis with sambar',
-    dalTadka: 'dal with two rotis',
+    sambar: 'two or three idlis with sambar',
+    moongDal: 'dal with rice',
     paneerTikka: 'paneer tikka',
     tandooriChicken: 'tandoori chicken',
-    eggBhurji: 'egg bhurji with roti',
-  })}: one portion mostly has less than five hundred calories. Add salad, and have water instead of a sweet drink.`;
+    eggBhurji: 'egg bhurji',
+  })}: one portion mostly has less than five hundred calories. Add salad, and have water instead of a sweet drink. If there is something that you can't have, ask what is in it.`;
 
 export const coldLunch: Answer = (asker) =>
   say`Some dishes are good cold: ${suitedFoods(asker, {
+    eggRoll: 'an egg roll',
+    boiledChana: 'chana salad',
+    sproutSalad: 'sprout salad',
     lemonRice: 'lemon rice with peanuts',
     thepla: 'thepla',
-    sproutSalad: 'sprout salad',
-    boiledChana: 'chana salad',
-    paneerBhurji: 'a roti roll with paneer',
-    egg: 'a roti roll with egg',
-  })}. Carry curd, eggs or paneer in a cool bag, and eat by noon what has been out since the morning.`;
+  })}. On hot days carry them in a cool bag, and eat them within some hours.`;
 
 export const smallSnack: Answer = (asker) =>
   say`Something small and light is enough: ${suitedFoods(asker, {

@@ -10,6 +10,7 @@ import { tellsOfReaction } from './madeIll';
 import { mealBeforeWorkout, mealIdea } from './meals';
 import { namedFood } from './namedFood';
 import { isNutrientNamed } from './nutrients';
+import { coldLunch, onDutyAtNight, orderIn, smallSnack } from './occasions';
 import { goodSources } from './sources';
 import { disliked, TURNS_DOWN } from './suitedRecipes';
 
@@ -27,8 +28,17 @@ const WANTS_TO_STOP = /\bhow (?:do|can|to) (?:i )?(?:stop|quit|give up)|kaise (?
 const NOT_AGAIN =
   /\b(?:don['’]?t|do not|never|stop|no more|mat)\b.{0,20}\b(?:suggest|recommend|show|give me|batao|dikhao)|\b(?:suggest|recommend|bata|dikha)\w* mat\b|mat (?:bata|dikha|suggest)/i;
 
-const BEFORE_TRAINING =
-  /\b(?:before|pre)[- ]?(?:my |a |the |an )?(?:gym|work ?out|run|ride|training|lifting|match|yoga|class)|(?:gym|workout|run|match|exercise) (?:ke |se )(?:phle|pehle|pahle)/i;
+/** Where or when it is to be eaten. */
+const OCCASIONS: [RegExp, Answer][] = [
+  [
+    /\b(?:before|pre)[- ]?(?:my |a |the |an )?(?:gym|work ?out|run|ride|training|lifting|match|yoga|class)|(?:gym|workout|run|match|exercise) (?:ke |se )(?:phle|pehle|pahle)/i,
+    mealBeforeWorkout,
+  ],
+  [/\border(?:ing)?\b|restaurant|\bhotel|mangw?a|food court|lounge/i, orderIn],
+  [/microwave|no(?: need(?:s|ing)?)? heating|\bcold lunch|good cold/i, coldLunch],
+  [/night (?:duty|shift)|raat ki duty|\b[1-4] ?am\b/i, onDutyAtNight],
+  [/between (?:class|lecture|meeting)|\bdesk\b|(?:light|small) snack/i, smallSnack],
+];
 
 const BORED = /\b(?:bored|bore ho|tired of|sick of|thak gay)/i;
 /** What is left out is known by what foods are made of, as for the preferences, and never by the name of a dish. */
@@ -41,8 +51,8 @@ export const ruledOut: Answer = (asker) => {
     'Your food preferences',
     [dietType ?? 'nothing yet', ...left].join(', '),
   );
-  const idea = BEFORE_TRAINING.test(question.text) ? mealBeforeWorkout : mealIdea;
-  const answer = isNutrientNamed(question) ? goodSources : idea;
+  const occasion = OCCASIONS.find(([words]) => words.test(question.text))?.[1];
+  const answer = occasion ?? (isNutrientNamed(question) ? goodSources : mealIdea);
   if (isCovered(question.text, eaterOf(db, member().id))) {
     return together(say`Your food preferences leave that out already: ${told}.`, answer(asker));
   }
