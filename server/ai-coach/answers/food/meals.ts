@@ -1,16 +1,19 @@
 import type { MealType } from '../../../../src/api/nutrition/mealLogs';
 import { plannedMealsOn } from '../../../../src/lib/nutrition/plannedMealsOn';
 import { memberDays } from '../../../frame/memberDays';
+import { itemOf, totalOf } from '../../../nutrition/estimate/estimate';
 import { canStandAlone } from '../../../nutrition/plan/meal';
 import { currentMealPlan } from '../../../nutrition/plan/mealPlan';
 import type { BookRecipe } from '../../../nutrition/recipeBook';
 import { type Answer, type Asker, notYetNamed } from '../../asker';
 import { stemsOf } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
+import { eaterWhoAsks } from './eaterWhoAsks';
 import { proteinSoFar } from './leftToday';
 import { mealNamed } from './mealNamed';
+import { foodsIn, notTolerated } from './namedFood';
 import { suitedFoods } from './suitedFoods';
-import { hasLimits, suitedRecipes } from './suitedRecipes';
+import { hasLimits, suitedRecipes, TURNS_DOWN } from './suitedRecipes';
 
 /** By the clock where the member is. */
 const nextMeal = ({ clock, member }: Asker): MealType => {
@@ -100,7 +103,39 @@ export const howToCook: Answer = (asker) => {
     : say`I don't have that recipe for you. You can search all that suit you under Food, in the recipes.`;
 };
 
+/** Whether the foods that a question names are good around a workout: nothing where it names none, or asks for ideas. */
+const askedWhether = (asker: Asker) => {
+  const { text } = asker.question;
+  const foods = /^(?:what|kya|which)\b|\b(?:kya kha|kya l[ui]|what (?:to|should|can|else|do))/i.test(text)
+    ? []
+    : foodsIn(asker);
+  const items = foods.flatMap(({ named, measure }) => itemOf(named, measure, eaterWhoAsks(asker)) ?? []);
+  return items.length && !TURNS_DOWN.test(text) ? totalOf(items) : undefined;
+};
+/** More than that lies in the stomach while somebody trains. */
+const SNACK_KCAL = 180;
+const LITTLE_PROTEIN_G = 7;
+/** Of the calories. */
+const MUCH_FAT = 0.4;
+const isFatty = ({ calories, fatG }: ReturnType<typeof totalOf>) =>
+  calories > SNACK_KCAL && (fatG * 9) / calories > MUCH_FAT;
+
 export const mealBeforeWorkout: Answer = (asker) => {
+  const named = askedWhether(asker);
+  if (named && isFatty(named)) {
+    return (
+      notTolerated(asker) ??
+      say`Better not right before: with so much fat it lies in your stomach for hours. Have it at another meal, and something small and light before you train.`
+    );
+  }
+  if (named) {
+    return (
+      notTolerated(asker) ??
+      (named.calories > SNACK_KCAL
+        ? say`Yes, two hours or more before: a portion of it is a whole meal. If there is less time, have half of it or something smaller, and the rest afterwards.`
+        : say`Yes, half an hour to an hour before is fine, in a small portion. See how your stomach likes it.`)
+    );
+  }
   const foods = suitedFoods(asker, {
     banana: 'a banana',
     dates: 'two or three dates',
@@ -112,6 +147,15 @@ export const mealBeforeWorkout: Answer = (asker) => {
 };
 
 export const mealAfterWorkout: Answer = (asker) => {
+  const named = askedWhether(asker);
+  if (named) {
+    return (
+      notTolerated(asker) ??
+      (named.proteinG < LITTLE_PROTEIN_G
+        ? say`Yes, it fills you up again. It has little protein, though: have ${suitedFoods(asker, { curd: 'curd', egg: 'eggs', moongDal: 'dal', roastedChana: 'roasted chana' })} with it.`
+        : say`Yes, that is good after a workout: it has protein for your muscles. Have it within the next two hours, and drink some water.`)
+    );
+  }
   const recipe = notYetNamed(recipesFor(asker, nextMeal(asker)), asker);
   return together(
     say`After a workout your muscles need protein, and some carbs to fill up again. An ordinary meal in the next hours does that.`,

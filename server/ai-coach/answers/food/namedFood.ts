@@ -15,6 +15,9 @@ const NO_FOOD = new RegExp(
   [
     // A powder, too, and not what is meant here.
     'prot(?:ei|ie|i|e)ne?s?',
+    // An hour, and no amount.
+    '(?:at|by|till|until|around) (?:\\d+|one|two|three|four|five|six|seven|eight|nine|ten|eleven|twelve|noon)',
+    'afford|jaan (?:de|du)',
     // What somebody has left.
     '\\d+ ?k?cal(?:orie)?s?',
     '(?:for )?(?:weight|fat|muscle) ?(?:loss|gain|lose)',

@@ -1,6 +1,7 @@
 import type { FoodId } from '../../../content/foodList';
 import type { Answer } from '../../asker';
-import { say } from '../../say';
+import { say, together } from '../../say';
+import { proteinSoFar } from './leftToday';
 import { suitedFoods } from './suitedFoods';
 
 /** What to eat where somebody can't choose or cook as they like, out of what they eat and tolerate. */
@@ -155,3 +156,26 @@ export const smallSnack: Answer = (asker) =>
     roastedChana: 'a handful of roasted chana',
     almonds: 'a few nuts',
   })}. What has protein keeps you full longer than biscuits.`;
+
+/** A whole day's protein, for whoever never gets there. */
+export const reachProtein: Answer = (asker) =>
+  together(
+    say`Have a good source of it at each meal, and one in between. In the morning that can be ${suitedFoods(
+      asker,
+      {
+        egg: 'three eggs',
+        besanChilla: 'besan chilla',
+        sprouts: 'sprouts',
+      },
+    )}, at lunch ${suitedFoods(asker, {
+      rajma: 'a big bowl of rajma',
+      moongDal: 'two bowls of dal',
+      grilledChicken: 'chicken',
+    })}, in the evening ${suitedFoods(asker, {
+      paneer: 'paneer',
+      tofu: 'tofu',
+      soyaChunks: 'soya chunks',
+      grilledFish: 'fish',
+    })}, and in between ${suitedFoods(asker, { curd: 'curd', roastedChana: 'roasted chana' })}.`,
+    proteinSoFar(asker),
+  );
