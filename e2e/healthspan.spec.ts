@@ -89,7 +89,7 @@ test('a member adds one thing after the other until all three estimates are ther
   await expect(page.getByText(/\(estimated\) is the average for a woman of/)).toBeVisible();
   await expect(page.getByText('2.5 of 15')).toBeVisible();
   await expect(page.getByText(/^WHO band: /)).toBeVisible();
-  await expect(page.getByText(/^Much of this can be changed/)).toHaveCount(1);
+  await expect(page.getByText(/^Much of this can get better/)).toHaveCount(1);
   await expect(page.getByText('142/88')).toBeVisible();
   await expectAccessible(page);
 
