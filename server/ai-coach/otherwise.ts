@@ -23,13 +23,18 @@ export const speaksOfFood = (asker: Asker) =>
   SPEAKS_OF_FOOD.test(asker.question.text) || foodsIn(asker).length > 0;
 
 const LEAST = 0.1;
-const SMALL_TALK = new Set<Subject>(['about/greeting', 'about/justTelling', 'about/thanks']);
+const NO_ANSWERS = new Set<Subject>([
+  'about/greeting',
+  'about/justTelling',
+  'about/somethingElse',
+  'about/thanks',
+]);
 
 /** Who rules out squats sounds like somebody who rules out a food. Nothing about food is answered then, to be safe. */
 const besidesFood = (asker: Asker) => {
   const likely = judgeSubject(asker.question.spelt);
   const [best] = (Object.keys(SUBJECTS) as Subject[])
-    .filter((subject) => !/^(?:known\/)?food\//.test(subject) && !SMALL_TALK.has(subject))
+    .filter((subject) => !/^(?:known\/)?food\//.test(subject) && !NO_ANSWERS.has(subject))
     .filter((subject) => (likely.get(subject) ?? 0) > LEAST)
     .sort((one, other) => likely.get(other)! - likely.get(one)!);
   return best && SUBJECTS[best]!(asker);

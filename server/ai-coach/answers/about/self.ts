@@ -28,7 +28,12 @@ export const misunderstood = () =>
 
 export const notUnderstood = () => say`I didn't understand that. ${WHAT_I_KNOW}`;
 
-export const somethingElse = () => say`I can't help you with that. ${WHAT_I_KNOW}`;
+const OUR_SUBJECT =
+  /\b(?:train(?:ing)?(?! (?:station|ticket|journey))|workouts?|exercis\w*|walk\w*|running|jog\w*|gym|yoga|stretch\w*|squats?|planks?|push-?ups?|dumbbells?|muscles?|kasrat|vyayam)\b/i;
+
+/** Nothing where a question is ours after all. */
+export const somethingElse = ({ question }: Asker) =>
+  OUR_SUBJECT.test(question.text) ? undefined : say`I can't help you with that. ${WHAT_I_KNOW}`;
 
 /** Where somebody may be ill or in need, though it isn't clear. */
 export const perhapsForADoctor = () =>
