@@ -4,10 +4,11 @@ import { mayUseHealth } from '../../../health/healthConsent';
 import type { Answer, Asker } from '../../asker';
 import { hear, whetherItSays } from '../../question';
 import { fact, plain, say, together } from '../../say';
+import { isTrainingDay } from '../time/askedOf';
 import { type Figure, type Quantity, valuesOf } from '../time/quantity';
 import { workOf } from '../training/trainingFigures';
 import { BODY_FIGURES } from './bodyFigures';
-import { WITHDRAWN } from './ownFigure';
+import { ownFigure, WITHDRAWN } from './ownFigure';
 
 const DAYS = 84;
 /** On either side. Fewer are chance. */
@@ -74,6 +75,7 @@ const cantTell = (asker: Asker) =>
 /** Whether one figure of the member's goes with another: what it is after much of the other, and after little. */
 export const linkedFigures: Answer = (asker) => {
   if (!mayUseHealth(asker.db, asker.member().id)) return WITHDRAWN;
+  if (isTrainingDay(asker.question) && SLEEP.isNamed(asker.question)) return ownFigure('sleep')(asker);
   const [cause, effect] = pairNamed(asker);
   if (!cause || !effect) return cantTell(asker);
   const today = asker.today(asker.member());

@@ -1,5 +1,6 @@
 import { weighIns } from '../../../health/bodyWeight';
 import { mayUseHealth } from '../../../health/healthConsent';
+import { knownBody } from '../../../health/knownBody';
 import { bodyComposition } from '../../../progress/figures/bodyComposition';
 import { type Answer, unitsOf } from '../../asker';
 import { whetherItSays } from '../../question';
@@ -21,6 +22,10 @@ const MEASURED: BodyFigure[] = [
   'shoulders',
 ];
 
+const asksIfFine = whetherItSays({
+  english: 'ok, fine, healthy, too big, too much, normal, should my, ideal',
+  hindi: 'theek, thik, sahi, chahiye',
+});
 const asksForLean = whetherItSays({ english: 'lean, muscle mass, much muscle, muscle percentage' });
 
 /** What the question names, or what there is, with how it stands to the usual limits where there are some. */
@@ -28,6 +33,18 @@ export const bodyMeasures: Answer = (asker) => {
   const { db, member, today, question } = asker;
   if (!mayUseHealth(db, member().id)) return WITHDRAWN;
   const named = MEASURED.filter((name) => BODY_FIGURES[name].isNamed(question));
+  const { heightCm } = knownBody(db, member().id);
+  const waist = named.includes('waist') ? BODY_FIGURES.waist.of(asker) : undefined;
+  const latestWaist = waist?.between('', today(member())).at(-1);
+  if (asksIfFine(question) && heightCm && waist && latestWaist) {
+    const [own, half] = [latestWaist.value, heightCm / 2].map(waist.text);
+    return together(
+      latestWaist.value < heightCm / 2
+        ? say`Yes: it is ${fact(waist.kind, 'Your waist', own!)}, and less than half of your height is healthy.`
+        : say`A little more than is healthy: it is ${fact(waist.kind, 'Your waist', own!)}.`,
+      say`Half of your height is ${fact('height', 'Half of your height', half!)}.`,
+    );
+  }
   if (named.length) {
     return together(...named.slice(0, 2).map((name) => overTime(asker, BODY_FIGURES[name].of(asker))));
   }

@@ -168,7 +168,8 @@ export const sleepAndTraining: Answer = (asker) => {
 };
 
 const asksWhen = whetherItSays({
-  english: 'what time, when do i, when did i sleep, when did i go, when did i fall, bedtime',
+  english:
+    'what time, how late did, how early did, when do i, when did i sleep, when did i go, when did i fall, bedtime',
   hindi: 'kitne baje, kab soya, kab soyi',
 });
 

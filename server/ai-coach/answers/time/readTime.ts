@@ -70,6 +70,7 @@ export const readTime = ({ question }: Asker) =>
     question.spelt
       .replace(/\b(?:a |1 )?fortnight\b/g, '14 days')
       .replace(/['’]/g, '')
+      .replace(/\bwhen (?=i (?:join|start|beg))/g, 'since ')
       .replace(TWO, '2 ')
       .replace(THIS, 'this ')
       .match(/\d+|[a-z]+/g) ?? []

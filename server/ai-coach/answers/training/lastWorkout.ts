@@ -1,4 +1,4 @@
-import { addDays } from '../../../../src/lib/dates/calendarDates';
+import { addDays, diffDays } from '../../../../src/lib/dates/calendarDates';
 import { exerciseById } from '../../../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../../../content/exercises/exercise';
 import { minutesBetween, volumeOf } from '../../../training/sessions/sessionFigures';
@@ -110,6 +110,12 @@ const asksHowItFelt = whetherItSays({
 });
 const FEELS = { easy: 'easy', about_right: 'about right', hard: 'hard' };
 
+const asksHowLong = whetherItSays({
+  english: 'how long since, how many days since, days ago, how long ago',
+  hindi: 'kitne din se, kitne din ho',
+});
+const inDays = (days: number) => `${days} ${days === 1 ? 'day' : 'days'}`;
+
 const isFirst = whetherItSays({ english: 'first, very beginning', hindi: 'pehla, pehli baar, sabse pehle' });
 
 export const lastWorkout: Answer = (asker) => {
@@ -140,6 +146,8 @@ export const lastWorkout: Answer = (asker) => {
   return together(
     !inTime.length && !!stretch && say`I have no workout of yours ${timeFact(stretch)}.`,
     !fitting.length && say`I know of no such workout of yours.`,
+    asksHowLong(question) &&
+      say`That was ${fact('days_since', 'Since then', inDays(diffDays(asker.today(member()), startedOn)))} ago.`,
     say`${plain(session === latest ? 'Your last one was' : 'You did')} ${name} ${day}, in ${minutes}.`,
     asksHowItFelt(question) &&
       (session.feel

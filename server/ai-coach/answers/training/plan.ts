@@ -92,6 +92,14 @@ const daysOf = ({ week }: Next, isDone: boolean): Saying[] =>
     return weekday ? say`${workout} on ${plain(label)}` : say`${workout}`;
   });
 
+const leftOf = (next: Next): Saying => {
+  const open = daysOf(next, false);
+  return open.length
+    ? say`Still open this week: ${listed(open)}.`
+    : say`None: all of this week's workouts are done.`;
+};
+
+const asksForWorkouts = whetherItSays({ english: 'workout, session' });
 const asksForRest = whetherItSays({ english: 'rest, off', hindi: 'aaram, chhutti, chutti' });
 const asksForEnd = whetherItSays({
   english: 'weeks left, weeks more, over, end, ends, finish, how long, how many weeks, which week, what week',
@@ -148,6 +156,7 @@ export const planWeek: Answer = (asker) => {
     const date = comingDayMeant(asker);
     const ofDay = date && plannedOn(asker, date);
     if (ofDay) return ofDay;
+    if (asksForWorkouts(question) && asksForLeft(question)) return leftOf(next);
     const rests = week.days.flatMap(({ kind, weekday }) =>
       kind === 'rest' && weekday ? WEEKDAYS[weekday] : [],
     );
@@ -179,12 +188,8 @@ export const planWeek: Answer = (asker) => {
       where,
     );
   }
+  if (asksForLeft(question)) return leftOf(next);
   const [open, done] = [daysOf(next, false), daysOf(next, true)];
-  if (asksForLeft(question)) {
-    return open.length
-      ? say`Still open this week: ${listed(open)}.`
-      : say`None: all of this week's workouts are done.`;
-  }
   return together(
     where,
     done.length > 0 && say`This week you have done ${listed(done)}.`,

@@ -50,8 +50,8 @@ const PARTS: [name: string, groups: MuscleGroup[], isNamed: ReturnType<typeof wh
     ['Quads', 'Hamstrings', 'Glutes', 'Calves'],
     whetherItSays({ english: 'lower body, leg, legs', hindi: 'pair, pairon, taang' }),
   ],
-  ['chest and triceps', ['Chest', 'Triceps', 'Shoulders'], whetherItSays({ english: 'push' })],
-  ['back and biceps', ['Back', 'Biceps'], whetherItSays({ english: 'pull' })],
+  ['chest and triceps', ['Chest', 'Triceps', 'Shoulders'], whetherItSays({ english: 'push, chest triceps' })],
+  ['back and biceps', ['Back', 'Biceps'], whetherItSays({ english: 'pull, back biceps, back bicep' })],
   ['arms', ['Biceps', 'Triceps'], whetherItSays({ english: 'arm, arms' })],
 ];
 const WHOLE_BODY: MuscleGroup[] = ['Quads', 'Chest', 'Back', 'Hamstrings', 'Core', 'Shoulders'];
