@@ -57,6 +57,7 @@ import { goodSources } from './answers/food/sources';
 import { disliked } from './answers/food/suitedRecipes';
 import {
   buildMuscle,
+  caloriesPerMeal,
   caloriesToday,
   foodForTraining,
   keepWeight,
@@ -142,6 +143,7 @@ const WORKED_OUT = {
   'food/aroundAFast': aroundAFast,
   'food/buffet': buffet,
   'food/buildMuscle': buildMuscle,
+  'food/caloriesPerMeal': caloriesPerMeal,
   'food/caloriesToday': todayOr(eaten, caloriesToday),
   'food/coldLunch': coldLunch,
   'food/cravings': cravings,

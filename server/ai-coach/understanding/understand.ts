@@ -16,6 +16,7 @@ const OF_FOOD = 0.4;
 /** Of all about food, these suggest nothing to eat. */
 const NO_SUGGESTION = new Set<Meaning>([
   'food/buildMuscle',
+  'food/caloriesPerMeal',
   'food/caloriesToday',
   'food/cravings',
   'food/disliked',

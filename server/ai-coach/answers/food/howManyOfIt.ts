@@ -4,9 +4,10 @@ import { itemOf } from '../../../nutrition/estimate/estimate';
 import { firstUnitOf } from '../../../nutrition/estimate/portions';
 import { targetsOf } from '../../../nutrition/targets';
 import type { Answer } from '../../asker';
-import { fact, say } from '../../say';
+import { fact, say, together } from '../../say';
 import { foodsIn, namedFood, notTolerated } from './namedFood';
 import { suitedFoods } from './suitedFoods';
+import { verdictOn } from './verdict';
 
 /** Of a day's calories: what roti or rice has in one of the main meals. */
 const GRAIN_IN_A_MEAL = 0.14;
@@ -16,6 +17,23 @@ const USUAL_CALORIES = 1900;
 const MOST = 3;
 const ALSO_GRAIN = ['idli', 'plainDosa', 'uttapam'];
 
+/** Of what isn't the grain of a meal. */
+const usualPortion: Answer = (asker) => {
+  const [food, ...others] = foodsIn(asker);
+  const item = food && !others.length && itemOf(food.named, {}, eaterOf(asker.db, asker.member().id));
+  if (!item) return undefined;
+  const unit = item.unit === 'piece' && item.amount > 1 ? 'pieces' : item.unit;
+  const portion = fact('portion_for_you', 'A usual portion', `${item.amount} ${unit}`);
+  const { name, calories } = item;
+  return (
+    notTolerated(asker) ??
+    together(
+      say`A usual portion is ${portion}, with ${fact('food_calories', `Calories: ${name}`, `${calories} kcal`)}.`,
+      verdictOn(asker, [food.named.food], [item]),
+    )
+  );
+};
+
 /** "Two rotis or three?" */
 export const howManyOfIt: Answer = (asker) => {
   const { db, member, today } = asker;
@@ -23,7 +41,7 @@ export const howManyOfIt: Answer = (asker) => {
     ({ named: { food } }) => isBread(food.id) || isRice(food.id) || ALSO_GRAIN.includes(food.id),
   )?.named;
   const one = named && itemOf(named, { amount: 1, unit: firstUnitOf(named.food) }, eaterOf(db, member().id));
-  if (!one) return namedFood(asker);
+  if (!one) return usualPortion(asker) ?? namedFood(asker);
   const { calories = USUAL_CALORIES } = targetsOf(db, member().id, today(member())) ?? {};
   const fitting = Math.round((calories * GRAIN_IN_A_MEAL) / one.calories);
   const count = Math.min(MOST, Math.max(1, fitting));

@@ -8,6 +8,7 @@ import type { BookRecipe } from '../../../nutrition/recipeBook';
 import { type Answer, type Asker, notYetNamed } from '../../asker';
 import { stemsOf } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
+import { comingDayMeant } from '../time/dayMeant';
 import { eaterWhoAsks } from './eaterWhoAsks';
 import { proteinSoFar } from './leftToday';
 import { mealNamed } from './mealNamed';
@@ -84,11 +85,23 @@ export const mealIdea: Answer = (asker) => {
   return recipe ? say`For ${plain(meal)}, how about ${about(recipe)}` : NO_RECIPE;
 };
 
-export const weekOfMeals: Answer = (asker) =>
-  together(
-    planned(asker, nextMeal(asker)),
+/** All that their meal plan has for a coming day. */
+const plannedThen = ({ db, member }: Asker, date: string): Saying | undefined => {
+  const plan = currentMealPlan(db, member().id);
+  const dishes = plan ? plannedMealsOn(plan, date, memberDays(member()).dateAt) : [];
+  const names = dishes.map(({ recipeName }) => recipeName).join(', ');
+  return names
+    ? say`For that day your meal plan has ${fact('planned_meals', 'In your meal plan', names)}.`
+    : undefined;
+};
+
+export const weekOfMeals: Answer = (asker) => {
+  const date = comingDayMeant(asker);
+  return together(
+    date ? plannedThen(asker, date) : planned(asker, nextMeal(asker)),
     say`For a whole week of meals that suit you, open the meal plan under Food.`,
   );
+};
 
 /** The recipe that a question names, if the member eats what is in it. */
 export const howToCook: Answer = (asker) => {

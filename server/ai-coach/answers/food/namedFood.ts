@@ -39,7 +39,7 @@ const NO_FOOD = new RegExp(
 const COMPARES =
   /\b(?:or|ya|vs|versus|than|better|behtar|compare|difference|zyada|more|which|best|lightest|kaunsa|konsa|kaunsi|konsi)\b/i;
 const JUDGES =
-  /\b(?:good|bad|ok|okay|fine|healthy|unhealthy|fattening|allowed|should|can i|may i|sakt[aei]|skt[aei]|chahiye|sahi|kharab|theek|thik|acch?[aei]|achh?[aei]|chalega|chalta|light|heavy|weight loss|fat loss|nuksan|fayd[ae]|benefits?|harmful|khau|khaun|kha lu|pi lu|piyu|give up|zyada|problem|too (?:much|many)|stop|true|makes? (?:you|me|us|one) fat)\b/i;
+  /\b(?:good|bad|ok|okay|fine|healthy|unhealthy|fattening|allowed|should|can i|may i|sakt[aei]|skt[aei]|chahiye|sahi|kharab|theek|thik|acch?[aei]|achh?[aei]|chalega|chalta|light|heavy|weight loss|fat loss|nuksan|fayd[ae]|benefits?|harmful|khau|khaun|kha lu|pi lu|piyu|give up|zyada|problem|too (?:much|many)|stop|true|every ?day|daily|roz|makes? (?:you|me|us|one) fat)\b/i;
 
 const ASKS_HOW_MUCH = /\bhow (?:heavy|much|many|fattening)\b|\bkitn/i;
 

@@ -153,3 +153,21 @@ export const supplements: Answer = (asker) =>
     say`Most people get all they need from their meals. Before you take anything else, please ask a doctor or a dietitian.`,
     proteinTarget(asker),
   );
+
+/** Of a day, as most people here eat. */
+const SHARES = { breakfast: 0.25, lunch: 0.3, dinner: 0.3, snacks: 0.15 };
+const STEP_KCAL = 50;
+
+export const caloriesPerMeal = ({ db, member, today }: Asker): Saying => {
+  const targets = targetsOf(db, member().id, today(member()));
+  if (!targets) {
+    return say`About a quarter of your day's calories at breakfast, a little more at lunch and at dinner, and the rest in between. What counts is the whole day.`;
+  }
+  const of = (meal: keyof typeof SHARES) =>
+    fact(
+      'meal_calories',
+      `A good share for ${meal}`,
+      `${Math.round((targets.calories * SHARES[meal]) / STEP_KCAL) * STEP_KCAL} kcal`,
+    );
+  return say`About ${of('breakfast')} at breakfast, ${of('lunch')} each at lunch and dinner, and ${of('snacks')} in between fit your target. You can share them out as you like: what counts is the whole day.`;
+};
