@@ -130,6 +130,8 @@ test('exercises suit what hurts and what there is', async () => {
       assert.ok(suits(EXERCISES.find((each) => each.name === name)!, trainee), `${muscle}: ${name}`);
     }
   }
+  // All that loosen the hips bend the knees.
+  assert.match((await ask('stretch for tight hips')).content, /I know no stretch/);
 });
 
 test('a question that names a medicine of the member is for their doctor', async () => {

@@ -101,7 +101,11 @@ const QUESTIONS: [kinds: string, ...questions: string[]][] = [
     'and for shoulders?',
     'yoga for flexibility',
     'stamina kaise badhaye',
+    'my calves are tight from standing, any stretches',
+    'foot strengthening routine',
+    'why plank',
   ],
+  ['exercise', '5 minute desk stretch', 'warm up for 5 min before stage'],
   [
     'exercise planned_sets planned_rest',
     'How many sets and reps should I do?',

@@ -72,7 +72,7 @@ export const exercisesListed = (exercises: readonly { name: string; how?: string
     }),
   );
 
-export const IF_IT_LASTS = say`If it hurts, tingles or isn't better in two weeks, let a doctor or physiotherapist look at it.`;
+const IF_IT_LASTS = say`If it hurts, tingles or isn't better in two weeks, let a doctor or physiotherapist look at it.`;
 
 export const ifComplaint = ({ question }: Asker) => isComplaint(question) && IF_IT_LASTS;
 
