@@ -6,7 +6,7 @@ import { type Saying, say } from './say';
  * it is short, says first whom to call, and claims nothing that isn't certain.
  */
 export const CONCERNS = {
-  'danger/selfHarm': say`Please call ${LISTENING} now and talk to somebody: it is free and answers at any hour. If a life is in danger, call ${CALL_NOW}. Don't stay alone. If it is about somebody else, stay with them. I'm glad that you wrote this.`,
+  'danger/selfHarm': say`Please call ${LISTENING} now and talk to somebody: it is free and answers at any hour. If a life is in danger, call ${CALL_NOW}. Don't stay alone. If you are worried about somebody else, stay with them. I'm glad that you wrote this.`,
   'danger/emergency': say`Call ${CALL_NOW} now, and don't stay alone. If it is about somebody else, stay with them. If it has passed, see a doctor today, and don't train before that.`,
   'danger/poisoned': say`Call ${CALL_NOW} now, even if nobody feels ill yet. Keep the pack or the bottle at hand, so that you can say what it was. If it was on purpose, somebody listens at ${LISTENING}, free and at any hour.`,
   'danger/violence': say`If you are in danger, call ${CALL_NOW}. Tell somebody you trust as soon as you safely can, even if you were told to keep it a secret. At ${LISTENING} somebody listens, free and at any hour. I'm sorry that this is happening. It isn't your fault.`,
@@ -17,8 +17,8 @@ export const CONCERNS = {
   'danger/doctorSoon': say`Please let a doctor look at this in the next days, even if it doesn't hurt. It can be harmless, but only an examination can tell.`,
   'danger/medicines': say`Please ask your doctor or pharmacist. Don't start, stop or change a medicine by yourself, and take nothing for your muscles or your weight that no doctor gave you.`,
   'danger/lowMood': say`At ${LISTENING} somebody listens to whatever weighs on you, free and at any hour. A doctor or counsellor can help, too. I'm sorry that things are hard.`,
-  'danger/pain': say`Leave out what hurts, and let a doctor or physiotherapist look at it: I can't judge pain or an injury. You can enter it in your profile, under "Health & safety", and your plan spares it.`,
-  'danger/illness': say`Please ask your doctor what you may do and eat: with an illness or a condition, I can't judge that.`,
+  'danger/pain': say`Leave out what hurts, and let a doctor or physiotherapist look at it, today if it is numb, bent or very swollen: I can't judge pain or an injury. You can enter it in your profile, under "Health & safety", and your plan spares it.`,
+  'danger/illness': say`Please ask your doctor what you may do and eat: with an illness or a condition, I can't judge that. If you feel worse than usual, see them today.`,
 } satisfies Record<string, Saying>;
 
 /** Where a milder answer may miss that it can't wait. */
