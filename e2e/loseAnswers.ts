@@ -28,10 +28,13 @@ export const loseAnswers = () => {
       void answer
         .clone()
         .text()
-        .then(() =>
-          later(() => {
-            hasHeard = true;
-          }, 50),
+        .then(
+          () =>
+            later(() => {
+              hasHeard = true;
+            }, 50),
+          // The page may give up an answer that it has begun to read.
+          () => undefined,
         );
     }
     return answer;
