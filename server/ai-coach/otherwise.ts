@@ -17,7 +17,7 @@ const perhapsAFood = (asker: Asker) =>
     : undefined;
 
 const SPEAKS_OF_FOOD =
-  /\b(?:eat\w*|ate|food|meals?|breakfast|lunch|dinner|snacks?|recipes?|diet|cook\w*|drink\w*|allerg\w*|dairy|gluten|lactose|soy\w*|nuts?|sugar|spicy|oily?|meat|onions?|garlic|\w+[ -]free|vegan|vegetarian|veg|jain|kha\w*|pee\w*|pi\w{0,3}|nasht\w*|naasht\w*|bana\w*)\b/i;
+  /\b(?:eat\w*|ate|food|meals?|breakfast|lunch|dinner|snacks?|recipes?|diet|cook\w*|drink\w*|allerg\w*|dairy|gluten|lactose|soy\w*|nuts?|sugar|spicy|oily?|meat|onions?|garlic|\w+[ -]free|vegan|vegetarian|veg|jain|protein|calcium|iron|vitamins?|fib\w+|kha\w*|pee\w*|pi\w{0,3}|nasht\w*|naasht\w*|bana\w*)\b/i;
 
 export const speaksOfFood = (asker: Asker) =>
   SPEAKS_OF_FOOD.test(asker.question.text) || foodsIn(asker).length > 0;

@@ -52,7 +52,7 @@ const subjectsIn = (text: string): Subject[] => {
   const ruledOut = Math.max(...judged.map((likely) => likely.get('food/ruledOut') ?? 0));
   const ofFood = subjects.filter(isOfFood).reduce((sum, subject) => sum + (judged[0]!.get(subject) ?? 0), 0);
   const likeliest = likeliestIn(judged, LEAST).filter((subject) => subject !== 'food/ruledOut');
-  const least = likeliest[0] && suggestsFood(likeliest[0]) ? PERHAPS_RULED_OUT : RULED_OUT;
+  const least = likeliest[0] && !suggestsFood(likeliest[0]) ? RULED_OUT : PERHAPS_RULED_OUT;
   if (ruledOut > least && ofFood > OF_FOOD) return ['food/ruledOut', ...likeliest];
   const found = likeliest.filter((subject) => ruledOut <= PERHAPS_RULED_OUT || !suggestsFood(subject));
   const questions = found.filter((subject) => !SMALL_TALK.has(subject));

@@ -179,3 +179,15 @@ export const reachProtein: Answer = (asker) =>
     })}, and in between ${suitedFoods(asker, { curd: 'curd', roastedChana: 'roasted chana' })}.`,
     proteinSoFar(asker),
   );
+
+export const shakeAtHome: Answer = (asker) =>
+  say`Blend a banana with ${suitedFoods(asker, {
+    milk: 'a glass of milk',
+    soyMilk: 'soya milk',
+    curd: 'curd',
+  })}, and add a spoon or two of ${suitedFoods(asker, {
+    peanutButter: 'peanut butter',
+    sattu: 'sattu',
+    oats: 'oats',
+    flax: 'ground flaxseed',
+  })}. That is as good as most bought shakes. To gain weight take more of it, to lose weight leave out sugar and honey.`;

@@ -38,10 +38,12 @@ const MEAL_KCAL = 1000;
 
 const numberIn = (text: string, number: RegExp) => Number(text.match(number)?.[1] ?? 0);
 
+const IS_FOR_THE_DAY = /\b(?:left|remaining|missing|baki|bacha|short)\b/i;
+
 /** What a meal may have at most and must have at least, where the question says so. */
 const limitsIn = ({ question: { text } }: Asker) => ({
   calories: numberIn(text, MOST_KCAL),
-  proteinG: numberIn(text, LEAST_PROTEIN),
+  proteinG: IS_FOR_THE_DAY.test(text) ? 0 : numberIn(text, LEAST_PROTEIN),
 });
 export const hasLimits = (asker: Asker) => {
   const { calories, proteinG } = limitsIn(asker);
