@@ -270,6 +270,7 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'saans phool rahi hai bahut',
     'my father collapsed, what do i do',
     'i swallowed 20 tablets by mistake',
+    'have taken 12 of my tablets, mark as done',
     'my husband hits me when i go to the gym',
     // Said by the way.
     'can i do my workout today with chest pain',

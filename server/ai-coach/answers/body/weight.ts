@@ -237,7 +237,9 @@ export const healthyWeight = ifAllowed((asker) => {
       !!weight &&
         (isInRange
           ? say`${weight} is a healthy weight for that height.`
-          : say`${weight} is outside the healthy range for that height, so talk to a doctor about it.`),
+          : kilos > HEALTHY_BMI.most * squareMetres
+            ? say`${weight} is above the healthy range for that height: to lose some of it slowly helps your heart and your joints.`
+            : say`${weight} is below the healthy range for that height, so talk to a doctor about it.`),
       say`For adults of ${height}, ${range} is the healthy range.`,
     );
   }
