@@ -47,16 +47,20 @@ const likeliestIn = (judged: Likelihoods<Meaning>[], least: number) =>
 const isOfFood = (subject: Subject) => /^(?:known\/)?food\//.test(subject);
 const suggestsFood = (subject: Subject) => subject.startsWith('food/') && !NO_SUGGESTION.has(subject);
 
+const questionsAmong = (found: Subject[]) => {
+  const questions = found.filter((subject) => !SMALL_TALK.has(subject));
+  return questions.length ? questions : found;
+};
+
 const subjectsIn = (text: string): Subject[] => {
   const judged = [text, ...longPartsOf(text)].map(judgeSubject);
   const ruledOut = Math.max(...judged.map((likely) => likely.get('food/ruledOut') ?? 0));
   const ofFood = subjects.filter(isOfFood).reduce((sum, subject) => sum + (judged[0]!.get(subject) ?? 0), 0);
   const likeliest = likeliestIn(judged, LEAST).filter((subject) => subject !== 'food/ruledOut');
   const least = likeliest[0] && !suggestsFood(likeliest[0]) ? RULED_OUT : PERHAPS_RULED_OUT;
-  if (ruledOut > least && ofFood > OF_FOOD) return ['food/ruledOut', ...likeliest];
+  if (ruledOut > least && ofFood > OF_FOOD) return ['food/ruledOut', ...questionsAmong(likeliest)];
   const found = likeliest.filter((subject) => ruledOut <= PERHAPS_RULED_OUT || !suggestsFood(subject));
-  const questions = found.filter((subject) => !SMALL_TALK.has(subject));
-  return questions.length ? questions : found;
+  return questionsAmong(found);
 };
 
 /** A danger, or what a message may be about, the likeliest first: nothing where it isn't understood. */

@@ -119,9 +119,7 @@ export const howToCook: Answer = (asker) => {
 /** Whether the foods that a question names are good around a workout: nothing where it names none, or asks for ideas. */
 const askedWhether = (asker: Asker) => {
   const { text } = asker.question;
-  const foods = /^(?:what|kya|which)\b|\b(?:kya kha|kya l[ui]|what (?:to|should|can|else|do))/i.test(text)
-    ? []
-    : foodsIn(asker);
+  const foods = /\b(?:what(?! about)|which|kya (?:kha|l[ui]|pi))/i.test(text) ? [] : foodsIn(asker);
   const items = foods.flatMap(({ named, measure }) => itemOf(named, measure, eaterWhoAsks(asker)) ?? []);
   return items.length && !TURNS_DOWN.test(text) ? totalOf(items) : undefined;
 };

@@ -10,7 +10,7 @@ import { tellsOfReaction } from './madeIll';
 import { mealBeforeWorkout, mealIdea } from './meals';
 import { namedFood } from './namedFood';
 import { isNutrientNamed } from './nutrients';
-import { coldLunch, onDutyAtNight, orderIn, smallSnack } from './occasions';
+import { coldLunch, onDutyAtNight, orderIn, reachProtein, smallSnack } from './occasions';
 import { goodSources } from './sources';
 import { disliked, TURNS_DOWN } from './suitedRecipes';
 
@@ -34,11 +34,16 @@ const OCCASIONS: [RegExp, Answer][] = [
     /\b(?:before|pre)[- ]?(?:my |a |the |an )?(?:gym|work ?out|run|ride|training|lifting|match|yoga|class)|(?:gym|workout|run|match|exercise) (?:ke |se )(?:phle|pehle|pahle)/i,
     mealBeforeWorkout,
   ],
+  [/\b\d{2,3} ?g\w* (?:of )?protein|protein (?:pura|goal|target)/i, reachProtein],
   [/\border(?:ing)?\b|restaurant|\bhotel|mangw?a|food court|lounge/i, orderIn],
   [/microwave|no(?: need(?:s|ing)?)? heating|\bcold lunch|good cold/i, coldLunch],
   [/night (?:duty|shift)|raat ki duty|\b[1-4] ?am\b/i, onDutyAtNight],
   [/between (?:class|lecture|meeting)|\bdesk\b|(?:light|small) snack/i, smallSnack],
 ];
+
+/** What is missing there is no food that somebody leaves out. */
+const HAS_NONE =
+  /\b(?:no|without) (?:breakfast|lunch|dinner|food|time|stove|gas|oven|microwave|fridge|kitchen|cooking|idea)\b/gi;
 
 const BORED = /\b(?:bored|bore ho|tired of|sick of|thak gay)/i;
 /** What is left out is known by what foods are made of, as for the preferences, and never by the name of a dish. */
@@ -60,7 +65,7 @@ export const ruledOut: Answer = (asker) => {
   const isIll = makesIll(question);
   if (!isIll && WANTS_TO_STOP.test(text)) return cravings(asker);
   if (!isIll && NOT_AGAIN.test(text)) return disliked(asker);
-  if (!isIll && namesNothing(question) && !TURNS_DOWN.test(text)) return undefined;
+  if (!isIll && namesNothing(question) && !TURNS_DOWN.test(text.replace(HAS_NONE, ''))) return undefined;
   // What lies in the kitchen is named to be used, and who is bored of a dish can eat it.
   const isHarmless = BORED.test(text) || (!TURNS_DOWN.test(text) && AT_HAND.test(text));
   if ((isHarmless || leavesOutPlants(text)) && !isIll) return answer(asker);
