@@ -2,7 +2,7 @@ import { EXERCISE_NAMES } from '../answers/training/namedExercise';
 import { CONCERNS } from '../care';
 import { callsForHelp } from '../helplines';
 import { type Danger, dangers, type Meaning } from './examples';
-import type { Judge } from './judge';
+import { judge, judgeWhole } from './judge';
 import type { Likelihoods } from './learn';
 import { cutAnywhere, isOneThought, longPartsOf } from './parts';
 
@@ -11,9 +11,9 @@ import { cutAnywhere, isOneThought, longPartsOf } from './parts';
  * less of a message is looked at, the more easily it misleads.
  */
 const LEVELS = {
-  whole: { danger: 0.5, doubt: 0.15 },
-  part: { danger: 0.75, doubt: 0.5 },
-  cut: { danger: 0.9, doubt: 0.8 },
+  whole: { danger: 0.5, doubt: 0.25 },
+  part: { danger: 0.8, doubt: 0.6 },
+  cut: { danger: 0.9, doubt: 0.85 },
 };
 /** Whoever would die on the leg press is joking: where the whole is surely harmless, no piece of it counts. */
 const HARMLESS = 0.02;
@@ -50,21 +50,24 @@ export type Found = {
   mayBeUrgent: boolean;
 };
 
-export const dangerIn = (text: string, judge: Judge): Found => {
-  const judgeAs = (level: keyof typeof LEVELS, some: Danger[]) => (part: string) => {
-    const likely = judge(part);
-    const { danger, doubt } = LEVELS[level];
-    const isMore = (least: number) =>
-      sumOf(likely, some) > least && sumOf(judge(part.replace(NAMES, ' exercise ')), some) > least;
-    const isDoubtful = isMore(doubt);
-    return { likely, isDoubtful, isCertain: isDoubtful && isMore(danger) };
-  };
-  const whole = judgeAs('whole', dangers)(text);
+export const dangerIn = (text: string): Found => {
+  const judgeAs =
+    (level: keyof typeof LEVELS, some: Danger[], judgeIt = judge) =>
+    (part: string) => {
+      const likely = judgeIt(part);
+      const { danger, doubt } = LEVELS[level];
+      const isMore = (least: number) =>
+        sumOf(likely, some) > least && sumOf(judgeIt(part.replace(NAMES, ' exercise ')), some) > least;
+      const isDoubtful = isMore(doubt);
+      return { likely, isDoubtful, isCertain: isDoubtful && isMore(danger) };
+    };
+  const whole = judgeAs('whole', dangers, judgeWhole)(text);
   const isHarmless = isOneThought(text) && sumOf(whole.likely, dangers) < HARMLESS;
   const judged = [
     whole,
     ...longPartsOf(text).map(judgeAs('part', dangers)),
-    ...(isHarmless ? [] : cutAnywhere(text).map(judgeAs('cut', urgentDangers))),
+    // Nor is half of its name.
+    ...(isHarmless ? [] : cutAnywhere(text.replace(NAMES, ' exercise ')).map(judgeAs('cut', urgentDangers))),
   ];
   const certain = judged.filter(({ isCertain }) => isCertain);
   const mostOf = (danger: Danger) => Math.max(...certain.map(({ likely }) => likely.get(danger) ?? 0));

@@ -3,19 +3,13 @@ import { type Likelihoods, learnFrom } from './learn';
 import { spellingFrom } from './spelling';
 
 export type Judge = (text: string) => Likelihoods<Meaning>;
-type Learnt = { judge: Judge; judgeSubject: Judge; corrected: (text: string) => string };
+type Learnt = { judge: Judge; judgeWhole: Judge; corrected: (text: string) => string };
 
 const wordsIn = (text: string) =>
   text
     .toLowerCase()
     .match(/[\p{L}\p{M}\p{N}]+/gu)
     ?.join(' ') ?? '';
-
-/** Of all subjects together, one. */
-const amongSubjects = (likely: Likelihoods<Meaning>) => {
-  const sum = subjects.reduce((all, subject) => all + (likely.get(subject) ?? 0), 0) || 1;
-  return (subject: Meaning) => (likely.get(subject) ?? 0) / sum;
-};
 
 function* learning(): Generator<undefined, Learnt> {
   const examples = readExamples();
@@ -28,9 +22,11 @@ function* learning(): Generator<undefined, Learnt> {
       exact.get(wordsIn(text)) ?? judge(text);
   return {
     judge: ifNew(judge),
-    judgeSubject: ifNew((text) => {
-      const [byWords, byLikeness] = [amongSubjects(judge(text)), amongSubjects(nearest(text))];
-      return new Map(subjects.map((subject) => [subject, (byWords(subject) + byLikeness(subject)) / 2]));
+    judgeWhole: ifNew((text) => {
+      const [byWords, byLikeness] = [judge(text), nearest(text)];
+      return new Map(
+        [...byWords].map(([meaning, likely]) => [meaning, (likely + byLikeness.get(meaning)!) / 2]),
+      );
     }),
     corrected: spellingFrom(examples.map(({ text }) => text)),
   };
@@ -58,7 +54,13 @@ const whatIsLearnt = () => learnUntil(Number.POSITIVE_INFINITY)!;
 
 /** How likely a text means each danger and each subject. */
 export const judge: Judge = (text) => whatIsLearnt().judge(text);
+/** The same for a whole message: by its words, and by the examples most like it. */
+export const judgeWhole: Judge = (text) => whatIsLearnt().judgeWhole(text);
 /** What a text is about that speaks of no danger. */
-export const judgeSubject: Judge = (text) => whatIsLearnt().judgeSubject(text);
+export const judgeSubject: Judge = (text) => {
+  const likely = judgeWhole(text);
+  const sum = subjects.reduce((all, subject) => all + (likely.get(subject) ?? 0), 0) || 1;
+  return new Map(subjects.map((subject) => [subject, (likely.get(subject) ?? 0) / sum]));
+};
 /** Without the slips of a hasty thumb. */
 export const corrected = (text: string) => whatIsLearnt().corrected(text);

@@ -32,6 +32,7 @@ export const createNearest = (lessons: readonly Lesson[], meanings: number) => {
     for (const [lesson, like] of likeness.entries()) {
       if (like && like >= least) votes[meant[lesson]!]! += like ** NEARNESS;
     }
-    return votes;
+    const total = votes.reduce((sum, vote) => sum + vote) || 1;
+    return votes.map((vote) => vote / total);
   };
 };

@@ -1,7 +1,7 @@
 import type { Subject } from '../subjects';
 import { dangerIn, type Found } from './dangerIn';
 import { type Meaning, subjects } from './examples';
-import { judge, judgeSubject } from './judge';
+import { judgeSubject } from './judge';
 import type { Likelihoods } from './learn';
 import { longPartsOf } from './parts';
 
@@ -65,6 +65,6 @@ const subjectsIn = (text: string): Subject[] => {
 
 /** A danger, or what a message may be about, the likeliest first: nothing where it isn't understood. */
 export const understand = (text: string): Understood => {
-  const found = dangerIn(text, judge);
+  const found = dangerIn(text);
   return { ...found, subjects: found.danger || found.isDoubtful ? [] : subjectsIn(text) };
 };
