@@ -62,6 +62,10 @@ const figuresOf = ({ question }: Asker, items: FoodEstimateItem[]): Saying => {
   return say`${fact('food', `Food: ${names}`, names)} (${ofIt('food_portion', 'Portion', `${grams} g`)}): about ${listed(figures)}.`;
 };
 
+/** "Good or bad?" asks of all together. */
+const YES_OR_NO =
+  /\b(?:good|healthy|ok|okay|fine|right|yes|sahi|acch?[ae]|theek) (?:or|ya) (?:bad|not|no|unhealthy|wrong|too much|galat|kharab|bura|nahi)\b/gi;
+
 export const foodsIn = ({ question }: Asker) =>
   readLine(question.text.replace(NO_FOOD, ' ')).foods.filter((food) => 'named' in food);
 
@@ -91,7 +95,7 @@ export const namedFood: Answer = (asker) => {
   const left = fact('calories_left', 'Calories left today', `${caloriesLeft} kcal`);
   const { text } = question;
   const figures =
-    items.length > 1 && COMPARES.test(text)
+    items.length > 1 && COMPARES.test(text.replace(YES_OR_NO, ''))
       ? [comparisonOf(asker, items), ...items.map((item) => figuresOf(asker, [item]))]
       : [
           JUDGES.test(text) &&
