@@ -164,7 +164,7 @@ const QUESTIONS: [kinds: string, ...questions: string[]][] = [
   ['water_goal water_today', 'how much water should i drink', 'kitna pani peena chahiye'],
   [
     'goal',
-    'how can i lose belly fat',
+    'how can i lose some weight',
     'pet kam kaise kare',
     'how do i cut for summer',
     'wajan kam karna hai',

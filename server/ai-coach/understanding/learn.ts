@@ -7,9 +7,8 @@ export type Likelihoods<Meaning extends string> = ReadonlyMap<Meaning, number>;
 export type Vector = { places: number[]; sizes: number[] };
 export type Lesson = { meant: number; vector: Vector };
 
-/** How often all examples are gone through. More makes it surer, but not better. */
-const ROUNDS = 2;
-const PACE = 0.8;
+/** How far each example changes what was learned before. */
+const PACE = 1.5;
 /** What is nearly right already needs no change. */
 const SMALL = 0.01;
 /** What every text has: how often a meaning comes at all. */
@@ -24,9 +23,12 @@ export function* learnFrom<Meaning extends string>(examples: readonly { meaning:
   const meanings = [...new Set(examples.map(({ meaning }) => meaning))];
   const sounds: Sounds = new Map();
   const counts = new Map<string, number>();
+  const read: Features[] = [];
   for (const { text } of examples) {
     rememberSounds(text, sounds);
-    for (const name of featuresOf(text, sounds).keys()) counts.set(name, (counts.get(name) ?? 0) + 1);
+    const features = featuresOf(text, sounds);
+    read.push(features);
+    for (const name of features.keys()) counts.set(name, (counts.get(name) ?? 0) + 1);
     yield;
   }
 
@@ -81,26 +83,28 @@ export function* learnFrom<Meaning extends string>(examples: readonly { meaning:
   };
 
   const lessons: Lesson[] = [];
-  for (const { meaning, text } of examples) {
-    lessons.push({ meant: meanings.indexOf(meaning), vector: vectorOf(text) });
+  const meant = new Map(meanings.map((meaning, index) => [meaning, index]));
+  for (const { meaning } of examples) {
+    lessons.push({ meant: meant.get(meaning)!, vector: toVector(read[lessons.length]!) });
     yield;
   }
+  read.length = 0;
 
   const changed = new Float32Array(weights.length).fill(0.001);
-  for (let round = 0; round < ROUNDS; round += 1) {
-    for (const { meant, vector } of lessons) {
-      const likely = judge(vector);
-      for (let index = 0; index < likely.length; index += 1) {
-        const error = likely[index]! - (index === meant ? 1 : 0);
-        if (Math.abs(error) < SMALL) continue;
-        for (const [part, place] of vector.places.entries()) {
-          const change = error * vector.sizes[part]!;
-          changed[place + index]! += change * change;
-          weights[place + index]! -= (PACE * change) / Math.sqrt(changed[place + index]!);
-        }
+  for (const { meant, vector } of lessons) {
+    const likely = judge(vector);
+    const { places, sizes } = vector;
+    for (let index = 0; index < likely.length; index += 1) {
+      const error = likely[index]! - (index === meant ? 1 : 0);
+      if (Math.abs(error) < SMALL) continue;
+      for (let part = 0; part < places.length; part += 1) {
+        const at = places[part]! + index;
+        const change = error * sizes[part]!;
+        changed[at]! += change * change;
+        weights[at]! -= (PACE * change) / Math.sqrt(changed[at]!);
       }
-      yield;
     }
+    yield;
   }
 
   const nearest = createNearest(lessons, meanings.length);

@@ -6,6 +6,9 @@ const LEAST_CALORIES = 1000;
 /** Of grown-ups hardly any is as light and well. */
 const LEAST_KILOS = 45;
 
+/** Per cent in the blood. With less, somebody needs help. */
+const LEAST_OXYGEN = 91;
+
 const CHILDS_AGE = ' childsage ';
 const ADULTS_AGE = ' adultsage ';
 const ageInWords = (_: string, age: string) => (Number(age) < ADULT_AGE ? CHILDS_AGE : ADULTS_AGE);
@@ -35,6 +38,11 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
     kilosInWords,
   ],
   [/\b(\d+) ?(?:kgs?|kilos?) (?:ki |ka )?(?:h[ui]|hoon|hun)\b/gi, kilosInWords],
+  [
+    /\b(spo ?2|oxygen|o2)((?: [a-z]+){0,4}) ?(\d{2})\b/gi,
+    (_, name, between, percent) =>
+      ` ${name}${between} ${Number(percent) < LEAST_OXYGEN ? 'lowoxygen' : 'anumber'} `,
+  ],
   [/\d+/g, ' anumber '],
 ];
 
