@@ -72,9 +72,11 @@ import { asksOfManyDays } from './answers/time/askedOf';
 import { dayMeant } from './answers/time/dayMeant';
 import { overTime } from './answers/time/overTime';
 import { changePlan } from './answers/training/changePlan';
+import { easierWeek } from './answers/training/easierWeek';
 import { goodForm, progressSafely, setsAndReps, warmUp } from './answers/training/exercises';
 import { beginner, howOften, motivation, withoutEquipment, workoutLength } from './answers/training/habits';
 import { howItGoes, whatFirst } from './answers/training/howItGoes';
+import { inMyPlan } from './answers/training/inMyPlan';
 import { lastWorkout } from './answers/training/lastWorkout';
 import { missedWorkouts } from './answers/training/missed';
 import { muscleExercise, wantsStrength } from './answers/training/muscles';
@@ -186,10 +188,12 @@ const WORKED_OUT = {
   'training/beginner': beginner,
   'training/bestDay': bestTrainingDay,
   'training/changePlan': changePlan,
+  'training/easierWeek': easierWeek,
   'training/exercisesToAvoid': exercisesToAvoid,
   'training/goodForm': goodForm,
   'training/howItGoes': howItGoes,
   'training/howOften': howOften,
+  'training/inMyPlan': inMyPlan,
   'training/lastWorkout': lastWorkout,
   'training/missed': missedWorkouts,
   'training/motivation': motivation,

@@ -32,9 +32,36 @@ const targetsWhoAsks = ({ db, member, today }: Asker) => {
   return targets && targetFacts(targets);
 };
 
+const asksIfRight = whetherItSays({
+  english: 'ok, okay, fine, enough, less, low, little, much, high, right, safe, good, can i, should i',
+  hindi: 'kam, zyada, jyada, theek, thik, sahi, kaafi, kafi',
+});
+/** These speak of one meal, or of what was eaten already. */
+const isOfOneMeal = whetherItSays({
+  english:
+    'meal, shake, scoop, breakfast, lunch, dinner, snack, at once, at a time, one go, ate, had, eaten, burn, burnt, burned, deficit, logged, left',
+  hindi: 'khaya, khayi, khaye, nashta',
+});
+const AMOUNTS = { calories: /\b(\d{3,4})\b/, proteinG: /\b(\d{2,3}) ?(?:g|gm|gms|grams?)\b/ };
+const ABOUT = 0.07;
+
+/** Whether an amount for a whole day, which the question names, is right for them. */
+const verdictOnAmount = (asker: Asker, field: keyof typeof AMOUNTS): Saying | undefined => {
+  const { question, db, member, today } = asker;
+  const amount = Number(question.spelt.match(AMOUNTS[field])?.[1]);
+  const target = targetsOf(db, member().id, today(member()))?.[field];
+  // So little or so much is no day's.
+  const isForADay = !!target && amount > target / 4 && amount < target * 4;
+  if (!isForADay || !asksIfRight(question) || isOfOneMeal(question)) return undefined;
+  const share = amount / target;
+  if (share < 1 - ABOUT) return say`No, that is too little for you.`;
+  return share > 1 + ABOUT ? say`That is more than you need.` : say`Yes, that is right for you.`;
+};
+
 export const proteinTarget = (asker: Asker): Saying => {
   const targets = targetsWhoAsks(asker);
   return together(
+    verdictOnAmount(asker, 'proteinG'),
     targets ? say`Aim for ${targets.protein} of protein a day, ${targets.origin}.` : tooLittleKnown(asker),
     proteinSoFar(asker),
   );
@@ -45,6 +72,10 @@ const asksForRest = whetherItSays({ english: 'carb, carbohydrate, fat, macro' })
 export const caloriesToday: Answer = (asker) => {
   const targets = targetsWhoAsks(asker);
   const { hasMeals, calories, caloriesLeft, protein } = eatenToday(asker);
+  const verdict = verdictOnAmount(asker, 'calories');
+  if (verdict && targets) {
+    return together(verdict, say`Your target is ${targets.calories} a day, ${targets.origin}.`);
+  }
   return together(
     targets ? say`Your target is ${targets.calories} a day, ${targets.origin}.` : tooLittleKnown(asker),
     !!targets &&

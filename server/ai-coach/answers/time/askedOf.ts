@@ -45,8 +45,9 @@ export const isLatest = whetherItSays({
 });
 
 export const asksIfReached = whetherItSays({
-  english: 'reach, reached, target, goal, cross, crossed, complete, completed, hit, left, remaining, hue the',
-  hindi: 'pura, puri, pure, baki, bache',
+  english:
+    'reach, reached, target, goal, cross, crossed, complete, completed, hit, meet, met, enough, left, remaining, hue the',
+  hindi: 'pura, puri, pure, baki, bache, kaafi, kafi',
 });
 
 export const isYesOrNo = whetherItSays({

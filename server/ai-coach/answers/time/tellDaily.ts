@@ -81,6 +81,17 @@ const limitMeant = ({ question }: Asker, { goal }: Daily, figures: Figure[]) => 
   return numbers.find((number) => number > most / 5 && number < most * 5) ?? goal;
 };
 
+/** What is so near is as good as reached. */
+const NEARLY = 0.97;
+
+/** Whether the days of a longer time reached what they should, on average. */
+const tellIfReached = (quantity: Daily, mean: number, aim: number): Saying => {
+  const goal = fact('goal', labelOf(quantity.name, 'Held against'), quantity.text(aim));
+  return mean >= aim * NEARLY
+    ? say`Yes, on average: you aim for ${goal} a day.`
+    : say`Not quite: you aim for ${goal} a day.`;
+};
+
 const tellDay = (asker: Asker, quantity: Daily, figure: Figure): Saying => {
   const before = quantity.between(addDays(figure.date, -USUAL_DAYS), addDays(figure.date, -1));
   const usual = fact(quantity.kind, `${quantity.name}: usual`, meanText(quantity, before));
@@ -133,12 +144,15 @@ export const tellDaily = (asker: Asker, quantity: Daily, stretchNamed: Stretch |
   const before = stretch.before ? quantity.between(stretch.before.first, stretch.before.last) : [];
   const extreme = tellExtreme(asker, quantity, figures, !isLeast(question));
   const total = fact(quantity.kind, labelOf(quantity.name, 'In all'), quantity.text(sumOf(figures)));
+  const mean = meanOf(valuesOf(figures));
+  const aim = !isExtreme && isYesOrNo(question) && asksIfReached(question) ? quantity.goal : undefined;
   return together(
+    !!aim && tellIfReached(quantity, mean, aim),
     isExtreme && extreme,
     isTotal(question) && quantity.isSummed && say`In all: ${total}.`,
     say`${plain(quantity.did)} ${factOf(quantity, meanText(quantity, figures), stretch)}.`,
     before.length > 0 &&
-      say`That is ${plain(heldAgainst(quantity, meanOf(valuesOf(figures)), meanOf(valuesOf(before))))} the ${factOf(quantity, meanText(quantity, before), stretch.before!)}.`,
+      say`That is ${plain(heldAgainst(quantity, mean, meanOf(valuesOf(before))))} the ${factOf(quantity, meanText(quantity, before), stretch.before!)}.`,
     !isExtreme && figures.length > 1 && extreme,
   );
 };

@@ -1,0 +1,34 @@
+import { addDays } from '../../../../src/lib/dates/calendarDates';
+import { nextOfPlan } from '../../../training/plan/nextOfPlan';
+import type { Answer } from '../../asker';
+import { fact, say, together } from '../../say';
+import { dayInWords } from '../time/dayInWords';
+
+const A_WEEK = 7;
+
+const WHAT_IT_IS = say`An easier week has fewer sets and lighter weights, so that your body catches up.`;
+const WHEN_ELSE = say`Take one yourself after six to eight hard weeks, or when your lifts fall and you feel worn out for days: half the sets, and lighter weights.`;
+
+/** When the member's own program has its next easier week. The careful first ones are none. */
+export const easierWeek: Answer = (asker) => {
+  const next = nextOfPlan(asker);
+  if (!next?.week || next.week.finished) return together(WHAT_IT_IS, WHEN_ELSE);
+  const { program, course, week } = next;
+  const coming = program.weeks.find(({ from, sets }) => from > 1 && sets < 0 && from >= week.weekNumber);
+  const name = fact('program', 'Your program', program.name);
+  const present = fact('program_week', 'Where you are', `week ${week.weekNumber} of ${week.totalWeeks}`);
+  if (!coming) {
+    return together(
+      say`None is planned: ${name} has no easier week ahead, and you are in ${present}.`,
+      WHAT_IT_IS,
+      WHEN_ELSE,
+    );
+  }
+  if (coming.from === week.weekNumber) return together(say`It is now: you are in ${present}.`, WHAT_IT_IS);
+  const begins = addDays(course.weekBegan, (coming.from - week.weekNumber) * A_WEEK);
+  const number = fact('easier_week', 'Next easier week', `week ${coming.from}`);
+  return together(
+    say`Your next one is ${number}, which begins ${fact('easier_week_from', 'It begins', dayInWords(asker, begins))}. You are in ${present}.`,
+    WHAT_IT_IS,
+  );
+};

@@ -1,0 +1,56 @@
+import { memberTraining } from '../../../training/plan/memberTraining';
+import { nextOfPlan } from '../../../training/plan/nextOfPlan';
+import type { Answer } from '../../asker';
+import { KNOWN } from '../../known';
+import { whetherItSays } from '../../question';
+import { fact, say, together } from '../../say';
+import { muscleNamed } from './muscles';
+import { exerciseNamed } from './namedExercise';
+import { NO_PLAN } from './plan';
+
+const isOuting = whetherItSays({
+  english: 'run, running, jog, jogging, cycling, ride, walk, walking, swim, swimming',
+  hindi: 'daud, daudna',
+});
+const isYoga = whetherItSays({ english: 'yoga, pranayama, meditation, surya namaskar' });
+const isPelvicFloor = whetherItSays({ english: 'kegel, pelvic floor' });
+const asksWhatItIs = whetherItSays({ english: 'what is, what are, how', hindi: 'kya hota, kya hote' });
+const MOST_NAMED = 4;
+
+/** Whether the member's program has what the question names. */
+export const inMyPlan: Answer = (asker) => {
+  const next = nextOfPlan(asker);
+  if (!next) return NO_PLAN;
+  const { question } = asker;
+  if (isPelvicFloor(question)) {
+    return together(
+      say`No, they aren't in your plan: do them beside it, sitting or lying down.`,
+      asksWhatItIs(question) && KNOWN['known/lifting/kegels']!(asker),
+    );
+  }
+  if (isYoga(question)) {
+    return say`No, your plan has no yoga, only stretches at the end of a workout. You find yoga under Recovery, for the days between.`;
+  }
+  const { trainee, workout } = memberTraining(asker);
+  const rows = next.program.workouts.flatMap(({ id, name }) =>
+    (workout(id)?.exercises ?? []).map(({ phase, exercise }) => ({ phase, exercise, workout: name })),
+  );
+  const named = exerciseNamed(question.stems, trainee, new Set(rows.map(({ exercise }) => exercise.id)));
+  const found = rows.filter(({ exercise }) => named?.isListed && exercise.id === named.exercise.id);
+  if (found[0]) {
+    const workouts = [...new Set(found.map((row) => row.workout))].join(', ');
+    return say`Yes: ${fact('exercise', 'Exercise', found[0].exercise.name)} is in ${fact('planned_workout', 'In your plan', workouts)}.`;
+  }
+  const main = rows.filter(({ phase }) => phase === 'main');
+  const namesOf = (some: typeof rows) =>
+    [...new Set(some.map(({ exercise }) => exercise.name))].slice(0, MOST_NAMED).join(', ');
+  const muscle = named || isOuting(question) ? undefined : muscleNamed(asker);
+  const forMuscle = namesOf(main.filter(({ exercise }) => exercise.muscleGroup === muscle?.group));
+  if (muscle && forMuscle) {
+    return say`Yes: for your ${fact('muscle_group', 'Muscle group', muscle.name)} it has ${fact('planned_exercises', 'In your plan', forMuscle)}.`;
+  }
+  if (isOuting(question)) {
+    return say`No, your plan has none. You can add some on the days between, and record runs and rides under Workouts, in "Tools".`;
+  }
+  return say`No, I don't find that in your plan. Among others, it has ${fact('planned_exercises', 'In your plan', namesOf(main))}.`;
+};
