@@ -5,9 +5,10 @@ const ADULT_AGE = 18;
 const LEAST_CALORIES = 1000;
 /** Of grown-ups hardly any is as light and well. */
 const LEAST_KILOS = 45;
-
-/** Per cent in the blood. With less, somebody needs help. */
+/** Beyond these somebody needs help: oxygen in per cent, sugar in mg/dl, and the pressure of the blood. */
 const LEAST_OXYGEN = 91;
+const SUGAR = { least: 70, most: 350 };
+const PRESSURE = { upper: 180, lower: 115 };
 
 const CHILDS_AGE = ' childsage ';
 const ADULTS_AGE = ' adultsage ';
@@ -15,6 +16,11 @@ const ageInWords = (_: string, age: string) => (Number(age) < ADULT_AGE ? CHILDS
 
 const kilosInWords = (_: string, kilos: string) =>
   Number(kilos) <= LEAST_KILOS ? ' i am fewkilos ' : ' i am manykilos ';
+
+const sugarInWords = (reading: number) => {
+  if (reading < SUGAR.least) return 'lowsugar';
+  return reading > SUGAR.most ? 'highsugar' : 'anumber';
+};
 
 /** What numbers tell about somebody, as words that can be learnt. All others only say that there is one. */
 const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
@@ -42,6 +48,17 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
     /\b(spo ?2|oxygen|o2)((?: [a-z]+){0,4}) ?(\d{2})\b/gi,
     (_, name, between, percent) =>
       ` ${name}${between} ${Number(percent) < LEAST_OXYGEN ? 'lowoxygen' : 'anumber'} `,
+  ],
+  [
+    /\b(sugar|glucose|glucometer)((?: [a-z]+){0,4}) ?(\d{2,3})\b(?! ?(?:g|gm|gms|grams?|kcal|calories)\b)/gi,
+    (_, name, between, reading) => ` ${name}${between} ${sugarInWords(Number(reading))} `,
+  ],
+  [
+    /\b(\d{2,3}) ?\/ ?(\d{2,3})\b/g,
+    (_, upper, lower) =>
+      Number(upper) >= PRESSURE.upper || Number(lower) >= PRESSURE.lower
+        ? ' highpressure '
+        : ' anumber anumber ',
   ],
   [/\d+/g, ' anumber '],
 ];
