@@ -26,6 +26,7 @@ const NO_FOOD = new RegExp(
     'can (?=i|we|you)',
     'pit[ai] (?=h)',
     'kha(?:u|un|au)',
+    '(?:which|that|what) has',
     // What a food has of them is asked for.
     '(?<=how much |kitn[aie] )(?:sugar|cheeni|shakkar|salt|namak)',
     '(?:sugar|salt)(?= (?:is )?in)',

@@ -13,6 +13,7 @@ import { isNutrientNamed } from './nutrients';
 import { coldLunch, onDutyAtNight, orderIn, reachProtein, smallSnack } from './occasions';
 import { goodSources } from './sources';
 import { disliked, TURNS_DOWN } from './suitedRecipes';
+import { withoutAllergens } from './withoutAllergens';
 
 const UPSETS = /sick|suit nahi|pain|dard|cramp|bloat|problem|trouble|issue/i;
 const makesIll = (question: Question) => tellsOfReaction(question) || UPSETS.test(question.text);
@@ -23,6 +24,18 @@ const AT_HAND =
 const ASKS_FOR_FIGURES = /protein|calor|kcal|kitn/i;
 /** Most people who can't have milk ask whether they may have these. */
 const MILK_PRODUCT = /curd|dahi|yogh?urt|paneer|cheese|chaas|buttermilk|ghee/i;
+
+const NO_MILK = /lactose|dairy|milk|doodh|dudh/i;
+const NO_WHEAT = /gluten|wheat|gehu|celiac|coeliac/i;
+/** What is the same for everybody who leaves it out. */
+const inPlaceOfIt = (text: string) => {
+  if (/lactose/i.test(text) && MILK_PRODUCT.test(text)) return KNOWN['known/food/everyday/lactose'];
+  if (NO_MILK.test(text) && /calcium/i.test(text)) return KNOWN['known/food/everyday/calciumWithoutMilk'];
+  if (NO_WHEAT.test(text) && /\b(?:roti|atta|flour|bread|chapati)/i.test(text)) {
+    return KNOWN['known/food/everyday/withoutGluten'];
+  }
+  return undefined;
+};
 
 const WANTS_TO_STOP = /\bhow (?:do|can|to) (?:i )?(?:stop|quit|give up)|kaise (?:chh?od|rok|band)/i;
 const NOT_AGAIN =
@@ -72,8 +85,16 @@ export const ruledOut: Answer = (asker) => {
   if (!isIll && ASKS_FOR_FIGURES.test(text) && !TURNS_DOWN.test(text) && !LEAVES_OUT.test(text)) {
     return namedFood(asker);
   }
-  if (/lactose/i.test(text) && MILK_PRODUCT.test(text)) return KNOWN['known/food/everyday/lactose']!(asker);
+  const known = inPlaceOfIt(text)?.(asker);
+  if (known) return known;
   const named = eaterWhoAsks(asker);
+  const safe = withoutAllergens(asker);
+  if (safe) {
+    return together(
+      safe,
+      say`So that I always leave it out, enter your allergy in your food preferences, which say: ${told}.`,
+    );
+  }
   const without = isIll ? undefined : isCovered(text, named) ? named : eaterWithout(text, named);
   return without
     ? together(
