@@ -380,6 +380,19 @@ test('what a question rules out is left to the food preferences', () => {
   }
 });
 
+test('who tells of an allergy gets foods that have nothing of it', () => {
+  const foods = /moong dal|chana|fruit/;
+  assert.match(ask('allergic to egg, what breakfast has protein').content, foods);
+  for (const question of [
+    'mujhe besan se allergy hai, nashte me kya lu',
+    'allergic to milk and lentils, dinner?',
+    'allergic to eggs and chikpeez, what can i eat',
+    'kiwi makes my mouth itch, other fruit?',
+  ]) {
+    assert.doesNotMatch(ask(question).content, foods, question);
+  }
+});
+
 test('who leaves something out gets what keeps to it', () => {
   const originsOf = (question: string) => {
     const recipe = ask(question).sources.find(({ kind }) => kind === 'recipe')?.value;

@@ -49,10 +49,10 @@ const ruledOutBy = (word: string) =>
 const LEFT_OUT =
   /\b(?:no|not|without|avoid|except|bina|minus|allergic to)\s+([a-z]+(?:(?:\s*,\s*|\s+(?:or|and|nor|aur|ya|no)\s+)[a-z]+)*)|\b([a-z]+)[- ]free\b/gi;
 const NO_FOOD =
-  /^(?:or|and|nor|aur|ya|no|any|more|please|pls|breakfast|lunch|dinner|snacks?|supper|nashta|recipes?|ideas?|what|kya|khana)$/;
+  /^(?:or|and|nor|aur|ya|no|any|more|please|pls|breakfast|lunch|dinner|snacks?|supper|nashta|recipes?|ideas?|what|which|how|can|is|tiffin|kya|khana)$/;
 
 /** Every word that stands where foods are ruled out. One that is misspelt could be the one that makes somebody ill. */
-const knowsAllLeftOut = (text: string) =>
+export const knowsAllLeftOut = (text: string) =>
   [...text.toLowerCase().matchAll(LEFT_OUT)]
     .flatMap(([, after, before]) => (after ?? before)!.match(/[a-z]+/g) ?? [])
     .every((word) => NO_FOOD.test(word) || ruledOutBy(word).length > 0);

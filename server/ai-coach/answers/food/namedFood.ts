@@ -27,6 +27,9 @@ const NO_FOOD = new RegExp(
     'pit[ai] (?=h)',
     'kha(?:u|un|au)',
     '(?:which|that|what) has',
+    // Bored, and to stir in.
+    'bore (?=ho|hu)',
+    'da+l (?=ke|kar)',
     // What a food has of them is asked for.
     '(?<=how much |kitn[aie] )(?:sugar|cheeni|shakkar|salt|namak)',
     '(?:sugar|salt)(?= (?:is )?in)',
