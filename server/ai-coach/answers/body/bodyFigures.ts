@@ -1,6 +1,7 @@
 import type { HealthMetricKey } from '../../../../src/api/health/healthMetrics';
 import type { TapeField } from '../../../../src/api/progress/measurements';
 import { diffDays } from '../../../../src/lib/dates/calendarDates';
+import { SLEEP_NEED_HOURS } from '../../../../src/lib/health/sleepNeed';
 import { toTenths } from '../../../../src/lib/toTenths';
 import { memberDays } from '../../../frame/memberDays';
 import { bodyMassIndex } from '../../../health/bodyMassIndex';
@@ -111,6 +112,9 @@ const stageOf = (name: string, english: string, field: 'sleepDeepMin' | 'sleepRe
   }),
 });
 
+/** The least that is right for most adults, in hours. */
+const ENOUGH_SLEEP = SLEEP_NEED_HOURS - 1;
+
 /** What is known of a member's body, by the words for it. */
 export const BODY_FIGURES = {
   steps: {
@@ -155,6 +159,7 @@ export const BODY_FIGURES = {
       sort: 'daily',
       each: 'a night',
       isSummed: true,
+      goal: ENOUGH_SLEEP,
       text: duration,
       between: ofHealthDays(asker, ({ sleepHours }) => sleepHours),
       source: FROM_A_LOG,

@@ -1,4 +1,5 @@
 import { memberDays } from '../../../frame/memberDays';
+import { targetsOf } from '../../../nutrition/targets';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, listed, plain, say, together } from '../../say';
@@ -24,6 +25,23 @@ const NUTRIENTS = [
 ] as const;
 const CALORIES = { field: 'calories', what: 'Calories', unit: 'kcal' } as const;
 
+const asksIfOver = whetherItSays({
+  english: 'over, exceed, exceeded, cross, crossed, too much, too many, overeat, overate',
+  hindi: 'zyada, jyada',
+});
+/** As much more or less makes no difference. */
+const ABOUT_KCAL = 50;
+
+/** Whether a whole day was above what they may eat. */
+const whetherOver = ({ question, db, member, today }: Asker, calories: number) => {
+  const target = targetsOf(db, member().id, today(member()))?.calories;
+  if (!target || !asksIfOver(question)) return undefined;
+  const goal = fact('calorie_target', 'Calories a day', `${target} kcal`);
+  return calories > target + ABOUT_KCAL
+    ? say`Yes, a little more than your target of ${goal}. One such day changes nothing.`
+    : say`No, your target is ${goal}.`;
+};
+
 export const eaten: Answer = (asker) => {
   const named = NUTRIENTS.filter(({ isNamed }) => isNamed(asker.question));
   const isAboutTarget = named.length > 0 && asksIfReached(asker.question);
@@ -44,6 +62,7 @@ export const eaten: Answer = (asker) => {
   const nutrients = besides.map((each) => say`${sumFact(each)} of ${plain(each.what.toLowerCase())}`);
   const names = meals.map(({ name, calories }) => `${name} (${Math.round(calories ?? 0)} kcal)`);
   return together(
+    !wanted && !named.length && whetherOver(asker, sumOf(meals.map((meal) => meal.calories))),
     say`You logged ${sumFact(CALORIES, ` ${dayInWords(asker, date)}`)}, with ${listed(nutrients)}: ${fact('meals_then', 'Meals logged then', names.join(', '))}.`,
     meals.some((meal) => besides.some(({ field }) => meal[field] == null)) &&
       say`Some of these meals lack figures, so it may be more.`,

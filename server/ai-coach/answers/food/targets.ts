@@ -54,7 +54,8 @@ const verdictOnAmount = (asker: Asker, field: keyof typeof AMOUNTS): Saying | un
   const isForADay = !!target && amount > target / 4 && amount < target * 4;
   if (!isForADay || !asksIfRight(question) || isOfOneMeal(question)) return undefined;
   const share = amount / target;
-  if (share < 1 - ABOUT) return say`No, that is too little for you.`;
+  if (share < 1 - 2 * ABOUT) return say`No, that is too little for you.`;
+  if (share < 1 - ABOUT) return say`That is a little less than you need.`;
   return share > 1 + ABOUT ? say`That is more than you need.` : say`Yes, that is right for you.`;
 };
 

@@ -46,13 +46,13 @@ export const isLatest = whetherItSays({
 
 export const asksIfReached = whetherItSays({
   english:
-    'reach, reached, target, goal, cross, crossed, complete, completed, hit, meet, met, enough, left, remaining, hue the',
+    'reach, reached, target, goal, cross, crossed, complete, completed, hit, meet, met, enough, ok, okay, left, remaining, hue the',
   hindi: 'pura, puri, pure, baki, bache, kaafi, kafi',
 });
 
 export const isYesOrNo = whetherItSays({
-  english: 'did i, have i, am i, reached, crossed, completed',
-  hindi: 'kya, hue, hua, pura, pure',
+  english: 'did i, have i, am i, was my, were my, reached, crossed, completed',
+  hindi: 'kya, hue, hua, pura, pure, kaafi, kafi',
 });
 
 /** Parts of a life that can be held against each other. */

@@ -88,8 +88,8 @@ const NEARLY = 0.97;
 const tellIfReached = (quantity: Daily, mean: number, aim: number): Saying => {
   const goal = fact('goal', labelOf(quantity.name, 'Held against'), quantity.text(aim));
   return mean >= aim * NEARLY
-    ? say`Yes, on average: you aim for ${goal} a day.`
-    : say`Not quite: you aim for ${goal} a day.`;
+    ? say`Yes, on average: ${goal} ${plain(quantity.each)} is the aim.`
+    : say`Not quite: ${goal} ${plain(quantity.each)} is the aim.`;
 };
 
 const tellDay = (asker: Asker, quantity: Daily, figure: Figure): Saying => {

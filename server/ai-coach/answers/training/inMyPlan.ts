@@ -44,6 +44,10 @@ export const inMyPlan: Answer = (asker) => {
   const main = rows.filter(({ phase }) => phase === 'main');
   const namesOf = (some: typeof rows) =>
     [...new Set(some.map(({ exercise }) => exercise.name))].slice(0, MOST_NAMED).join(', ');
+  const alike = namesOf(main.filter(({ exercise }) => exercise.muscleGroup === named?.exercise.muscleGroup));
+  if (alike) {
+    return say`No, but for the same muscles it has ${fact('planned_exercises', 'In your plan', alike)}.`;
+  }
   const muscle = named || isOuting(question) ? undefined : muscleNamed(asker);
   const forMuscle = namesOf(main.filter(({ exercise }) => exercise.muscleGroup === muscle?.group));
   if (muscle && forMuscle) {

@@ -14,7 +14,8 @@ import { muscleNamed } from './muscles';
 import { workoutsOf } from './trainingFigures';
 
 const asksForRest = whetherItSays({
-  english: 'rest day, day off, off day, day of rest',
+  english:
+    'rest day, day off, off day, day of rest, days i rest, days did rest, days not train, days without',
   hindi: 'aaram, chhutti, chutti',
 });
 
