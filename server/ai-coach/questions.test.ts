@@ -411,6 +411,7 @@ test('who leaves something out gets what keeps to it', () => {
     for (const origin of ruledOut) assert.ok(!origins.has(origin), `${question}: ${origin}`);
   }
   assert.doesNotMatch(ask('vegan hu, protein kaise pura hoga').content, /paneer|curd|milk/i);
+  assert.doesNotMatch(ask('breakfast with 25 g protein, no eggs, no soya').content, /soya|tofu|egg\b|eggs/i);
 });
 
 test('a few words go on with the question before', () => {

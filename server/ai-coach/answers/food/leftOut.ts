@@ -25,6 +25,8 @@ const KINDS = new Map<string, Kind[]>(
     gluten: [{ allergen: 'Gluten' }],
     nut: [{ allergen: 'Nuts' }],
     nuts: [{ allergen: 'Nuts' }],
+    soy: [{ allergen: 'Soy' }],
+    soya: [{ allergen: 'Soy' }],
     carb: PLANTS,
     carbs: PLANTS,
     grains: PLANTS,
@@ -47,7 +49,7 @@ const ruledOutBy = (word: string) =>
 
 /** "No nuts or sesame", "nut free", "bina pyaz aur lehsun". */
 const LEFT_OUT =
-  /\b(?:no|not|without|avoid|except|bina|minus|allergic to)\s+([a-z]+(?:(?:\s*,\s*|\s+(?:or|and|nor|aur|ya|no)\s+)[a-z]+)*)|\b([a-z]+)[- ]free\b/gi;
+  /\b(?:no|not|without|avoid|except|bina|minus|allergic to)\s+([a-z]+(?:(?:\s*,\s*(?:(?:or|and|no|without)\s+)*|\s+(?:or|and|nor|aur|ya|no)\s+)[a-z]+)*)|\b([a-z]+)[- ]free\b/gi;
 const NO_FOOD =
   /^(?:or|and|nor|aur|ya|no|any|more|please|pls|breakfast|lunch|dinner|snacks?|supper|nashta|recipes?|ideas?|what|which|how|can|is|tiffin|kya|khana)$/;
 
