@@ -76,7 +76,7 @@ import { easierWeek } from './answers/training/easierWeek';
 import { goodForm, progressSafely, setsAndReps, warmUp } from './answers/training/exercises';
 import { beginner, howOften, motivation, withoutEquipment, workoutLength } from './answers/training/habits';
 import { howItGoes, whatFirst } from './answers/training/howItGoes';
-import { inMyPlan } from './answers/training/inMyPlan';
+import { alsoIfPlanned, inMyPlan } from './answers/training/inMyPlan';
 import { lastWorkout } from './answers/training/lastWorkout';
 import { missedWorkouts } from './answers/training/missed';
 import { muscleExercise, wantsStrength } from './answers/training/muscles';
@@ -230,4 +230,8 @@ const WORKED_OUT = {
 export type Subject = keyof typeof WORKED_OUT | Known;
 
 /** What members ask about. Each subject is recognised by the examples in the file of its name. */
-export const SUBJECTS: Record<Subject, Answer> = { ...WORKED_OUT, ...KNOWN };
+export const SUBJECTS: Record<Subject, Answer> = {
+  ...WORKED_OUT,
+  ...KNOWN,
+  'known/lifting/kegels': alsoIfPlanned(KNOWN['known/lifting/kegels']!),
+};

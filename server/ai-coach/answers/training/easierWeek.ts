@@ -1,6 +1,7 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
 import type { Answer } from '../../asker';
+import { whetherItSays } from '../../question';
 import { fact, say, together } from '../../say';
 import { dayInWords } from '../time/dayInWords';
 
@@ -9,9 +10,14 @@ const A_WEEK = 7;
 const WHAT_IT_IS = say`An easier week has fewer sets and lighter weights, so that your body catches up.`;
 const WHEN_ELSE = say`Take one yourself after six to eight hard weeks, or when your lifts fall and you feel worn out for days: half the sets, and lighter weights.`;
 
-/** When the member's own program has its next easier week. The careful first ones are none. */
+const asksForOwn = whetherItSays({
+  english: 'my, mine, i get, plan, program, programme, this week, next week, the app',
+  hindi: 'mera, mere, meri, mujhe, is hafte',
+});
+
+/** What it is, or when the member's own program has its next easier week. The careful first ones are none. */
 export const easierWeek: Answer = (asker) => {
-  const next = nextOfPlan(asker);
+  const next = asksForOwn(asker.question) ? nextOfPlan(asker) : undefined;
   if (!next?.week || next.week.finished) return together(WHAT_IT_IS, WHEN_ELSE);
   const { program, course, week } = next;
   const coming = program.weeks.find(({ from, sets }) => from > 1 && sets < 0 && from >= week.weekNumber);

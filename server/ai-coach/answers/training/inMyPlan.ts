@@ -1,7 +1,6 @@
 import { memberTraining } from '../../../training/plan/memberTraining';
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
 import type { Answer } from '../../asker';
-import { KNOWN } from '../../known';
 import { whetherItSays } from '../../question';
 import { fact, say, together } from '../../say';
 import { muscleNamed } from './muscles';
@@ -14,8 +13,20 @@ const isOuting = whetherItSays({
 });
 const isYoga = whetherItSays({ english: 'yoga, pranayama, meditation, surya namaskar' });
 const isPelvicFloor = whetherItSays({ english: 'kegel, pelvic floor' });
-const asksWhatItIs = whetherItSays({ english: 'what is, what are, how', hindi: 'kya hota, kya hote' });
 const MOST_NAMED = 4;
+
+const asksIfPlanned = whetherItSays({
+  english: 'in my plan, in my program, in my programme, part of my plan, does my plan, does my program',
+  hindi: 'mere plan me, mere plan mein',
+});
+
+/** "What is that, and is it in my plan?" */
+export const alsoIfPlanned =
+  (known: Answer): Answer =>
+  (asker) => {
+    const saying = known(asker);
+    return saying && asksIfPlanned(asker.question) ? together(saying, inMyPlan(asker)) : saying;
+  };
 
 /** Whether the member's program has what the question names. */
 export const inMyPlan: Answer = (asker) => {
@@ -23,10 +34,7 @@ export const inMyPlan: Answer = (asker) => {
   if (!next) return NO_PLAN;
   const { question } = asker;
   if (isPelvicFloor(question)) {
-    return together(
-      say`No, they aren't in your plan: do them beside it, sitting or lying down.`,
-      asksWhatItIs(question) && KNOWN['known/lifting/kegels']!(asker),
-    );
+    return say`They aren't in your plan: do them beside it, sitting or lying down.`;
   }
   if (isYoga(question)) {
     return say`No, your plan has no yoga, only stretches at the end of a workout. You find yoga under Recovery, for the days between.`;
