@@ -31,7 +31,7 @@ const duePast = (asker: Asker) => {
 };
 
 const asksWhich = whetherItSays({
-  english: 'how many, how much, how often, which, what, did i, have i, list, show',
+  english: 'how many, how much, how often, which, did i, have i, list, show',
   hindi: 'kitne, kitni, kaunse, kaunsa',
 });
 
