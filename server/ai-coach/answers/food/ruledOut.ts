@@ -23,7 +23,7 @@ const AT_HAND =
 
 const ASKS_FOR_FIGURES = /protein|calor|kcal|kitn/i;
 /** Most people who can't have milk ask whether they may have these. */
-const MILK_PRODUCT = /curd|dahi|yogh?urt|paneer|cheese|chaas|buttermilk|ghee/i;
+const MILK_PRODUCT = /curd|dahi|yogh?urt|paneer|cheese|chaas|lassi|buttermilk|ghee/i;
 
 const NO_MILK = /lactose|dairy|milk|doodh|dudh/i;
 const NO_WHEAT = /gluten|wheat|gehu|celiac|coeliac/i;

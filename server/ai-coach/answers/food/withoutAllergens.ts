@@ -22,5 +22,5 @@ export const withoutAllergens = (asker: Asker): Saying | undefined => {
     { ...asker, eater },
     { moongDal: 'moong dal with rice', rajma: 'rajma', boiledChana: 'boiled chana', banana: 'fruit' },
   );
-  return say`Without milk, eggs, nuts, soya, wheat, sesame and fish are, for example, ${foods}. Leave out whatever else you react to, and read the label for traces.`;
+  return say`Leave out what you are allergic to and all that is made of it, and read the label for traces. Without milk, eggs, nuts, soya, wheat, sesame and fish are, for example, ${foods}.`;
 };
