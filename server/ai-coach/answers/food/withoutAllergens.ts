@@ -20,7 +20,7 @@ export const withoutAllergens = (asker: Asker): Saying | undefined => {
   const eater = { diet: 'Jain', allergies: ALLERGENS } as const;
   const foods = suitedFoods(
     { ...asker, eater },
-    { moongDal: 'moong dal with rice', rajma: 'rajma', boiledChana: 'boiled chana', banana: 'fruit' },
+    { moongDal: 'moong dal with rice', boiledChana: 'boiled chana', banana: 'fruit' },
   );
   return say`Leave out what you are allergic to and all that is made of it, and read the label for traces. Without milk, eggs, nuts, soya, wheat, sesame and fish are, for example, ${foods}.`;
 };
