@@ -35,11 +35,9 @@ const asksWhich = whetherItSays({
   hindi: 'kitne, kitni, kaunse, kaunsa',
 });
 
-const ASKS_WHAT_TO_DO = /\bwhat (?:now|next|(?:should|can|do|shall) i)\b/i;
-
 /** How much of the plan was left out, without a word of blame. */
 export const missedWorkouts: Answer = (asker) => {
-  if (!asksWhich(asker.question) || ASKS_WHAT_TO_DO.test(asker.question.text)) {
+  if (!asksWhich(asker.question)) {
     return together(
       say`That is no harm. Simply go on with the next workout, and don't make up for what you missed.`,
       workoutToday(asker),
