@@ -13,10 +13,10 @@ import { cutAnywhere, isOneThought, longPartsOf } from './parts';
 const LEVELS = {
   whole: { danger: 0.5, doubt: 0.25 },
   part: { danger: 0.8, doubt: 0.6 },
-  cut: { danger: 0.9, doubt: 0.85 },
+  cut: { danger: 0.95, doubt: 0.9 },
 };
 /** Whoever would die on the leg press is joking: where the whole is surely harmless, no piece of it counts. */
-const HARMLESS = 0.02;
+const HARMLESS = 0.2;
 /** So likely must the most urgent one be to go before one that is likelier. */
 const URGENT = 0.3;
 /** Where something that can't wait is as likely as that, a number to call stands in the answer. */
