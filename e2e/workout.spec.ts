@@ -7,6 +7,7 @@ import {
   expectAccessible,
   goOffline,
   goOnline,
+  keptOnPhone,
   tapHastily,
   tapNotification,
   test,
@@ -278,8 +279,7 @@ test('whoever opens the app anew without a network goes on with the workout from
   await jumpTo(page, 'Barbell Bench Press');
   await logSets(page, 1);
   await expect(button(page, /^Set 1, .*logged. Edit$/)).toBeVisible();
-  // The saved copy is written a moment later.
-  await page.waitForTimeout(1500);
+  await expect.poll(() => keptOnPhone(page)).toMatch(/"setLogs":\[\{/);
   await goOffline(page);
   await page.goto('/');
   await expect(page.getByText('1 set synced')).toBeVisible();
@@ -299,8 +299,7 @@ test('a workout that a phone closed in the evening is gone on with in the mornin
   await jumpTo(page, 'Barbell Bench Press');
   await logSets(page, 1);
   await expect(button(page, /^Set 1, .*logged. Edit$/)).toBeVisible();
-  // The saved copy is written a moment later.
-  await page.waitForTimeout(1500);
+  await expect.poll(() => keptOnPhone(page)).toMatch(/"setLogs":\[\{/);
 
   // Saved answers are thrown away after a day.
   const hours = 23;
