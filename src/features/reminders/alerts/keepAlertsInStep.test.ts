@@ -207,7 +207,7 @@ test('what another phone has marked rings no more once the member comes back, no
   expect(ids()).not.toContain('medicine/pills/1/13:00');
 });
 
-test('what was deleted or added on another phone holds here once the member comes back', async () => {
+test('what was deleted, added or switched off on another phone holds here once the member comes back', async () => {
   await start();
   answers['GET /medications'] = [200, { items: [] }];
   answers['GET /reminders'] = [200, { items: [{ ...tea, id: 'milk' }] }];
@@ -216,4 +216,9 @@ test('what was deleted or added on another phone holds here once the member come
   setAppPhase('active');
   await pass(10);
   expect(ids()).toEqual(['reminder/milk/1/16:00']);
+  answers['GET /users/me/notification-preferences'] = [200, { masterEnabled: false }];
+  setAppPhase('background');
+  setAppPhase('active');
+  await pass(10);
+  expect(ids()).toEqual([]);
 });

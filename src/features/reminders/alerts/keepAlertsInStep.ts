@@ -126,8 +126,8 @@ export const keepAlertsInStep = (cache: QueryClient) => {
       appState.subscribe((phase) => {
         if (phase !== 'active') return;
         followDay();
-        // On another phone, a dose may have been marked meanwhile, and any of the others added or deleted.
-        for (const each of [done, medications, reminders]) void each.refetch({ cancelRefetch: false });
+        // All of it may have changed on another phone.
+        for (const each of observers) void each.refetch({ cancelRefetch: false });
         void refresh();
       }),
       // What is planned already speaks another language.
