@@ -10,8 +10,7 @@ import type {
   SetLog,
   WorkoutSession,
 } from '../../src/api/training/workoutSessions';
-import type { ErrorBody } from '../testServer';
-import { startTestServer } from '../testServer';
+import { type ErrorBody, startTestServer } from '../testServer';
 
 const ARMS_IN_TURN = 'muscle-strength-upper-heavy';
 const BENCH = { exerciseId: 'barbell-bench-press', setNumber: 1, reps: 8, weightKg: 60 };

@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import type { CoachBooking } from '../../../api/coaching/bookings';
-import { bookingsQuery } from '../../../api/coaching/bookings';
+import { bookingsQuery, type CoachBooking } from '../../../api/coaching/bookings';
 import { dateLocale, translate } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { addDays } from '../../../lib/dates/calendarDates';

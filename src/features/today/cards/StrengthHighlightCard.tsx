@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import type { ProgressInsights } from '../../../api/progress/progress';
-import { progressInsightsQuery } from '../../../api/progress/progress';
+import { type ProgressInsights, progressInsightsQuery } from '../../../api/progress/progress';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { openInTab } from '../../../navigation/openInTab';
 import { clock } from '../../../platform/clock';

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { appState } from '../../../../platform/appState';
 import { clock } from '../../../../platform/clock';
-import type { TextProps } from '../../../../ui/text/Text';
-import { Text } from '../../../../ui/text/Text';
+import { Text, type TextProps } from '../../../../ui/text/Text';
 import { elapsedSeconds, formatElapsed, type WorkoutClock } from '../../workoutClock';
 
 const now = () => clock.now().getTime();
