@@ -46,13 +46,9 @@ const BEGINNING = ['hour', 'minute', 'daysOfWeek', 'startDate'] as const;
  * new one has none.
  */
 export const neverRings = (draft: ReminderDraft, before?: ReminderDraft, now = clock.now()) => {
-  const { startDate, endDate } = draft;
-  // Of dates in the wrong order the picker tells.
-  if (!hasSchedule(draft) || (endDate && endDate < startDate)) return false;
+  if (!hasSchedule(draft) || beginsAsBefore(draft, before, BEGINNING)) return false;
   const reminder = { ...reminderInput(draft), id: '', isEnabled: true };
-  return (
-    !beginsAsBefore(draft, before, BEGINNING) && isOverOnceSaved((at) => reminderAlerts([reminder], at), now)
-  );
+  return isOverOnceSaved((at) => reminderAlerts([reminder], at), now);
 };
 
 export const canBeSaved = (draft: ReminderDraft, before?: ReminderDraft, now = clock.now()) =>
