@@ -1,6 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
-import { hasFailed } from '../../../api/cache/hasFailed';
 import { paymentQuery } from '../../../api/coaching/payments';
 import { professionalQuery } from '../../../api/coaching/professionals';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -38,7 +37,7 @@ function Booking({
   const payment = useQuery({ ...paymentQuery(rebookPaymentId ?? ''), enabled: isRebooking });
   const { checkout, ...session } = useBookSession(professionalId);
   // Once it is there, a failure to ask anew costs nobody what they have chosen: the server looks again in the end.
-  const failed = [profile, payment].find((answer) => answer.data === undefined && hasFailed(answer));
+  const failed = [profile, payment].find(({ isLoadingError }) => isLoadingError);
   const view = profile.data && bookingView(profile.data, isRebooking);
   return (
     <>
