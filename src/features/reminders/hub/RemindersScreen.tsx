@@ -39,7 +39,7 @@ export function RemindersScreen({ navigation }: Props) {
       onBack={navigation.goBack}
     >
       {(medications?.some(rings) || reminders?.some(({ isEnabled }) => isEnabled)) && (
-        <NotificationsOffNote onPress={() => navigation.navigate('NotificationPermission')} />
+        <NotificationsOffNote />
       )}
       <SectionHeader
         title={translate('ui.more.reminders.medicine')}

@@ -70,9 +70,7 @@ export function MedicineDueScreen({ navigation }: Props) {
       onBack={navigation.goBack}
       {...refresh}
     >
-      {medications?.some(rings) && (
-        <NotificationsOffNote onPress={() => navigation.navigate('NotificationPermission')} />
-      )}
+      {medications?.some(rings) && <NotificationsOffNote />}
       {todaysSection()}
       {missed.length > 0 && (
         <Day label={translate('ui.more.medicineDue.yesterday')} date={yesterdaysDate}>

@@ -1,11 +1,14 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { InfoCard } from '../../../ui/cards/InfoCard';
 import { radius } from '../../../ui/theme/theme';
 import { useNotificationPermission } from './useNotificationPermission';
 
 /** As long as the phone itself lets nothing through: whoever relies on a reminder must know. */
-export function NotificationsOffNote({ onPress }: { onPress: () => void }) {
+export function NotificationsOffNote() {
+  const { navigate } = useNavigation<NavigationProp<MoreRoutes>>();
   const translate = useTranslate();
   const { permission } = useNotificationPermission('granted');
   if (permission === 'granted') return null;
@@ -13,7 +16,7 @@ export function NotificationsOffNote({ onPress }: { onPress: () => void }) {
     <PressSurface
       role="button"
       aria-label={translate('ui.more.notificationSettings.allowA11y')}
-      onPress={onPress}
+      onPress={() => navigate('NotificationPermission')}
       radius={radius.md}
       pressedOpacity={0.85}
     >

@@ -100,7 +100,7 @@ function Preferences({ navigation, preferences }: PreferencesProps) {
 
   return (
     <>
-      <NotificationsOffNote onPress={() => navigation.navigate('NotificationPermission')} />
+      <NotificationsOffNote />
       <GroupCard>
         <ToggleRow
           title={translate('ui.more.notificationSettings.pushTitle')}

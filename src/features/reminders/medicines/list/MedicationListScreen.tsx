@@ -56,9 +56,7 @@ function Medicines({ navigation }: Pick<Props, 'navigation'>) {
   }
   return (
     <>
-      {medications.some(rings) && (
-        <NotificationsOffNote onPress={() => navigation.navigate('NotificationPermission')} />
-      )}
+      {medications.some(rings) && <NotificationsOffNote />}
       <DueTodayCard
         title={translate('ui.more.medicationList.dueToday')}
         spoken={(dose) => translate('ui.more.medicationList.dueA11y', dose)}
