@@ -50,7 +50,8 @@ const isRealTime = (text: string) => {
   const time = new Date(text);
   return time >= new Date('1900-01-01') && time < new Date('3000-01-01');
 };
-const isRealDate = (text: string) => isRealTime(text) && new Date(text).toISOString().slice(0, 10) === text;
+export const isRealDate = (text: string) =>
+  isRealTime(text) && new Date(text).toISOString().slice(0, 10) === text;
 
 /** Of a calendar, YYYY-MM-DD. */
 export const calendarDate = v.pipe(text(10), v.check(isRealDate, "That date doesn't exist."));

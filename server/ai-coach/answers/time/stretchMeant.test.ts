@@ -28,6 +28,8 @@ const STRETCHES: [stretch: string | undefined, ...texts: string[]][] = [
   ['2026-12-19 2026-12-19 on 19 December', 'saturday ke steps', 'steps on sat'],
   [undefined, 'what is on next monday', 'i sat all day in the sun', 'how may i help', 'what do i weigh'],
   ['2026-12-12 2026-12-12 on 12 December', 'steps on 12 december', 'dec 12 steps', '12th of december'],
+  [undefined, 'steps on 45 march', 'steps on may 0', 'what was 5000 years ago', 'steps 99999999999 days ago'],
+  ['2026-06-01 2026-06-30 in June', 'steps on 31 june'],
   ['2026-12-21 2026-12-26 so far this week', 'steps this week', 'is hafte', 'more than last week?'],
   ['2026-12-14 2026-12-20 last week', 'steps last week', 'pichle hafte ke steps', 'all from last week'],
   ['2026-12-20 2026-12-26 in the past week', 'in the last week', 'over the past week'],

@@ -1,5 +1,6 @@
 import { addDays, diffDays, mondayOf, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
 import { ENGLISH_MONTHS, ENGLISH_WEEKDAYS } from '../../../../src/lib/dates/englishNames';
+import { isRealDate } from '../../../frame/schemas';
 import { followedPrograms } from '../../../training/plan/followedPrograms';
 import type { Asker } from '../../asker';
 import { dayInWords } from './dayInWords';
@@ -51,6 +52,8 @@ const thisUnit = (unit: string, today: string): Stretch => ({
 });
 
 const DAYS = { day: 1, week: A_WEEK, month: 30, year: 365 };
+/** Nobody has figures from before it. */
+const A_LIFE = 100 * DAYS.year;
 
 /** The days up to today, held against as many before them. */
 export const pastDays = (today: string, count: number, called: string, calledBefore: string): Stretch => ({
@@ -77,6 +80,7 @@ const latestDate = (monthAndDay: string, today: string) => {
 /** Beyond it the next one has been, and its date isn't listed. */
 const MORE_THAN_A_YEAR = 390;
 const twoDigits = (figure: string | number) => String(figure).padStart(2, '0');
+const monthNumber = (name: string) => twoDigits(MONTHS.indexOf(name) + 1);
 
 type Rule = [
   RegExp,
@@ -88,6 +92,12 @@ type Rule = [
 ];
 
 const onDay = (asker: Asker, date: string) => ({ first: date, last: date, called: dayInWords(asker, date) });
+
+/** Who types "31 June" means a day that never was. */
+const onDayOf = (asker: Asker, month: string, day: string, today: string) => {
+  const date = latestDate(`${monthNumber(month)}-${twoDigits(day)}`, today);
+  return date && isRealDate(date) ? onDay(asker, date) : undefined;
+};
 
 /** "Sat" and "sun" are other words, too. */
 const WEEKDAY = new RegExp(` (?:(${weekdayNames})|(?:on|last|since|this|next) (sat|sun)) `);
@@ -101,13 +111,11 @@ const RULES: Rule[] = [
   [/ ereyesterday | day before yesterday /, (_, asker, today) => onDay(asker, addDays(today, -2))],
   [
     new RegExp(` (\\d{1,2}) (?:st |nd |rd |th )?(?:of )?(${monthNames}) `),
-    (found, asker, today) =>
-      onDay(asker, latestDate(`${twoDigits(MONTHS.indexOf(found[2]!) + 1)}-${twoDigits(found[1]!)}`, today)),
+    (found, asker, today) => onDayOf(asker, found[2]!, found[1]!, today),
   ],
   [
     new RegExp(` (${monthNames}) (\\d{1,2}) `),
-    (found, asker, today) =>
-      onDay(asker, latestDate(`${twoDigits(MONTHS.indexOf(found[1]!) + 1)}-${twoDigits(found[2]!)}`, today)),
+    (found, asker, today) => onDayOf(asker, found[1]!, found[2]!, today),
   ],
   ...Object.entries(FESTIVALS).map(
     ([name, dates]): Rule => [
@@ -133,7 +141,7 @@ const RULES: Rule[] = [
     new RegExp(` (${monthNames}) (and|to|till|until|se|aur|or|ya|vs|versus|than|against) (${monthNames}) `),
     (found, asker, today) => {
       const [from, to] = [found[1]!, found[3]!].map((name) =>
-        latestDate(`${twoDigits(MONTHS.indexOf(name) + 1)}-01`, today),
+        latestDate(`${monthNumber(name)}-01`, today),
       ) as [string, string];
       const [first, second] = [from, to].toSorted() as [string, string];
       const named = [first, second].map((date) => ENGLISH_MONTHS[Number(date.slice(5, 7)) - 1]);
@@ -152,17 +160,18 @@ const RULES: Rule[] = [
       ` (?:(?:in|since|of|last|from|after|during) (${monthNames})|(${monthNames.replace('march|', '').replace('may|', '')}|(?:march|may)(?= (?:me|mein|se) ))) (\\d{4} )?`,
     ),
     (found, _, today) => {
-      const month = MONTHS.indexOf((found[1] ?? found[2])!);
+      const name = (found[1] ?? found[2])!;
       const first = found[3]
-        ? `${found[3].trim()}-${twoDigits(month + 1)}-01`
-        : latestDate(`${twoDigits(month + 1)}-01`, today);
+        ? `${found[3].trim()}-${monthNumber(name)}-01`
+        : latestDate(`${monthNumber(name)}-01`, today);
+      if (!isRealDate(first)) return undefined;
       const year = first.slice(0, 4) === today.slice(0, 4) ? '' : ` ${first.slice(0, 4)}`;
       const last = unitAgo('month', 0, first).last;
       const before = unitAgo('month', 1, first);
       return {
         first,
         last: earlierOf(last, today),
-        called: `in ${ENGLISH_MONTHS[month]}${year}`,
+        called: `in ${ENGLISH_MONTHS[MONTHS.indexOf(name)]}${year}`,
         before: { ...before, called: 'in the month before' },
       };
     },
@@ -179,6 +188,7 @@ const RULES: Rule[] = [
     (found, asker, today) => {
       const [, count, unit] = found as unknown as [string, string, keyof typeof DAYS];
       const ago = Number(count) || 1;
+      if (ago * DAYS[unit] > A_LIFE) return undefined;
       if (unit === 'day') return onDay(asker, addDays(today, -ago));
       return { ...unitAgo(unit, ago, today), called: `${ago} ${unit}${ago === 1 ? '' : 's'} ago` };
     },
