@@ -5,7 +5,7 @@ import type { Answer, Asker } from '../../asker';
 import { hear, whetherItSays } from '../../question';
 import { fact, plain, say, together } from '../../say';
 import { isTrainingDay } from '../time/askedOf';
-import { type Figure, type Quantity, valuesOf } from '../time/quantity';
+import { type Figure, isAboutTheSame, type Quantity, valuesOf } from '../time/quantity';
 import { workOf } from '../training/trainingFigures';
 import { BODY_FIGURES } from './bodyFigures';
 import { ownFigure, WITHDRAWN } from './ownFigure';
@@ -13,8 +13,6 @@ import { ownFigure, WITHDRAWN } from './ownFigure';
 const DAYS = 84;
 /** On either side. Fewer are chance. */
 const FEWEST = 4;
-/** What is closer than that is the same. */
-const ABOUT = 0.03;
 
 type Linked = {
   isNamed: ReturnType<typeof whetherItSays>;
@@ -94,7 +92,7 @@ export const linkedFigures: Answer = (asker) => {
   const [much, little] = [after(true), after(false)];
   if (Math.min(much.length, little.length) < FEWEST) return cantTell(asker);
   const [more, less] = [meanOf(valuesOf(much)), meanOf(valuesOf(little))];
-  const isSame = Math.abs(more - less) <= ABOUT * less;
+  const isSame = isAboutTheSame(more, less);
   const isExpected = more > less !== !!effect.isLower;
   const shown = (label: string, value: number) =>
     fact(following.kind, `${following.name}: ${label}`, `${following.text(value)} ${effect.each}`);

@@ -1,8 +1,7 @@
-import { meanOf } from '../../../../src/lib/meanOf';
 import type { Asker } from '../../asker';
 import type { Saying } from '../../say';
 import { periodNamed } from './askedOf';
-import { type Quantity, sumOf, valuesOf } from './quantity';
+import { amountOf, type Quantity } from './quantity';
 import { type Stretch, stretchMeant } from './stretchMeant';
 import { tellDaily } from './tellDaily';
 import { tellDone } from './tellDone';
@@ -21,12 +20,11 @@ export const overTime = (asker: Asker, quantity: Quantity, named = stretchMeant(
   return quantity.sort === 'done' ? tellDone(asker, quantity, named) : tellMeasured(asker, quantity, named);
 };
 
-/** A figure of a time beside that of the time before: the sum of what one does, else the mean. Nothing where one is missing. */
+/** A figure of a time beside that of the time before. Nothing where one is missing. */
 export const besideBefore = (quantity: Quantity, stretch: Stretch) => {
   const figureOf = ({ first, last }: Pick<Stretch, 'first' | 'last'>) => {
     const figures = quantity.between(first, last);
-    if (!figures.length) return undefined;
-    return quantity.sort === 'done' ? sumOf(figures) : meanOf(valuesOf(figures));
+    return figures.length ? amountOf(quantity, figures) : undefined;
   };
   const now = figureOf(stretch);
   const before = stretch.before && figureOf(stretch.before);

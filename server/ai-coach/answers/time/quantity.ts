@@ -39,6 +39,8 @@ export type Quantity = {
 
 /** What is closer than that is the same. */
 const ABOUT = 0.03;
+export const isAboutTheSame = (now: number, before: number) =>
+  Math.abs(now - before) <= ABOUT * Math.abs(before);
 
 /** For figures that are all read at once. */
 export const within = (figures: Figure[]) => (first: string, last: string) =>
@@ -46,6 +48,9 @@ export const within = (figures: Figure[]) => (first: string, last: string) =>
 
 export const valuesOf = (figures: Figure[]) => figures.map(({ value }) => value);
 export const sumOf = (figures: Figure[]) => valuesOf(figures).reduce((sum, value) => sum + value, 0);
+/** Of a whole time: the sum of what one does, else the mean. */
+export const amountOf = ({ sort }: Quantity, figures: Figure[]) =>
+  sort === 'done' ? sumOf(figures) : meanOf(valuesOf(figures));
 /** As it stands in a sentence. */
 export const timeFact = ({ called }: Pick<Stretch, 'called'>): Saying =>
   /\d/.test(called) ? say`${fact('time', 'Time in question', called)}` : plain(called);
@@ -65,13 +70,6 @@ export const onDate = (
 ) => {
   const day = dayInWords(asker, date);
   return fact(kind, labelOf(name, label), `${text(value)} ${(day === 'today' && today) || day}`);
-};
-
-export const heldAgainst = (quantity: Quantity, now: number, before: number) => {
-  if (Math.abs(now - before) <= ABOUT * Math.abs(before)) return 'about the same as';
-  const isAdded = quantity.sort === 'done' || (quantity.sort === 'daily' && quantity.isSummed);
-  if (now > before) return isAdded ? 'more than' : 'higher than';
-  return isAdded ? 'less than' : 'lower than';
 };
 
 /** In a sentence. Names of exercises, and such as "HRV", keep their capitals. */

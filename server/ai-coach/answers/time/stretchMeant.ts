@@ -65,6 +65,10 @@ export const pastDays = (today: string, count: number, called: string, calledBef
 
 export const pastWeek = (today: string) => pastDays(today, A_WEEK, 'in the past week', 'in the week before');
 
+/** Long enough to show on which days of the week something is different. */
+export const pastTwelveWeeks = (today: string) =>
+  pastDays(today, 12 * A_WEEK, 'in the past twelve weeks', 'in the twelve weeks before');
+
 export const sinceTheBeginning: Omit<Stretch, 'last'> = { first: LONG_AGO, called: 'since you began' };
 
 const earlierOf = (...dates: string[]) => dates.toSorted()[0]!;

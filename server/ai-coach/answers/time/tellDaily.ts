@@ -19,10 +19,7 @@ import {
 import { weekdayName } from './dayInWords';
 import {
   type Daily,
-  type Done,
   type Figure,
-  factOf,
-  heldAgainst,
   labelOf,
   meanText,
   nothingIn,
@@ -32,15 +29,15 @@ import {
   timeFact,
   valuesOf,
 } from './quantity';
-import { isOneDay, pastDays, pastWeek, SO_FAR, type Stretch, sinceTheBeginning } from './stretchMeant';
+import { isOneDay, pastTwelveWeeks, pastWeek, SO_FAR, type Stretch, sinceTheBeginning } from './stretchMeant';
+import { tellAmount } from './tellAmount';
 
 /** How many days tell what is usual, and how few tell nothing. */
 const USUAL_DAYS = 28;
 const FEWEST_DAYS = 5;
-const PATTERN_DAYS = 84;
 
 /** On some days and on the others. */
-const tellSplit = (asker: Asker, quantity: Daily, stretch: Stretch): Saying | undefined => {
+const tellSplit = (asker: Asker, quantity: Daily, stretch: Stretch): Saying => {
   const figures = quantity.between(stretch.first, stretch.last);
   const { db, member, question } = asker;
   const isNight = quantity.each === 'a night';
@@ -57,7 +54,7 @@ const tellSplit = (asker: Asker, quantity: Daily, stretch: Stretch): Saying | un
   return say`On ${plain(called)}: ${value(`On ${called}`, some)}. On the other days: ${value('On the other days', others)}.`;
 };
 
-const tellWeekdays = (quantity: Daily | Done, figures: Figure[]): Saying | undefined => {
+const tellWeekdays = (quantity: Daily, figures: Figure[]): Saying | undefined => {
   const byWeekday = new Map<string, Figure[]>();
   for (const each of figures) {
     const name = `${weekdayName(each.date)}s`;
@@ -113,12 +110,11 @@ export const tellDaily = (asker: Asker, quantity: Daily, stretchNamed: Stretch |
   const today = asker.today(member());
   const named = stretchNamed?.called === SO_FAR ? undefined : stretchNamed;
   const isExtreme = isMost(question) || isLeast(question);
-  const pattern = pastDays(today, PATTERN_DAYS, 'in the past weeks', '');
   if (isTrainingDay(question) || (isWeekend(question) && !named)) {
-    return tellSplit(asker, quantity, named ?? pattern)!;
+    return tellSplit(asker, quantity, named ?? pastTwelveWeeks(today));
   }
   if (isByWeekday(question) && !named) {
-    const saying = tellWeekdays(quantity, quantity.between(pattern.first, today));
+    const saying = tellWeekdays(quantity, quantity.between(pastTwelveWeeks(today).first, today));
     if (saying) return saying;
   }
   const isOverTime = [isMean, isTrend, isTotal, isCountOfDays, isWeekly].some((asks) => asks(question));
@@ -141,18 +137,14 @@ export const tellDaily = (asker: Asker, quantity: Daily, stretchNamed: Stretch |
     const count = fact(quantity.kind, labelOf(quantity.name, 'Days'), `${reached} of ${figures.length} days`);
     return say`You reached ${fact('goal', labelOf(quantity.name, 'Held against'), quantity.text(limit))} on ${count} ${timeFact(stretch)}.`;
   }
-  const before = stretch.before ? quantity.between(stretch.before.first, stretch.before.last) : [];
   const extreme = tellExtreme(asker, quantity, figures, !isLeast(question));
   const total = fact(quantity.kind, labelOf(quantity.name, 'In all'), quantity.text(sumOf(figures)));
-  const mean = meanOf(valuesOf(figures));
   const aim = !isExtreme && isYesOrNo(question) && asksIfReached(question) ? quantity.goal : undefined;
   return together(
-    !!aim && tellIfReached(quantity, mean, aim),
+    !!aim && tellIfReached(quantity, meanOf(valuesOf(figures)), aim),
     isExtreme && extreme,
     isTotal(question) && quantity.isSummed && say`In all: ${total}.`,
-    say`${plain(quantity.did)} ${factOf(quantity, meanText(quantity, figures), stretch)}.`,
-    before.length > 0 &&
-      say`That is ${plain(heldAgainst(quantity, mean, meanOf(valuesOf(before))))} the ${factOf(quantity, meanText(quantity, before), stretch.before!)}.`,
+    tellAmount(quantity, figures, stretch),
     !isExtreme && figures.length > 1 && extreme,
   );
 };

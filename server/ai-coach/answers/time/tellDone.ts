@@ -4,24 +4,11 @@ import type { Asker } from '../../asker';
 import { fact, plain, type Saying, say, together } from '../../say';
 import { isByWeekday, isLatest, isLeast, isMean, isMost, isTotal, isWeekly } from './askedOf';
 import { weekdayName } from './dayInWords';
-import {
-  countText,
-  type Done,
-  type Figure,
-  factOf,
-  heldAgainst,
-  labelOf,
-  nothingIn,
-  onDate,
-  sumOf,
-  tellExtreme,
-  timeFact,
-  valuesOf,
-} from './quantity';
-import { daysIn, pastDays, pastWeek, type Stretch, sinceTheBeginning } from './stretchMeant';
+import { type Done, labelOf, nothingIn, onDate, sumOf, tellExtreme, timeFact, valuesOf } from './quantity';
+import { daysIn, pastDays, pastTwelveWeeks, pastWeek, type Stretch, sinceTheBeginning } from './stretchMeant';
+import { tellAmount } from './tellAmount';
 
 const USUAL_DAYS = 28;
-const PATTERN_DAYS = 84;
 
 /** On which days of the week somebody does it, those without it, too. */
 const tellWeekdays = (asker: Asker, { between, kind, many }: Done): Saying | undefined => {
@@ -29,7 +16,7 @@ const tellWeekdays = (asker: Asker, { between, kind, many }: Done): Saying | und
   const counts = new Map<string, number>(
     Array.from({ length: 7 }, (_, ago) => [`${weekdayName(addDays(today, -ago))}s`, 0] as const),
   );
-  for (const { date } of between(addDays(today, 1 - PATTERN_DAYS), today)) {
+  for (const { date } of between(pastTwelveWeeks(today).first, today)) {
     const name = `${weekdayName(date)}s`;
     counts.set(name, counts.get(name)! + 1);
   }
@@ -69,8 +56,6 @@ export const tellDone = (asker: Asker, quantity: Done, named: Stretch | undefine
     );
     return say`On average, a ${plain(quantity.one)} of yours was ${mean} ${timeFact(stretch)}.`;
   }
-  const all = (these: Figure[]) => `${quantity.text(sumOf(these))} in ${countText(quantity, these.length)}`;
-  const before = stretch.before ? quantity.between(stretch.before.first, stretch.before.last) : [];
   const aWeek = fact(
     quantity.kind,
     labelOf(quantity.name, 'A week'),
@@ -78,8 +63,6 @@ export const tellDone = (asker: Asker, quantity: Done, named: Stretch | undefine
   );
   return together(
     isWeekly(question) && !named && say`About ${aWeek} a week.`,
-    say`${plain(quantity.did)} ${factOf(quantity, all(figures), stretch)}.`,
-    before.length > 0 &&
-      say`That is ${plain(heldAgainst(quantity, sumOf(figures), sumOf(before)))} the ${factOf(quantity, all(before), stretch.before!)}.`,
+    tellAmount(quantity, figures, stretch),
   );
 };
