@@ -1,85 +1,47 @@
 import type { HealthMetricKey } from '../../../../src/api/health/healthMetrics';
-import type { TapeField } from '../../../../src/api/progress/measurements';
 import { diffDays } from '../../../../src/lib/dates/calendarDates';
 import { SLEEP_NEED_HOURS } from '../../../../src/lib/health/sleepNeed';
 import { toTenths } from '../../../../src/lib/toTenths';
-import { memberDays } from '../../../frame/memberDays';
 import { bodyMassIndex } from '../../../health/bodyMassIndex';
 import { weighIns } from '../../../health/bodyWeight';
 import { METRIC_POINTS } from '../../../health/devices/deviceReadings';
 import { type HealthDay, healthDays } from '../../../health/healthDays';
 import { DAILY_STEPS } from '../../../health/healthMetrics';
 import { knownBody } from '../../../health/knownBody';
-import { byDate, highestWith } from '../../../health/sources';
+import { byDate } from '../../../health/sources';
 import { duration } from '../../../health/weekInsight';
 import { readingsOf } from '../../../progress/healthspan/readings';
 import { type Asker, unitsOf } from '../../asker';
 import { whetherItSays } from '../../question';
-import { say } from '../../say';
-import { type Figure, type Quantity, within } from '../time/quantity';
+import { type Saying, say } from '../../say';
+import {
+  type Daily,
+  type Figure,
+  inSentence,
+  type NamedQuantity,
+  type Quantity,
+  within,
+} from '../time/quantity';
+import { BY_TAPE, TAPE_FIGURES } from './tapeFigures';
 
 const FROM_A_DEVICE = say`A phone or a watch counts it, once you connect it under Recovery.`;
 const FROM_A_LOG = say`Log it under Recovery, or connect a watch.`;
-const BY_TAPE = say`You can log it under More, in Progress.`;
-
-/** Of a day that two devices have counted, the highest figure holds. */
-const counted =
-  ({ db, member }: Asker, field: 'steps' | 'activeCalories') =>
-  (first: string, last: string): Figure[] =>
-    [...byDate(db.daySources(member().id, first, last))]
-      .flatMap(([date, sources]) => {
-        const value = highestWith(sources, field)?.[field];
-        return value ? { date, value } : [];
-      })
-      .reverse();
 
 const ofHealthDays =
   ({ db, member }: Asker, pick: (day: HealthDay) => number | null | undefined) =>
   (first: string, last: string): Figure[] =>
-    healthDays(db, member().id, last, diffDays(last, first) + 1)
-      .flatMap((day) => {
-        const value = pick(day);
-        return value == null ? [] : { date: day.date, value };
-      })
-      .sort((one, other) => one.date.localeCompare(other.date));
+    healthDays(db, member().id, last, diffDays(last, first) + 1).flatMap((day) => {
+      const value = pick(day);
+      return value == null ? [] : { date: day.date, value };
+    });
 
 const whole = (unit: string) => (value: number) => `${Math.round(value)}${unit}`;
-
-/** Left and right count together, as in entries from before they were told apart. */
-const taped = (asker: Asker, ...fields: (TapeField | 'bodyFatPercent')[]) => {
-  const { db, member } = asker;
-  const { dateAt } = memberDays(member());
-  const figures = db.measurements
-    .newestFirst(member().id)
-    .flatMap((entry) => {
-      const values = fields.flatMap((field) => entry[field] ?? []);
-      const value = values.reduce((sum, each) => sum + each, 0) / values.length;
-      return values.length ? { date: dateAt(entry.loggedAt), value } : [];
-    })
-    .reverse();
-  return within(figures);
-};
-
-const tape =
-  (kind: string, name: string, ...fields: TapeField[]) =>
-  (asker: Asker): Quantity => {
-    const { len, lenUnit } = unitsOf(asker);
-    return {
-      kind,
-      name,
-      did: `Your ${name.toLowerCase()} measured`,
-      sort: 'measured',
-      text: (cm) => `${len(cm)} ${lenUnit}`,
-      between: taped(asker, ...fields),
-      source: BY_TAPE,
-    };
-  };
 
 /** What a device counts or measures, as its chart under Recovery shows it. */
 const onDevice =
   (
     key: HealthMetricKey,
-    told: Pick<Quantity, 'kind' | 'name' | 'did'> & { each: string; isSummed: boolean },
+    told: Pick<Daily, 'kind' | 'name' | 'did' | 'each' | 'isSummed' | 'goal'>,
     text: (asker: Asker) => (value: number) => string,
   ) =>
   (asker: Asker): Quantity => ({
@@ -102,7 +64,7 @@ const stageOf = (name: string, english: string, field: 'sleepDeepMin' | 'sleepRe
   of: (asker: Asker): Quantity => ({
     kind: 'sleep_stage',
     name,
-    did: `Your ${name.replace('Deep', 'deep')} was`,
+    did: `Your ${inSentence(name)} was`,
     sort: 'daily',
     each: 'a night',
     isSummed: true,
@@ -111,6 +73,27 @@ const stageOf = (name: string, english: string, field: 'sleepDeepMin' | 'sleepRe
     source: say`Only some watches tell it. You connect one under Recovery.`,
   }),
 });
+
+/** What goes up and down, and can't be added up. */
+const level =
+  (
+    kind: string,
+    name: string,
+    unit: string,
+    pick: (day: HealthDay) => number | null | undefined,
+    source: Saying,
+  ) =>
+  (asker: Asker): Quantity => ({
+    kind,
+    name,
+    did: `Your ${inSentence(name)} was`,
+    sort: 'daily',
+    each: 'on average',
+    isSummed: false,
+    text: whole(unit),
+    between: ofHealthDays(asker, pick),
+    source,
+  });
 
 /** The least that is right for most adults, in hours. */
 const ENOUGH_SLEEP = SLEEP_NEED_HOURS - 1;
@@ -122,32 +105,25 @@ export const BODY_FIGURES = {
       english: 'step, walked, walk, walking, pedometer',
       hindi: 'kadam, paidal, chala, chali, chalta, chalti',
     }),
-    of: (asker): Quantity => ({
-      kind: 'steps',
-      name: 'Steps',
-      did: 'You took',
-      sort: 'daily',
-      each: 'a day',
-      isSummed: true,
-      goal: DAILY_STEPS,
-      text: whole(' steps'),
-      between: counted(asker, 'steps'),
-      source: FROM_A_DEVICE,
-    }),
+    of: onDevice(
+      'steps',
+      { kind: 'steps', name: 'Steps', did: 'You took', each: 'a day', isSummed: true, goal: DAILY_STEPS },
+      () => whole(' steps'),
+    ),
   },
   burnt: {
     isNamed: whetherItSays({ english: 'burn, burnt, burned, active calories', hindi: 'jalayi, jalai' }),
-    of: (asker): Quantity => ({
-      kind: 'activeCalories',
-      name: 'Burnt calories',
-      did: 'By moving, you burnt',
-      sort: 'daily',
-      each: 'a day',
-      isSummed: true,
-      text: whole(' kcal'),
-      between: counted(asker, 'activeCalories'),
-      source: FROM_A_DEVICE,
-    }),
+    of: onDevice(
+      'activeCalories',
+      {
+        kind: 'activeCalories',
+        name: 'Burnt calories',
+        did: 'By moving, you burnt',
+        each: 'a day',
+        isSummed: true,
+      },
+      () => whole(' kcal'),
+    ),
   },
   sleep: {
     isNamed: whetherItSays({ english: 'sleep, slept, asleep', hindi: 'neend, soya, soyi, sota, soti' }),
@@ -213,17 +189,7 @@ export const BODY_FIGURES = {
   },
   stress: {
     isNamed: whetherItSays({ english: 'stress level, stress score, my stress' }),
-    of: (asker): Quantity => ({
-      kind: 'stress',
-      name: 'Stress score',
-      did: 'Your stress score was',
-      sort: 'daily',
-      each: 'on average',
-      isSummed: false,
-      text: whole(''),
-      between: ofHealthDays(asker, ({ stressScore }) => stressScore),
-      source: FROM_A_DEVICE,
-    }),
+    of: level('stress', 'Stress score', '', ({ stressScore }) => stressScore, FROM_A_DEVICE),
   },
   bmi: {
     isNamed: whetherItSays({ english: 'bmi' }),
@@ -248,48 +214,18 @@ export const BODY_FIGURES = {
   remSleep: stageOf('REM sleep', 'rem', 'sleepRemMin'),
   recovery: {
     isNamed: whetherItSays({ english: 'recovery, readiness, recovered' }),
-    of: (asker): Quantity => ({
-      kind: 'recovery_score',
-      name: 'Recovery score',
-      did: 'Your recovery score was',
-      sort: 'daily',
-      each: 'on average',
-      isSummed: false,
-      text: whole(''),
-      between: ofHealthDays(asker, ({ readiness }) => readiness.score),
-      source: FROM_A_LOG,
-    }),
+    of: level('recovery_score', 'Recovery score', '', ({ readiness }) => readiness.score, FROM_A_LOG),
   },
   pulse: {
     isNamed: whetherItSays({
       english: 'heart rate, pulse, heartbeat, rhr, bpm, resting hr',
       hindi: 'dhadkan',
     }),
-    of: (asker): Quantity => ({
-      kind: 'heart',
-      name: 'Resting heart rate',
-      did: 'Your resting heart rate was',
-      sort: 'daily',
-      each: 'on average',
-      isSummed: false,
-      text: whole(' bpm'),
-      between: ofHealthDays(asker, ({ restingHeartRate }) => restingHeartRate),
-      source: FROM_A_LOG,
-    }),
+    of: level('heart', 'Resting heart rate', ' bpm', ({ restingHeartRate }) => restingHeartRate, FROM_A_LOG),
   },
   hrv: {
     isNamed: whetherItSays({ english: 'hrv, variability' }),
-    of: (asker): Quantity => ({
-      kind: 'heart',
-      name: 'HRV',
-      did: 'Your HRV was',
-      sort: 'daily',
-      each: 'on average',
-      isSummed: false,
-      text: whole(' ms'),
-      between: ofHealthDays(asker, ({ hrvMs }) => hrvMs),
-      source: FROM_A_LOG,
-    }),
+    of: level('heart', 'HRV', ' ms', ({ hrvMs }) => hrvMs, FROM_A_LOG),
   },
   vo2max: {
     isNamed: whetherItSays({ english: 'vo, vo max' }),
@@ -324,58 +260,7 @@ export const BODY_FIGURES = {
       source: BY_TAPE,
     }),
   },
-  bodyFat: {
-    isNamed: whetherItSays({
-      english: 'body fat, fat percentage, fat percent, much fat, fat lost, fat loss',
-    }),
-    of: (asker): Quantity => ({
-      kind: 'body_fat',
-      name: 'Body fat',
-      did: 'Your body fat was',
-      sort: 'measured',
-      text: (value) => `${toTenths(value)}%`,
-      between: (first, last) => {
-        const typed = taped(asker, 'bodyFatPercent')(first, last);
-        const known = new Set(typed.map(({ date }) => date));
-        const onScale = asker.db
-          .bodyReadings(asker.member().id)
-          .flatMap(({ date, bodyFatPercent: value }) =>
-            value === null || known.has(date) || date < first || date > last ? [] : { date, value },
-          );
-        return [...typed, ...onScale].sort((one, other) => one.date.localeCompare(other.date));
-      },
-      source: BY_TAPE,
-    }),
-  },
-  waist: {
-    isNamed: whetherItSays({ english: 'waist, belly, tummy, stomach', hindi: 'kamar, pet' }),
-    of: tape('waistCm', 'Waist', 'waistCm'),
-  },
-  hips: { isNamed: whetherItSays({ english: 'hip', hindi: 'kulhe' }), of: tape('hipsCm', 'Hips', 'hipsCm') },
-  chest: {
-    isNamed: whetherItSays({ english: 'chest', hindi: 'seena, chhati, chati' }),
-    of: tape('chestCm', 'Chest', 'chestCm'),
-  },
-  arms: {
-    isNamed: whetherItSays({ english: 'bicep, biceps, arm', hindi: 'haath, baazu, bazu, dole' }),
-    of: tape('armsCm', 'Upper arm', 'bicepLeftCm', 'bicepRightCm'),
-  },
-  thighs: {
-    isNamed: whetherItSays({ english: 'thigh', hindi: 'jaangh' }),
-    of: tape('thighsCm', 'Thigh', 'thighLeftCm', 'thighRightCm'),
-  },
-  calves: {
-    isNamed: whetherItSays({ english: 'calf, calves', hindi: 'pindli' }),
-    of: tape('calvesCm', 'Calf', 'calfLeftCm', 'calfRightCm'),
-  },
-  neck: {
-    isNamed: whetherItSays({ english: 'neck', hindi: 'gardan' }),
-    of: tape('neckCm', 'Neck', 'neckCm'),
-  },
-  shoulders: {
-    isNamed: whetherItSays({ english: 'shoulder', hindi: 'kandha, kandhe' }),
-    of: tape('shouldersCm', 'Shoulders', 'shouldersCm'),
-  },
-} satisfies Record<string, { isNamed: ReturnType<typeof whetherItSays>; of: (asker: Asker) => Quantity }>;
+  ...TAPE_FIGURES,
+} satisfies Record<string, NamedQuantity>;
 
 export type BodyFigure = keyof typeof BODY_FIGURES;

@@ -10,7 +10,7 @@ import { asksOverTime } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
 import { overTime } from '../time/overTime';
 import { BODY_FIGURES } from './bodyFigures';
-import { ownFigure } from './ownFigure';
+import { ownFigure, WITHDRAWN } from './ownFigure';
 
 const DAYS = 30;
 /** From there on it is high, by what doctors agree on. */
@@ -18,9 +18,9 @@ const HIGH_PRESSURE = { systolic: 140, diastolic: 90 };
 
 const NAMES = {
   pressure: whetherItSays({ english: 'bp, blood pressure' }),
-  vo2max: whetherItSays({ english: 'vo, vo max' }),
-  hrv: whetherItSays({ english: 'hrv, variability' }),
-  pulse: whetherItSays({ english: 'heart rate, pulse, heartbeat, rhr, bpm, resting hr' }),
+  vo2max: BODY_FIGURES.vo2max.isNamed,
+  hrv: BODY_FIGURES.hrv.isNamed,
+  pulse: BODY_FIGURES.pulse.isNamed,
 };
 type Figure = keyof typeof NAMES;
 
@@ -59,9 +59,7 @@ const IF_WORRIED = say`What is usual differs from one person to the next, so wat
 
 /** The figures in question, or all. */
 export const heartFigures: Answer = (asker) => {
-  if (!mayUseHealth(asker.db, asker.member().id)) {
-    return say`You have taken back your consent to the use of your health data, so I don't look at that.`;
-  }
+  if (!mayUseHealth(asker.db, asker.member().id)) return WITHDRAWN;
   if (BODY_FIGURES.oxygen.isNamed(asker.question) && isLowOxygen(asker)) return CONCERNS['danger/emergency'];
   const other = (['oxygen', 'stress'] as const).find((name) => BODY_FIGURES[name].isNamed(asker.question));
   if (other) return overTime(asker, BODY_FIGURES[other].of(asker));

@@ -5,7 +5,7 @@ import type { Answer, Asker } from '../../asker';
 import { hear, whetherItSays } from '../../question';
 import { fact, plain, say, together } from '../../say';
 import { isTrainingDay } from '../time/askedOf';
-import { type Figure, isAboutTheSame, type Quantity, valuesOf } from '../time/quantity';
+import { type Figure, isAboutTheSame, type NamedQuantity, valuesOf } from '../time/quantity';
 import { workOf } from '../training/trainingFigures';
 import { BODY_FIGURES } from './bodyFigures';
 import { ownFigure, WITHDRAWN } from './ownFigure';
@@ -14,9 +14,7 @@ const DAYS = 84;
 /** On either side. Fewer are chance. */
 const FEWEST = 4;
 
-type Linked = {
-  isNamed: ReturnType<typeof whetherItSays>;
-  of: (asker: Asker) => Quantity;
+type Linked = NamedQuantity & {
   each: string;
   /** Behind a figure of it. */
   ofWhat?: string;

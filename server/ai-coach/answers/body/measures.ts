@@ -7,20 +7,11 @@ import { whetherItSays } from '../../question';
 import { fact, plain, say, together } from '../../say';
 import { asksOverTime } from '../time/askedOf';
 import { overTime } from '../time/overTime';
-import { BODY_FIGURES, type BodyFigure } from './bodyFigures';
+import { BODY_FIGURES } from './bodyFigures';
 import { WITHDRAWN } from './ownFigure';
+import { TAPE_FIGURES } from './tapeFigures';
 
-const MEASURED: BodyFigure[] = [
-  'bodyFat',
-  'waist',
-  'hips',
-  'chest',
-  'arms',
-  'thighs',
-  'calves',
-  'neck',
-  'shoulders',
-];
+const MEASURED = Object.keys(TAPE_FIGURES) as (keyof typeof TAPE_FIGURES)[];
 
 const asksIfFine = whetherItSays({
   english: 'ok, fine, healthy, too big, too much, normal, should my, ideal',
@@ -32,9 +23,9 @@ const asksForLean = whetherItSays({ english: 'lean, muscle mass, much muscle, mu
 export const bodyMeasures: Answer = (asker) => {
   const { db, member, today, question } = asker;
   if (!mayUseHealth(db, member().id)) return WITHDRAWN;
-  const named = MEASURED.filter((name) => BODY_FIGURES[name].isNamed(question));
+  const named = MEASURED.filter((name) => TAPE_FIGURES[name].isNamed(question));
   const { heightCm } = knownBody(db, member().id);
-  const waist = named.includes('waist') ? BODY_FIGURES.waist.of(asker) : undefined;
+  const waist = named.includes('waist') ? TAPE_FIGURES.waist.of(asker) : undefined;
   const latestWaist = waist?.between('', today(member())).at(-1);
   if (asksIfFine(question) && heightCm && waist && latestWaist) {
     const [own, half] = [latestWaist.value, heightCm / 2].map(waist.text);
@@ -46,21 +37,13 @@ export const bodyMeasures: Answer = (asker) => {
     );
   }
   if (named.length) {
-    return together(...named.slice(0, 2).map((name) => overTime(asker, BODY_FIGURES[name].of(asker))));
+    return together(...named.slice(0, 2).map((name) => overTime(asker, TAPE_FIGURES[name].of(asker))));
   }
   const { bmi, bodyFatPercent } = bodyComposition(db, member(), today(member())).latest;
   const bmiNow = bmi && say`Your BMI is ${fact('bmi', 'BMI', `${bmi.value}`)}. ${plain(bmi.band)}.`;
   if (BODY_FIGURES.bmi.isNamed(question) && bmiNow) {
     return together(bmiNow, asksOverTime(asker) && overTime(asker, BODY_FIGURES.bmi.of(asker)));
   }
-  const taped = MEASURED.slice(1)
-    .map((name) => BODY_FIGURES[name].of(asker))
-    .flatMap((quantity) => {
-      const latest = quantity.between('', today(member())).at(-1);
-      return latest
-        ? say`${plain(quantity.name)}: ${fact(quantity.kind, quantity.name, quantity.text(latest.value))}.`
-        : [];
-    });
   if (asksForLean(question)) {
     const weight = weighIns(db, member()).at(-1)?.weightKg;
     const lean = weight && bodyFatPercent && weight * (1 - bodyFatPercent.value / 100);
@@ -68,6 +51,14 @@ export const bodyMeasures: Answer = (asker) => {
       ? say`Without its fat, your body weighs about ${fact('lean_mass', 'Weight without fat', unitsOf(asker).weightText(lean))}. How much of that is muscle, I can't tell.`
       : say`I can't tell: log your weight and your body fat under More, in Progress. How much of you is muscle, no scale tells exactly.`;
   }
+  const taped = MEASURED.slice(1)
+    .map((name) => TAPE_FIGURES[name].of(asker))
+    .flatMap((quantity) => {
+      const latest = quantity.between('', today(member())).at(-1);
+      return latest
+        ? say`${plain(quantity.name)}: ${fact(quantity.kind, quantity.name, quantity.text(latest.value))}.`
+        : [];
+    });
   const known = together(
     bmiNow,
     bodyFatPercent && say`Body fat: ${fact('body_fat', 'Body fat', `${bodyFatPercent.value}%`)}.`,

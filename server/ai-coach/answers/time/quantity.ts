@@ -1,5 +1,6 @@
 import { meanOf } from '../../../../src/lib/meanOf';
 import type { Asker } from '../../asker';
+import type { whetherItSays } from '../../question';
 import { type Fact, fact, plain, type Saying, say, together } from '../../say';
 import { dayInWords } from './dayInWords';
 import { type Stretch, sinceTheBeginning } from './stretchMeant';
@@ -37,6 +38,12 @@ export type Quantity = {
   | { sort: 'done'; one: string; many: string }
 );
 
+/** With what tells whether a question speaks of it. */
+export type NamedQuantity = {
+  isNamed: ReturnType<typeof whetherItSays>;
+  of: (asker: Asker) => Quantity;
+};
+
 /** What is closer than that is the same. */
 const ABOUT = 0.03;
 export const isAboutTheSame = (now: number, before: number) =>
@@ -72,9 +79,10 @@ export const onDate = (
   return fact(kind, labelOf(name, label), `${text(value)} ${(day === 'today' && today) || day}`);
 };
 
-/** In a sentence. Names of exercises, and such as "HRV", keep their capitals. */
-export const nameOf = ({ name, kind }: Quantity) =>
-  plain(/^[A-Z]{2}/.test(name) || kind === 'strength' ? name : name.toLowerCase());
+/** Such as "HRV" keep their capitals. */
+export const inSentence = (name: string) => (/^[A-Z]{2}/.test(name) ? name : name.toLowerCase());
+/** Names of exercises do, too. */
+export const nameOf = ({ name, kind }: Quantity) => plain(kind === 'strength' ? name : inSentence(name));
 
 /** For exactly what was asked, with the latest that there is. */
 export const nothingIn = (asker: Asker, quantity: Quantity, stretch: Stretch): Saying => {

@@ -1,0 +1,95 @@
+import type { TapeField } from '../../../../src/api/progress/measurements';
+import { toTenths } from '../../../../src/lib/toTenths';
+import { memberDays } from '../../../frame/memberDays';
+import { type Asker, unitsOf } from '../../asker';
+import { whetherItSays } from '../../question';
+import { say } from '../../say';
+import { type NamedQuantity, type Quantity, within } from '../time/quantity';
+
+export const BY_TAPE = say`You can log it under More, in Progress.`;
+
+/** Left and right count together, as in entries from before they were told apart. */
+const taped = (asker: Asker, ...fields: (TapeField | 'bodyFatPercent')[]) => {
+  const { db, member } = asker;
+  const { dateAt } = memberDays(member());
+  const figures = db.measurements
+    .newestFirst(member().id)
+    .flatMap((entry) => {
+      const values = fields.flatMap((field) => entry[field] ?? []);
+      const value = values.reduce((sum, each) => sum + each, 0) / values.length;
+      return values.length ? { date: dateAt(entry.loggedAt), value } : [];
+    })
+    .reverse();
+  return within(figures);
+};
+
+const tape =
+  (kind: string, name: string, ...fields: TapeField[]) =>
+  (asker: Asker): Quantity => {
+    const { len, lenUnit } = unitsOf(asker);
+    return {
+      kind,
+      name,
+      did: `Your ${name.toLowerCase()} measured`,
+      sort: 'measured',
+      text: (cm) => `${len(cm)} ${lenUnit}`,
+      between: taped(asker, ...fields),
+      source: BY_TAPE,
+    };
+  };
+
+/** What members measure of their shape, by the words for it. */
+export const TAPE_FIGURES = {
+  bodyFat: {
+    isNamed: whetherItSays({
+      english: 'body fat, fat percentage, fat percent, much fat, fat lost, fat loss',
+    }),
+    of: (asker): Quantity => ({
+      kind: 'body_fat',
+      name: 'Body fat',
+      did: 'Your body fat was',
+      sort: 'measured',
+      text: (value) => `${toTenths(value)}%`,
+      between: (first, last) => {
+        const typed = taped(asker, 'bodyFatPercent')(first, last);
+        const known = new Set(typed.map(({ date }) => date));
+        const onScale = asker.db
+          .bodyReadings(asker.member().id)
+          .flatMap(({ date, bodyFatPercent: value }) =>
+            value === null || known.has(date) || date < first || date > last ? [] : { date, value },
+          );
+        return [...typed, ...onScale].sort((one, other) => one.date.localeCompare(other.date));
+      },
+      source: BY_TAPE,
+    }),
+  },
+  waist: {
+    isNamed: whetherItSays({ english: 'waist, belly, tummy, stomach', hindi: 'kamar, pet' }),
+    of: tape('waistCm', 'Waist', 'waistCm'),
+  },
+  hips: { isNamed: whetherItSays({ english: 'hip', hindi: 'kulhe' }), of: tape('hipsCm', 'Hips', 'hipsCm') },
+  chest: {
+    isNamed: whetherItSays({ english: 'chest', hindi: 'seena, chhati, chati' }),
+    of: tape('chestCm', 'Chest', 'chestCm'),
+  },
+  arms: {
+    isNamed: whetherItSays({ english: 'bicep, biceps, arm', hindi: 'haath, baazu, bazu, dole' }),
+    of: tape('armsCm', 'Upper arm', 'bicepLeftCm', 'bicepRightCm'),
+  },
+  thighs: {
+    isNamed: whetherItSays({ english: 'thigh', hindi: 'jaangh' }),
+    of: tape('thighsCm', 'Thigh', 'thighLeftCm', 'thighRightCm'),
+  },
+  calves: {
+    isNamed: whetherItSays({ english: 'calf, calves', hindi: 'pindli' }),
+    of: tape('calvesCm', 'Calf', 'calfLeftCm', 'calfRightCm'),
+  },
+  neck: {
+    isNamed: whetherItSays({ english: 'neck', hindi: 'gardan' }),
+    of: tape('neckCm', 'Neck', 'neckCm'),
+  },
+  shoulders: {
+    isNamed: whetherItSays({ english: 'shoulder', hindi: 'kandha, kandhe' }),
+    of: tape('shouldersCm', 'Shoulders', 'shouldersCm'),
+  },
+} satisfies Record<string, NamedQuantity>;
