@@ -11,15 +11,8 @@ import { linkedFigures } from './answers/body/linkedFigures';
 import { bodyMeasures } from './answers/body/measures';
 import { medicinesToday } from './answers/body/medicines';
 import { practices } from './answers/body/practices';
-import {
-  lastNight,
-  readiness,
-  readinessMeaning,
-  recoverFaster,
-  restDay,
-  sleepAndTraining,
-  soreMuscles,
-} from './answers/body/recovery';
+import { readiness, readinessMeaning, recoverFaster, restDay, soreMuscles } from './answers/body/recovery';
+import { lastNight, sleepAndTraining } from './answers/body/sleep';
 import { healthyWeight, ownWeight, weightAhead, weightStandsStill, weightTrend } from './answers/body/weight';
 import { eaten } from './answers/food/eaten';
 import { cravings } from './answers/food/habits';

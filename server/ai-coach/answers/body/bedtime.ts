@@ -4,7 +4,8 @@ import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, say, together } from '../../say';
 
-const A_DAY = 24 * 60;
+/** In minutes. */
+export const A_DAY = 24 * 60;
 /** Until they are asleep. */
 const FALLING_ASLEEP = 15;
 
@@ -26,7 +27,7 @@ const timeNamed = ({ question }: Asker, isEvening: boolean) => {
   return (hour + (isLate ? 12 : 0)) * 60 + Number(minutes);
 };
 
-const clock = (minutes: number) => {
+export const timeOfDay = (minutes: number) => {
   const inDay = (minutes + A_DAY) % A_DAY;
   return `${Math.floor(inDay / 60)}:${String(inDay % 60).padStart(2, '0')}`;
 };
@@ -41,7 +42,7 @@ export const bedtime: Answer = (asker) => {
     return say`Count back from when you have to get up: about ${need} of sleep are good for most adults, and a quarter of an hour to fall asleep. Keep to the same time each day.`;
   }
   const [from, until] = isEvening ? [time, time + inBed] : [time - inBed, time];
-  const [bed, up] = [fact('bedtime', 'In bed', clock(from)), fact('wake_up', 'Up', clock(until))];
+  const [bed, up] = [fact('bedtime', 'In bed', timeOfDay(from)), fact('wake_up', 'Up', timeOfDay(until))];
   return together(
     isEvening
       ? say`If you go to bed at ${bed}, get up at about ${up}.`

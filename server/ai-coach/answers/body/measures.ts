@@ -1,4 +1,4 @@
-import { weighIns } from '../../../health/bodyWeight';
+import { latestWeighIn } from '../../../health/bodyWeight';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { knownBody } from '../../../health/knownBody';
 import { bodyComposition } from '../../../progress/figures/bodyComposition';
@@ -45,7 +45,7 @@ export const bodyMeasures: Answer = (asker) => {
     return together(bmiNow, asksOverTime(asker) && overTime(asker, BODY_FIGURES.bmi.of(asker)));
   }
   if (asksForLean(question)) {
-    const weight = weighIns(db, member()).at(-1)?.weightKg;
+    const weight = latestWeighIn(db, member())?.weightKg;
     const lean = weight && bodyFatPercent && weight * (1 - bodyFatPercent.value / 100);
     return lean
       ? say`Without its fat, your body weighs about ${fact('lean_mass', 'Weight without fat', unitsOf(asker).weightText(lean))}. How much of that is muscle, I can't tell.`

@@ -1,7 +1,7 @@
 import { addDays, diffDays } from '../../../../src/lib/dates/calendarDates';
 import { inToCm } from '../../../../src/lib/measures/measures';
 import { HEALTHY_BMI, isTooLight } from '../../../health/bodyMassIndex';
-import { type WeighIn, weighIns } from '../../../health/bodyWeight';
+import { latestWeighIn, type WeighIn, weighIns } from '../../../health/bodyWeight';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { knownBody } from '../../../health/knownBody';
 import { bodyComposition } from '../../../progress/figures/bodyComposition';
@@ -57,20 +57,28 @@ const asksForPace = whetherItSays({
 /** Part of the body's weight. Faster loss takes muscle, too. */
 const FAST = 0.01;
 
-/** How much a week, of late. */
-const weightPace = (asker: Asker): Saying => {
-  const recent = ofPastMonth(asker);
+const A_MONTH = 30;
+const A_WEEK = 7;
+
+/** Kilos a week over the past month, less than nothing for who loses some. Fewer than two weeks don't tell. */
+const gainedAWeek = ({ db, member, today }: Asker) => {
+  const recent = weighIns(db, member()).filter(({ date }) => date >= addDays(today(member()), -A_MONTH));
   const [first, latest] = [recent[0], recent.at(-1)];
   const weeks = first && latest ? diffDays(latest.date, first.date) / A_WEEK : 0;
-  if (!first || !latest || weeks < 2) {
+  return weeks >= 2 ? (latest!.weightKg - first!.weightKg) / weeks : undefined;
+};
+
+/** How much a week, of late. */
+const weightPace = (asker: Asker): Saying => {
+  const aWeek = gainedAWeek(asker);
+  if (aWeek === undefined) {
     return say`I know too few of your weights to tell. Log it once a week under More, in Progress.`;
   }
-  const aWeek = (latest.weightKg - first.weightKg) / weeks;
   const pace = fact('weight_pace', 'A week, in the past month', unitsOf(asker).weightText(Math.abs(aWeek)));
   if (aWeek < 0 && isTooLight(knownBody(asker.db, asker.member().id))) return HARMS_TO_LOSE;
   return together(
     say`In the past month you ${plain(aWeek < 0 ? 'lost' : 'gained')} about ${pace} a week.`,
-    -aWeek > FAST * latest.weightKg
+    -aWeek > FAST * latestWeighIn(asker.db, asker.member())!.weightKg
       ? say`That is fast, and takes muscle, too: eat a little more, and ask a doctor if you don't know why.`
       : aWeek < 0 && say`That isn't too fast.`,
   );
@@ -97,7 +105,7 @@ export const ownWeight = ifAllowed((asker) => {
   }
   const { db, member } = asker;
   if (asksOverTime(asker)) return weightTrend(asker);
-  const latest = weighIns(db, member()).at(-1);
+  const latest = latestWeighIn(db, member());
   if (!latest) return NOT_LOGGED;
   const goal = weightGoal(db, member());
   const target = goal?.percent == null ? null : goal.targetWeightKg;
@@ -107,12 +115,6 @@ export const ownWeight = ifAllowed((asker) => {
     VARIES,
   );
 });
-
-const A_MONTH = 30;
-const A_WEEK = 7;
-
-const ofPastMonth = ({ db, member, today }: Asker) =>
-  weighIns(db, member()).filter(({ date }) => date >= addDays(today(member()), -A_MONTH));
 
 /** Why it doesn't move, or moves the wrong way. */
 export const weightStandsStill = ifAllowed((asker) =>
@@ -155,7 +157,7 @@ const HEALTHY_PACE = { most: 1, least: 0.5 };
 /** "From 98 to 85" may be about somebody who isn't as heavy as the member. */
 const fromOneToAnother = (asker: Asker): Saying | undefined => {
   const [from, to] = weightsNamed(asker).toSorted((one, other) => other - one);
-  const own = weighIns(asker.db, asker.member()).at(-1)?.weightKg;
+  const own = latestWeighIn(asker.db, asker.member())?.weightKg;
   if (!from || !to || (own && Math.abs(own - from) < FAR_FROM_OWN)) return undefined;
   if (isTooLight({ weightKg: to, heightCm: knownBody(asker.db, asker.member().id).heightCm }))
     return AIMS_TOO_LOW;
@@ -187,11 +189,7 @@ export const weightAhead = ifAllowed((asker) => {
   const target = targetFact(asker, targetWeightKg);
   if (!remainingKg) return say`You have reached the ${target} that you aim for.`;
   const left = fact('weight_left', 'Still to go', unitsOf(asker).weightText(remainingKg));
-  const recent = ofPastMonth(asker);
-  const [first, latest] = [recent[0], recent.at(-1)];
-  const weeks = first && latest ? diffDays(latest.date, first.date) / A_WEEK : 0;
-  const towards = Math.sign(targetWeightKg - currentWeightKg);
-  const perWeek = weeks >= 2 ? (towards * (latest!.weightKg - first!.weightKg)) / weeks : 0;
+  const perWeek = Math.sign(targetWeightKg - currentWeightKg) * (gainedAWeek(asker) ?? 0);
   const ahead = Math.ceil(remainingKg / perWeek);
   return together(
     step
@@ -243,7 +241,7 @@ export const healthyWeight = ifAllowed((asker) => {
       say`For adults of ${height}, ${range} is the healthy range.`,
     );
   }
-  const latest = weighIns(asker.db, asker.member()).at(-1);
+  const latest = latestWeighIn(asker.db, asker.member());
   const { bmi } = bodyComposition(asker.db, asker.member(), asker.today(asker.member())).latest;
   return together(
     bmi && say`Your BMI is ${fact('bmi', 'BMI', `${bmi.value}`)}. ${plain(bmi.band)}.`,

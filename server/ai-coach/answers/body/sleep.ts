@@ -1,0 +1,114 @@
+import { addDays } from '../../../../src/lib/dates/calendarDates';
+import { SLEEP_NEED_HOURS } from '../../../../src/lib/health/sleepNeed';
+import { meanOf } from '../../../../src/lib/meanOf';
+import { minutesAfter } from '../../../frame/clock';
+import { memberDays } from '../../../frame/memberDays';
+import { mayUseHealth } from '../../../health/healthConsent';
+import { healthDays } from '../../../health/healthDays';
+import { duration } from '../../../health/weekInsight';
+import type { Answer, Asker } from '../../asker';
+import { whetherItSays } from '../../question';
+import { fact, plain, type Saying, say, together } from '../../say';
+import { asksOverTime } from '../time/askedOf';
+import { overTime } from '../time/overTime';
+import { isOneDay, stretchMeant } from '../time/stretchMeant';
+import { A_DAY, timeOfDay } from './bedtime';
+import { BODY_FIGURES } from './bodyFigures';
+import { ownFigure } from './ownFigure';
+import { readinessToday, WITHDRAWN } from './recovery';
+
+const FEWEST_NIGHTS = 3;
+const A_WEEK = 7;
+
+/** In each night that is known, of so many up to a date. */
+const hoursSlept = ({ db, member }: Asker, lastDate: string, nights: number) =>
+  healthDays(db, member().id, lastDate, nights).flatMap(({ sleepHours }) => sleepHours ?? []);
+
+export const sleepAndTraining: Answer = (asker) => {
+  if (stretchMeant(asker)) return ownFigure('sleep')(asker);
+  const { db, member, today } = asker;
+  const need = fact('sleep_need', 'Good for most adults', duration(SLEEP_NEED_HOURS));
+  const slept = () => {
+    if (!mayUseHealth(db, member().id)) return WITHDRAWN;
+    const nights = hoursSlept(asker, today(member()), A_WEEK);
+    if (nights.length < FEWEST_NIGHTS) {
+      return say`I know too few of your nights to say more. Log them under Recovery, or connect a watch.`;
+    }
+    const mean = fact('sleep_mean', 'Your sleep this week', duration(meanOf(nights)));
+    return say`You have slept ${mean} a night this week.`;
+  };
+  return together(
+    say`While you sleep, your muscles recover and grow. After short nights you tire sooner. About ${need} a night are good for most adults.`,
+    slept(),
+    say`Go to bed at the same time each day, and leave coffee and hard training out of the evening.`,
+  );
+};
+
+const asksWhen = whetherItSays({
+  english:
+    'what time, how late did, how early did, when do i, when did i sleep, when did i go, when did i fall, bedtime',
+  hindi: 'kitne baje, kab soya, kab soyi',
+});
+
+const isUsual = whetherItSays({ english: 'usual, usually, normally, average, mostly', hindi: 'roz, aksar' });
+const asksForEnd = whetherItSays({
+  english: 'get up, wake up, woke up, wake, up at',
+  hindi: 'uthta, uthti, utha',
+});
+const asksIfEnough = whetherItSays({
+  english: 'enough, should, need, too little, too much, bad, good, ok',
+  hindi: 'kaafi, kafi, chahiye, theek, thik, kam',
+});
+const TWO_WEEKS = 14;
+const USUAL_DAYS = 28;
+const NOON = 12 * 60;
+
+/** When they fell asleep or woke up: on the night in question, or on the mean of the past two weeks. */
+const sleepTimes = (asker: Asker, lastDate: string): Saying => {
+  const { db, member, question } = asker;
+  const { offset } = memberDays(member());
+  const isEnd = asksForEnd(question);
+  const nights = healthDays(db, member().id, lastDate, isUsual(question) ? TWO_WEEKS : 1);
+  const minutes = nights.flatMap(({ sleepStart, sleepEnd }) => {
+    const moment = isEnd ? sleepEnd : sleepStart;
+    const local = moment && minutesAfter(new Date(moment), -offset);
+    // Counted from noon, an evening and the hours after midnight lie side by side.
+    return local ? (local.getUTCHours() * 60 + local.getUTCMinutes() + NOON) % A_DAY : [];
+  });
+  const did = isEnd ? 'woke up' : 'fell asleep';
+  if (!minutes.length) return say`I don't know when you ${plain(did)} then.`;
+  const time = timeOfDay(Math.round(meanOf(minutes)) + NOON);
+  return minutes.length > 1
+    ? say`In the past two weeks you ${plain(did)} at about ${fact('sleep_time', 'On average', time)}.`
+    : say`You ${plain(did)} at ${fact('sleep_time', 'That night', time)}.`;
+};
+
+/** Last night, or what the question says of other nights. */
+export const lastNight: Answer = (asker) => {
+  const { db, member, today, question } = asker;
+  if (!mayUseHealth(db, member().id)) return WITHDRAWN;
+  const date = today(member());
+  const stretch = stretchMeant(asker);
+  // "Kal raat" and "yesterday" are the night that ended today.
+  const isLastNight = stretch
+    ? isOneDay(stretch) && stretch.first >= addDays(date, -1)
+    : !asksOverTime(asker);
+  if (asksWhen(question)) return sleepTimes(asker, isLastNight || !stretch ? date : stretch.last);
+  if (!isLastNight) return ownFigure('sleep')(asker);
+  const night = healthDays(db, member().id, date, 1)[0];
+  if (night?.sleepHours == null) {
+    return say`I don't know how you slept last night. Log it under Recovery, or connect a watch.`;
+  }
+  const slept = fact('sleep_last_night', 'Sleep last night', duration(night.sleepHours));
+  const earlier = hoursSlept(asker, addDays(date, -1), USUAL_DAYS);
+  const stage = (['deepSleep', 'remSleep'] as const).find((name) => BODY_FIGURES[name].isNamed(question));
+  return together(
+    !!stage &&
+      overTime(asker, BODY_FIGURES[stage].of(asker), { first: date, last: date, called: 'last night' }),
+    say`You slept ${slept} last night.`,
+    asksIfEnough(question) && say`Seven to nine hours are right for most adults.`,
+    earlier.length >= FEWEST_NIGHTS &&
+      say`Your usual is ${fact('sleep_usual', 'Usual sleep', duration(meanOf(earlier)))}.`,
+    readinessToday(asker),
+  );
+};
