@@ -176,5 +176,11 @@ test('whoever eats otherwise from today on gets other dishes, and days that are 
       name,
     );
     assert.deepEqual(faultsOf(exchanged), [], name);
+    const isMissing = ({ dayNumber, mealType }: PlannedDish) => dayNumber === 2 && mealType === 'lunch';
+    const others = exchangeMeals(
+      items.filter((item) => !isMissing(item)),
+      eater,
+    );
+    assert.ok(others.every((item) => suits(item.recipe, eater) && !isMissing(item)));
   }
 });
