@@ -15,7 +15,7 @@ export const mealType = v.picklist(['breakfast', 'lunch', 'dinner', 'snack']);
 const name = v.pipe(v.string(), v.trim(), v.nonEmpty('Give the meal a name.'), v.maxLength(MAX_NAME_LENGTH));
 
 /** The app compares meals by their calories: they are whole wherever they are kept. */
-const calories = v.pipe(numberFrom(0, MOST, `A meal has 0 to ${MOST} kcal.`), v.transform(Math.round));
+export const calories = v.pipe(numberFrom(0, MOST, `A meal has 0 to ${MOST} kcal.`), v.transform(Math.round));
 const grams = numberFrom(0, MOST, `A meal has 0 to ${MOST} g of each.`);
 
 export const typedMeal = v.object({

@@ -303,6 +303,9 @@ test('what is unknown is named, never left out', () => {
   assert.match(reasonFor('burnt 400 calories')!, /“Burnt”/);
   assert.match(reasonFor('good morning')!, /Name what you ate/);
   assert.match(reasonFor('roti, dal, sabzi, 500 kcal')!, /total 500 kcal/);
+  for (const calories of ['9876543210', '1/0']) {
+    assert.match(reasonFor(`thali ${calories} kcal`)!, /A meal has 0 to 99999 kcal/);
+  }
   assert.equal(estimateIngredient('blorf', EVERYTHING), null);
 });
 
@@ -312,6 +315,7 @@ test('calories that somebody counted stand for their food, and their protein is 
     ['thali (1,200 calories)', 'Thali', 1200],
     ['bar 150cal + shake 200 cal', 'Bar, Shake', 350],
     ['400 kcal', null, 400],
+    ['chips 160.5 kcal', 'Chips', 161],
     ['thali, 650 kcal', 'Thali', 650],
     ['protein bar 200 kcal, 1 banana', 'Protein bar, Banana', 302],
     ['0 cal cola and 2 samosa', 'Cola, Samosa', 451],
@@ -337,6 +341,8 @@ test('a renamed food keeps its portion, in the words in which the app asks for i
     ['250 ml chaas', 'Chaas', 250, 'ml', 250],
     ['2 slice brown bread (about 60 g)', 'Brown bread', 2, 'slice', 60],
     ['1 tsp ghee (about 5 g)', 'Ghee', 1, 'tsp', 5],
+    // Five of what, only the weight tells.
+    ['5 rajma (300 g)', 'Rajma', 300, 'g', 300],
   ];
   for (const [text, ...expected] of cases) {
     const item = estimateIngredient(text, EVERYTHING);

@@ -1,8 +1,10 @@
+import * as v from 'valibot';
 import type { FoodEstimateItem } from '../../../src/api/nutrition/foodEstimates';
 import type { Macros } from '../../../src/api/nutrition/mealLogs';
 import { isBread, isRice, isStaple, isThali } from '../../content/foodList';
 import { OFTEN_WEIGHED_DRY } from '../../content/foods/unsureWords';
 import { type Eater, suits } from '../diet';
+import { calories } from '../schemas';
 import type { NamedFood } from './foodNames';
 import { foodById } from './foodTable';
 import { asSabzi } from './kinds';
@@ -123,9 +125,13 @@ export const estimateText = (text: string, eater: Eater): Estimate => {
   }
   if (!counted.length) return { isKnown: true, name: namesOf(items), items, totals: totalOf(items) };
   // Nobody knows the protein of what was only counted: that of the rest would look like all of it.
-  const calories = totalOf(items).calories + counted.reduce((sum, each) => sum + each.calories, 0);
-  const names = foods.map(nameOf);
-  return { isKnown: true, name: names.filter(Boolean).join(', ') || null, items: null, totals: { calories } };
+  const told = v.safeParse(
+    calories,
+    totalOf(items).calories + counted.reduce((sum, each) => sum + each.calories, 0),
+  );
+  if (!told.success) return refused(told.issues[0].message);
+  const name = foods.map(nameOf).filter(Boolean).join(', ') || null;
+  return { isKnown: true, name, items: null, totals: { calories: told.output } };
 };
 
 /** The app asks for a renamed food as "2 roti bajra roti (about 80 g)": there the first roti is a unit. */

@@ -174,7 +174,9 @@ const toHundredth = (value: number) => Math.round(value * 100) / 100;
 export const weighed = (food: Food, measure: Measure): Portion | null => {
   const portion = portionOf(food, measure);
   const grams = Math.round(measure.grams ?? portion.grams);
-  return grams >= 1 && grams <= 5000 ? { ...portion, grams } : null;
+  if (!(grams >= 1 && grams <= 5000)) return null;
+  // "Rajma 5 (300 g)": five of what, only its weight can tell.
+  return portion.amount > 0 ? { ...portion, grams } : inGrams(grams);
 };
 
 export const measured = (food: Food, measure: Measure): FoodEstimateItem | null => {
