@@ -9,7 +9,7 @@ import type { NamedFood } from './foodNames';
 import { foodById } from './foodTable';
 import { asSabzi } from './kinds';
 import { firstUnitOf, isDrink, isSweet, type Measure, measured } from './portions';
-import { gramsOf, isEmpty, nameOf, type ReadFood } from './readFood';
+import { energyOf, isEmpty, nameOf, type ReadFood } from './readFood';
 import { readLine } from './readLine';
 import { whatElse } from './whatElse';
 
@@ -60,9 +60,6 @@ export const itemOf = (named: NamedFood, measure: Measure, eater: Eater): FoodEs
 
 const MILKS = ['water', 'milk', 'fullCreamMilk', 'skimmedMilk', 'soyMilk'];
 
-const energyOf = (foods: ReadFood[]) =>
-  foods.reduce((sum, food) => sum + gramsOf(food) * food.named.food.per100g.calories, 0);
-
 /** "Thali with chicken and 2 rotis" had more on it than these; "thali with 3 roti, dal, sabzi" is told in full. */
 const LEAST_TOLD = 0.5;
 
@@ -71,7 +68,8 @@ const thaliOrParts = (foods: ReadFood[]) => {
   const thali = foods.find(({ named }) => isThali(named.food.id));
   const others = foods.filter((food) => food !== thali);
   if (!thali || others.length < 2 || !others.some(({ named }) => isStaple(named.food.id))) return foods;
-  if (energyOf(others) > energyOf([thali]) * LEAST_TOLD) return others;
+  const energyOfOthers = others.reduce((sum, food) => sum + energyOf(food), 0);
+  if (energyOfOthers > energyOf(thali) * LEAST_TOLD) return others;
   return foods.filter(({ named: { food } }) => food === thali.named.food || isSweet(food) || isDrink(food));
 };
 

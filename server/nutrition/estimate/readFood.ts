@@ -16,6 +16,8 @@ export const isSameFood = (food: AnyFood, { named }: ReadFood) =>
 
 export const gramsOf = ({ named, measure }: ReadFood) => weighed(named.food, measure)?.grams ?? 0;
 
+export const energyOf = (food: ReadFood) => gramsOf(food) * food.named.food.per100g.calories;
+
 /** A part of what was said, however that was measured. */
 export const partOf = (food: AnyFood, share: number): AnyFood => {
   if (!('named' in food)) return { ...food, calories: Math.round(food.calories * share) };

@@ -71,10 +71,10 @@ export const SPENT = new Set(
 );
 
 /** The food behind them wasn't eaten: "left the rice", "not fried, steamed". */
-export const NOT_EATEN = listed<true>({
-  "not never didn't didnt don't dont wasn't wasnt haven't havent hadn't hadnt": true,
-  "skip skipped skipping avoid avoided avoiding refused wanted want instead kept saved left gave give threw couldn't couldnt": true,
-});
+export const NOT_EATEN = new Set(
+  `not never didn't didnt don't dont wasn't wasnt haven't havent hadn't hadnt skip skipped skipping avoid avoided
+    avoiding refused wanted want instead kept saved left gave give threw couldn't couldnt`.split(/\s+/),
+);
 /** In Hindi they stand behind the food: "chawal nahi khaya". */
 export const NOT_EATEN_BEFORE = new Set(['nahi', 'nahin', 'nai']);
 

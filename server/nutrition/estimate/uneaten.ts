@@ -2,7 +2,7 @@ import { isBread, isThali } from '../../content/foodList';
 import { amountAt } from './amounts';
 import { foodAt } from './foodAt';
 import type { NamedFood } from './foodNames';
-import { type AnyFood, gramsOf, isSameFood, partOf, type ReadFood } from './readFood';
+import { type AnyFood, energyOf, isSameFood, partOf, type ReadFood } from './readFood';
 import type { Word } from './sounds';
 
 /** What stood on the plate and stayed there: "left the rice", "gave half of the dosa to my son". */
@@ -53,7 +53,6 @@ export const withoutUneaten = (foods: AnyFood[], { named, share }: Uneaten): Any
   if (at >= 0) return share === 1 ? foods.toSpliced(at, 1) : foods.with(at, partOf(foods[at]!, 1 - share));
   const thali = foods.findIndex((food) => 'named' in food && isThali(food.named.food.id));
   if (thali < 0) return foods;
-  const energyOf = (food: ReadFood) => gramsOf(food) * food.named.food.per100g.calories;
   const rest = 1 - (share * energyOf(left)) / energyOf(foods[thali] as ReadFood);
   return foods.with(thali, partOf(foods[thali]!, rest));
 };

@@ -59,7 +59,9 @@ export const exchangeMeals = (items: readonly PlannedItem[], eater: Eater): Plan
   let yesterday: Choice[] = [];
   return days.flatMap((day) => {
     const meals = mealsOf(day);
-    const tomorrow = mealsOf(day + 1).filter(isEaten).map(choiceOf);
+    const tomorrow = mealsOf(day + 1)
+      .filter(isEaten)
+      .map(choiceOf);
     // Where a coach found nothing to begin with, a meal is missing.
     week.neighbours = [...yesterday, ...tomorrow].filter(({ dishes }) => dishes.length);
     const open = meals.map((meal, place) =>

@@ -7,7 +7,7 @@ export const MEALS: MealType[] = ['breakfast', 'lunch', 'dinner', 'snack'];
 export const canStandAlone = ({ mealType, sideOf }: BookRecipe, meal: MealType) =>
   mealType === meal && (meal === 'snack' || !sideOf);
 
-export const canStandBeside = ({ mealType, sideOf = [] }: BookRecipe, meal: MealType) =>
+const canStandBeside = ({ mealType, sideOf = [] }: BookRecipe, meal: MealType) =>
   meal === 'snack' ? mealType === 'snack' : sideOf.includes(meal);
 
 /** What a meal is known by, where it has some of it. */
@@ -38,7 +38,7 @@ const APART: [Kind, Kind][] = [
 ];
 
 /** Whether people would serve the second dish beside the first. */
-export const goTogether = (main: Dish, side: Dish) => {
+const goTogether = (main: Dish, side: Dish) => {
   if (side.isStaple) {
     // What comes from the grill is eaten with roti.
     return main.grain
