@@ -14,8 +14,8 @@ import { practices } from './answers/body/practices';
 import { readiness, readinessMeaning, recoverFaster, restDay, soreMuscles } from './answers/body/recovery';
 import { lastNight, sleepAndTraining } from './answers/body/sleep';
 import { healthyWeight, ownWeight, weightAhead, weightStandsStill, weightTrend } from './answers/body/weight';
+import { cravings } from './answers/food/cravings';
 import { eaten } from './answers/food/eaten';
-import { cravings } from './answers/food/habits';
 import { howManyOfIt } from './answers/food/howManyOfIt';
 import { leftToday } from './answers/food/leftToday';
 import {
