@@ -1,9 +1,9 @@
+import { listed } from '../../frame/listed';
 import type { Eater } from '../diet';
 import type { BookRecipe } from '../recipeBook';
 import { PLAN_DAYS } from './planMeals';
 
-const inWords = (list: readonly string[]) =>
-  [list.slice(0, -1).join(', '), list.at(-1)].filter(Boolean).join(' or ').toLowerCase();
+const inWords = (foods: string[]) => listed(foods, 'or').toLowerCase();
 
 const leftOut = ({ allergies, sparesSugar }: Eater) => [
   ...allergies.filter((allergen) => allergen !== 'None'),

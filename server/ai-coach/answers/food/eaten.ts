@@ -1,3 +1,4 @@
+import type { Macros } from '../../../../src/api/nutrition/mealLogs';
 import { memberDays } from '../../../frame/memberDays';
 import { targetsOf } from '../../../nutrition/targets';
 import type { Answer, Asker } from '../../asker';
@@ -7,7 +8,7 @@ import { asksIfReached, asksOfManyDays } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
 import { dayMeant } from '../time/dayMeant';
 import { overTime } from '../time/overTime';
-import { nutrientEaten } from './foodFigures';
+import { LOGGED, nutrientEaten } from './foodFigures';
 import { mealNamed } from './mealNamed';
 import { notInTheLog } from './notInTheLog';
 
@@ -19,11 +20,10 @@ export const mealsOn = ({ db, member }: Asker, date: string) =>
 
 /** What else meals are made of, where a question names it. */
 const NUTRIENTS = [
-  { field: 'proteinG', what: 'Protein', unit: 'g', isNamed: whetherItSays({ english: 'protein, protien' }) },
-  { field: 'carbsG', what: 'Carbs', unit: 'g', isNamed: whetherItSays({ english: 'carb, carbohydrate' }) },
-  { field: 'fatG', what: 'Fat', unit: 'g', isNamed: whetherItSays({ english: 'fat' }) },
+  { field: 'proteinG', isNamed: whetherItSays({ english: 'protein, protien' }) },
+  { field: 'carbsG', isNamed: whetherItSays({ english: 'carb, carbohydrate' }) },
+  { field: 'fatG', isNamed: whetherItSays({ english: 'fat' }) },
 ] as const;
-const CALORIES = { field: 'calories', what: 'Calories', unit: 'kcal' } as const;
 
 const asksIfOver = whetherItSays({
   english: 'over, exceed, exceeded, cross, crossed, too much, too many, overeat, overate',
@@ -56,14 +56,18 @@ export const eaten: Answer = (asker) => {
   }
   const other = notInTheLog(asker, meals, dayInWords(asker, date));
   if (other) return other;
-  const sumFact = ({ field, what, unit }: (typeof NUTRIENTS)[number] | typeof CALORIES, day = '') =>
-    fact(`${field}_then`, `${what} then`, `${sumOf(meals.map((meal) => meal[field]))} ${unit}${day}`);
+  const sumFact = (field: keyof Macros, day = '') => {
+    const { name, unit } = LOGGED[field];
+    return fact(`${field}_then`, `${name} then`, `${sumOf(meals.map((meal) => meal[field]))} ${unit}${day}`);
+  };
   const besides = named.length ? named : NUTRIENTS.slice(0, 1);
-  const nutrients = besides.map((each) => say`${sumFact(each)} of ${plain(each.what.toLowerCase())}`);
+  const nutrients = besides.map(
+    ({ field }) => say`${sumFact(field)} of ${plain(LOGGED[field].name.toLowerCase())}`,
+  );
   const names = meals.map(({ name, calories }) => `${name} (${Math.round(calories ?? 0)} kcal)`);
   return together(
     !wanted && !named.length && whetherOver(asker, sumOf(meals.map((meal) => meal.calories))),
-    say`You logged ${sumFact(CALORIES, ` ${dayInWords(asker, date)}`)}, with ${listed(nutrients)}: ${fact('meals_then', 'Meals logged then', names.join(', '))}.`,
+    say`You logged ${sumFact('calories', ` ${dayInWords(asker, date)}`)}, with ${listed(nutrients)}: ${fact('meals_then', 'Meals logged then', names.join(', '))}.`,
     meals.some((meal) => besides.some(({ field }) => meal[field] == null)) &&
       say`Some of these meals lack figures, so it may be more.`,
   );

@@ -1,3 +1,4 @@
+import type { Macros } from '../../../../src/api/nutrition/mealLogs';
 import { WATER_GOAL_GLASSES, waterTotalText } from '../../../../src/lib/nutrition/water';
 import { memberDays } from '../../../frame/memberDays';
 import { targetsOf } from '../../../nutrition/targets';
@@ -24,16 +25,18 @@ const addedUp =
     return [...days].flatMap(([date, value]) => (value ? { date, value } : []));
   };
 
-export const NUTRIENTS = {
+/** What the log keeps of each meal. */
+export const LOGGED: Record<keyof Macros, { name: string; unit: string }> = {
   calories: { name: 'Calories', unit: 'kcal' },
-  proteinG: { name: 'Protein', unit: 'g of protein' },
-  carbsG: { name: 'Carbs', unit: 'g of carbs' },
-  fatG: { name: 'Fat', unit: 'g of fat' },
-} as const;
+  proteinG: { name: 'Protein', unit: 'g' },
+  carbsG: { name: 'Carbs', unit: 'g' },
+  fatG: { name: 'Fat', unit: 'g' },
+};
 
-export const nutrientEaten = (asker: Asker, field: keyof typeof NUTRIENTS): Quantity => {
+export const nutrientEaten = (asker: Asker, field: keyof Macros): Quantity => {
   const { db, member, today } = asker;
-  const { name, unit } = NUTRIENTS[field];
+  const { name, unit } = LOGGED[field];
+  const ofIt = field === 'calories' ? '' : ` of ${name.toLowerCase()}`;
   return {
     kind: `${field}_then`,
     name,
@@ -42,7 +45,7 @@ export const nutrientEaten = (asker: Asker, field: keyof typeof NUTRIENTS): Quan
     each: 'a day',
     isSummed: true,
     goal: targetsOf(db, member().id, today(member()))?.[field],
-    text: (value) => `${Math.round(value)} ${unit}`,
+    text: (value) => `${Math.round(value)} ${unit}${ofIt}`,
     between: addedUp(
       asker,
       (from, until) => db.mealLogs.between(member().id, from, until),

@@ -6,6 +6,7 @@ import { targetsOf } from '../../../nutrition/targets';
 import type { Answer } from '../../asker';
 import { fact, say, together } from '../../say';
 import { foodsIn, namedFood, notTolerated } from './namedFood';
+import { portionInWords } from './sources';
 import { suitedFoods } from './suitedFoods';
 import { verdictOn } from './verdict';
 
@@ -22,8 +23,7 @@ const usualPortion: Answer = (asker) => {
   const [food, ...others] = foodsIn(asker);
   const item = food && !others.length && itemOf(food.named, {}, eaterOf(asker.db, asker.member().id));
   if (!item) return undefined;
-  const unit = item.unit === 'piece' && item.amount > 1 ? 'pieces' : item.unit;
-  const portion = fact('portion_for_you', 'A usual portion', `${item.amount} ${unit}`);
+  const portion = fact('portion_for_you', 'A usual portion', portionInWords(item));
   const { name, calories } = item;
   return (
     notTolerated(asker) ??
@@ -45,8 +45,8 @@ export const howManyOfIt: Answer = (asker) => {
   const { calories = USUAL_CALORIES } = targetsOf(db, member().id, today(member())) ?? {};
   const fitting = Math.round((calories * GRAIN_IN_A_MEAL) / one.calories);
   const count = Math.min(MOST, Math.max(1, fitting));
-  const unit = one.unit === 'roti' ? '' : ` ${one.unit}${one.unit === 'piece' && count > 1 ? 's' : ''} of`;
-  const portion = fact('portion_for_you', 'What fits in a meal', `${count}${unit} ${one.name.toLowerCase()}`);
+  const amount = one.unit === 'roti' ? count : `${portionInWords({ ...one, amount: count })} of`;
+  const portion = fact('portion_for_you', 'What fits in a meal', `${amount} ${one.name.toLowerCase()}`);
   return (
     notTolerated(asker) ??
     say`About ${portion} in a meal fit your day, at ${fact('food_calories', `Calories: one ${one.name}`, `${one.calories} kcal`)} each. Fill the rest of your plate with vegetables and ${suitedFoods(asker, { dalTadka: 'dal', curd: 'curd', tofu: 'tofu' })}; after hard training take one more.`

@@ -48,7 +48,7 @@ const EVERYDAY_FOODS: FoodId[] = [
 ];
 
 const MOST_SHOWN = 5;
-const inWords = ({ amount, unit }: Pick<FoodEstimateItem, 'amount' | 'unit'>) =>
+export const portionInWords = ({ amount, unit }: Pick<FoodEstimateItem, 'amount' | 'unit'>) =>
   `${amount} ${unit === 'piece' && amount > 1 ? 'pieces' : unit}`;
 
 /** The foods with most of what a question names in a usual portion, out of those that the member eats. */
@@ -66,7 +66,7 @@ export const goodSources: Answer = (asker) => {
     .toSorted((one, other) => other.amount - one.amount)
     .slice(0, MOST_SHOWN)
     .map(({ food, portion, amount }) =>
-      fact('source', food.name, `${rounded(amount)} ${nutrient.unit} in ${inWords(portion)}`),
+      fact('source', food.name, `${rounded(amount)} ${nutrient.unit} in ${portionInWords(portion)}`),
     );
   return together(
     say`Good sources of ${plain(nutrient.name)} for you: ${listed(foods.map((food) => say`${plain(food.label.toLowerCase())} (${food})`))}.`,

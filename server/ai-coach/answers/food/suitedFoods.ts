@@ -1,4 +1,5 @@
 import type { FoodId } from '../../../content/foodList';
+import { listed } from '../../../frame/listed';
 import { suits } from '../../../nutrition/diet';
 import { foodById } from '../../../nutrition/estimate/foodTable';
 import type { Asker } from '../../asker';
@@ -13,5 +14,5 @@ export const suitedFoods = (asker: Asker, foods: Partial<Record<FoodId, string>>
   const names = Object.entries(foods)
     .filter(([id]) => suits(foodById(id as FoodId), eater) && !unwanted.includes(id))
     .map(([, name]) => name);
-  return plain(names.length > 1 ? `${names.slice(0, -1).join(', ')} or ${names.at(-1)}` : names.join(''));
+  return plain(listed(names, 'or'));
 };

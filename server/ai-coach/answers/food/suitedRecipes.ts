@@ -51,7 +51,7 @@ export const hasLimits = (asker: Asker) => {
 };
 
 /** `named` counts the foods in it that a question names. */
-export type SuitedRecipe = BookRecipe & { named: number };
+type SuitedRecipe = BookRecipe & { named: number };
 
 /** What the member has asked not to hear of again. */
 const DISLIKED = 'disliked_food';
