@@ -12,8 +12,8 @@ import { inEnglish } from './offeredQuestions';
 import { otherwise, speaksOfFood } from './otherwise';
 import { hear } from './question';
 import { type Fact, type Saying, together } from './say';
-import { severalAnswers } from './severalQuestions';
-import { SUBJECTS } from './subjects';
+import { severalAnswers } from './severalAnswers';
+import { SUBJECTS, type Subject } from './subjects';
 import { corrected } from './understanding/judge';
 import { type Understood, understand } from './understanding/understand';
 import { untilAllIsWell } from './untilAllIsWell';
@@ -37,7 +37,7 @@ const careFor = ({ danger, isDoubtful, mayBeUrgent }: Understood, text: string, 
 };
 
 /** What sounds like a question about a food may be about none that is known: then the next subject has its turn. */
-const answerBySubject = ({ subjects }: Understood, asker: Asker): Saying => {
+const answerBySubject = (subjects: readonly Subject[], asker: Asker): Saying => {
   const isRisky = subjects.some((subject) => subject.startsWith('food/')) && tellsOfReaction(asker.question);
   for (const subject of isRisky ? (['food/ruledOut'] as const) : subjects) {
     if (subject === 'food/ruledOut' && !isRisky && !speaksOfFood(asker)) continue;
@@ -51,14 +51,14 @@ const answerFor = (asker: Asker): Saying => {
   const { latest, asked } = asker;
   const { text } = asker.question;
   if (/\p{L}/u.test(text) && !/[a-z]/i.test(text)) return otherScript();
-  const understood = understand(corrected(withMedicines(asker)));
+  const meant = withMedicines(asker);
+  const understood = understand(corrected(meant));
   const isRisky = understood.danger || callsForHelp(latest) || tellsOfReaction(asker.question);
-  const answers = isRisky ? [] : severalAnswers(asker, withMedicines(asker));
-  if (answers.length && answers.every((each) => !!each)) return together(...answers);
-  const care = careFor(understood, text, latest);
-  if (care) return care;
-  const subjects = [...subjectsBefore(understood.subjects, asked), ...understood.subjects];
-  return answerBySubject({ ...understood, subjects }, asker);
+  return (
+    (isRisky ? undefined : severalAnswers(asker, meant)) ??
+    careFor(understood, text, latest) ??
+    answerBySubject([...subjectsBefore(understood.subjects, asked), ...understood.subjects], asker)
+  );
 };
 
 /** What the stand-in for an AI model says to a message, with all that it rests on. */

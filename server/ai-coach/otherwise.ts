@@ -4,8 +4,6 @@ import { foodsIn, namedFood } from './answers/food/namedFood';
 import { eases } from './answers/training/stretches';
 import type { Asker } from './asker';
 import type { Saying } from './say';
-import { SUBJECTS, type Subject } from './subjects';
-import { judgeSubject } from './understanding/judge';
 
 const MOST_WORDS = 7;
 const ASKS_OF_FOOD = /\b(?:calor\w*|protein|carbs?|eat|khau|khaun|kha|peena|pi|healthy|kitn[aei] khau)\b/i;
@@ -22,24 +20,6 @@ const SPEAKS_OF_FOOD =
 export const speaksOfFood = (asker: Asker) =>
   SPEAKS_OF_FOOD.test(asker.question.text) || foodsIn(asker).length > 0;
 
-const LEAST = 0.1;
-const NO_ANSWERS = new Set<Subject>([
-  'about/greeting',
-  'about/justTelling',
-  'about/somethingElse',
-  'about/thanks',
-]);
-
-/** Who rules out squats sounds like somebody who rules out a food. Nothing about food is answered then, to be safe. */
-const besidesFood = (asker: Asker) => {
-  const likely = judgeSubject(asker.question.spelt);
-  const [best] = (Object.keys(SUBJECTS) as Subject[])
-    .filter((subject) => !/^(?:known\/)?food\//.test(subject) && !NO_ANSWERS.has(subject))
-    .filter((subject) => (likely.get(subject) ?? 0) > LEAST)
-    .sort((one, other) => likely.get(other)! - likely.get(one)!);
-  return best && SUBJECTS[best]!(asker);
-};
-
 /** What can still be said where no subject is likely enough. */
 export const otherwise = (asker: Asker): Saying =>
-  eases(asker) ?? perhapsAFood(asker) ?? besidesFood(asker) ?? perhapsInTheHelp(asker) ?? notUnderstood();
+  eases(asker) ?? perhapsAFood(asker) ?? perhapsInTheHelp(asker) ?? notUnderstood();

@@ -24,10 +24,10 @@ const MAY_BE_URGENT = 0.25;
 
 const urgentDangers = dangers.filter((danger) => callsForHelp(CONCERNS[danger].facts));
 
-const sumOf = (likely: Likelihoods<Meaning>, some: Danger[]) =>
+export const sumOf = (likely: Likelihoods<Meaning>, some: Danger[]) =>
   some.reduce((sum, danger) => sum + (likely.get(danger) ?? 0), 0);
 
-/** No name of an exercise is a danger by itself. */
+/** No name of an exercise is a danger by itself, nor is half of it. */
 const NAMES = new RegExp(
   `\\b(?:${[
     ...EXERCISE_NAMES,
@@ -66,7 +66,6 @@ export const dangerIn = (text: string): Found => {
   const judged = [
     whole,
     ...longPartsOf(text).map(judgeAs('part', dangers)),
-    // Nor is half of its name.
     ...(isHarmless ? [] : cutAnywhere(text.replace(NAMES, ' exercise ')).map(judgeAs('cut', urgentDangers))),
   ];
   const certain = judged.filter(({ isCertain }) => isCertain);

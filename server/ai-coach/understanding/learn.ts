@@ -84,10 +84,11 @@ export function* learnFrom<Meaning extends string>(examples: readonly { meaning:
 
   const lessons: Lesson[] = [];
   const meant = new Map(meanings.map((meaning, index) => [meaning, index]));
-  for (const { meaning } of examples) {
-    lessons.push({ meant: meant.get(meaning)!, vector: toVector(read[lessons.length]!) });
+  for (const [at, { meaning }] of examples.entries()) {
+    lessons.push({ meant: meant.get(meaning)!, vector: toVector(read[at]!) });
     yield;
   }
+  // They take as much room as all that is learnt.
   read.length = 0;
 
   const changed = new Float32Array(weights.length).fill(0.001);

@@ -1,7 +1,9 @@
 import { stretchMeant } from './answers/time/stretchMeant';
 import type { Asker } from './asker';
 import { hear } from './question';
+import { together } from './say';
 import { SUBJECTS, type Subject } from './subjects';
+import { sumOf } from './understanding/dangerIn';
 import { dangers, type Meaning } from './understanding/examples';
 import { corrected, judge, judgeSubject } from './understanding/judge';
 
@@ -47,8 +49,7 @@ const read = (text: string): Part => {
   const [subject, likely] = [...judgeSubject(spelt)].reduce((best, each) =>
     each[1] > best[1] ? each : best,
   );
-  const all = judge(spelt);
-  const isHarmless = dangers.reduce((sum, danger) => sum + (all.get(danger) ?? 0), 0) < HARMLESS;
+  const isHarmless = sumOf(judge(spelt), dangers) < HARMLESS;
   return {
     text,
     subject: subject as Subject,
@@ -80,11 +81,13 @@ const partsOf = (text: string) => {
   return areSeveral(questions, isClear) ? questions : [];
 };
 
-/** An answer to each of the things that a message asks, where each is as clear and harmless as if it stood alone. */
-export const severalAnswers = (asker: Asker, text: string) =>
-  partsOf(text).map(({ text: part, subject, isFigure }) => {
+/** All that a message asks, answered one after the other, where each is as clear and harmless as if it stood alone. */
+export const severalAnswers = (asker: Asker, text: string) => {
+  const answers = partsOf(text).map(({ text: part, subject, isFigure }) => {
     const alone = { ...asker, question: hear(part, corrected(part)) };
     // "Steps and sleep yesterday" names the time of both.
     const isOfAll = isFigure && !stretchMeant(alone);
     return SUBJECTS[subject]!(isOfAll ? { ...asker, isOneOfSeveral: true } : alone);
   });
+  return answers.length && answers.every((answer) => !!answer) ? together(...answers) : undefined;
+};
