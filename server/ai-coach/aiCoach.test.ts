@@ -132,6 +132,8 @@ test('exercises suit what hurts and what there is', async () => {
   }
   // All that loosen the hips bend the knees.
   assert.match((await ask('stretch for tight hips')).content, /I know no stretch/);
+  services.db.healthAnswers.update({ memberId: id }, { injuries: ['Core/Back'] });
+  assert.match((await ask('which exercises should i avoid')).content, /To spare back, leave out/);
 });
 
 test('a question that names a medicine of the member is for their doctor', async () => {

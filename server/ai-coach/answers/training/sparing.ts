@@ -46,6 +46,8 @@ const PARTS: { part: Part; name: string; isNamed: ReturnType<typeof whetherItSay
   { part: 'Head', name: 'neck', isNamed: whetherItSays({ english: 'neck, head', hindi: 'gardan' }) },
 ];
 
+const namesIn = (parts: typeof PARTS) => parts.map(({ name }) => name).join(' and ');
+
 const IF_IT_HURTS = say`If it hurts, stop, and let a doctor or physiotherapist look at it.`;
 
 const MOST_NAMED = 5;
@@ -58,7 +60,7 @@ const sparingWhatIsNamed = (asker: Asker) => {
   const { trainee } = memberTraining(asker);
   const parts = PARTS.filter(({ isNamed }) => isNamed(asker.question));
   const spared: Trainee = { ...trainee, injuries: [...trainee.injuries, ...parts.map(({ part }) => part)] };
-  return { trainee: spared, called: parts.map(({ name }) => name).join(' and ') };
+  return { trainee: spared, called: namesIn(parts) };
 };
 
 const inPlan = (asker: Asker) =>
@@ -112,11 +114,8 @@ export const exercisesToAvoid: Answer = (asker) => {
   if (!avoided.length) {
     return say`You have told us of no injury, so I know of none that you should leave out. If something hurts, enter it in your profile under More: your plan then spares it.`;
   }
-  const told = fact(
-    'injuries',
-    'What to spare',
-    called || trainee.injuries.join(', ').toLowerCase() || 'your heart',
-  );
+  const injured = PARTS.filter(({ part }) => trainee.injuries.includes(part));
+  const told = fact('injuries', 'What to spare', called || namesIn(injured) || 'your heart');
   return together(
     say`To spare ${told}, leave out exercises such as ${namesOf(avoided, 'avoided_exercises', 'To leave out')}.`,
     say`Your plan leaves out what loads the injuries in your profile.`,
