@@ -1,5 +1,6 @@
-import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/dates/weekdays';
+import type { Weekday } from '../../../src/lib/dates/weekdays';
 import type { CatalogueProgram } from '../../content/programs/program';
+import { englishWeekday } from '../../frame/englishDate';
 import { listed } from '../../frame/listed';
 import type { LaterDays } from '../../store/training';
 import { ALL_EQUIPMENT } from '../workout/equipment';
@@ -23,8 +24,6 @@ const LEVEL_WORDS = {
   advanced: 'train hard on most days',
 };
 
-const DAY_NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
-
 const INJURY_WORDS: Record<string, string> = {
   Head: 'head and neck',
   Shoulders: 'shoulders',
@@ -44,7 +43,7 @@ const CONDITION_ADVICE: Record<string, string> = {
   Asthma: 'Because of your asthma, take your time to warm up and keep your inhaler within reach.',
 };
 
-const dayNames = (days: Weekday[]) => listed(days.map((day) => DAY_NAMES[WEEKDAY_KEYS.indexOf(day)]!));
+const dayNames = (days: Weekday[]) => listed(days.map(englishWeekday));
 
 const daysSentence = ({ trainingDays, program }: Choice, { daysPerWeek, preferredDays }: Trainee) => {
   if (!trainingDays) {

@@ -40,7 +40,7 @@ export const goodForm = (asker: Asker): Saying => {
   }
   const [other] = suits(exercise, trainee) ? [] : substitutesFor(exercise, trainee);
   return together(
-    say`${exerciseFact(exercise)} trains your ${fact('muscle_group', 'Muscle group', muscleNameOf(exercise))}. ${plain(exercise.instructions.join(' '))}`,
+    say`${exerciseFact(exercise)} trains your ${fact('muscle_group', 'Muscle group', muscleNameOf(exercise.muscleGroup))}. ${plain(exercise.instructions.join(' '))}`,
     say`Take a weight that you control all the way, and stop the set when your form slips.`,
     other &&
       say`With the equipment that you have, ${exerciseFact(other, 'Instead')} trains the same muscles.`,

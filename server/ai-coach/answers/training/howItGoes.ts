@@ -4,6 +4,7 @@ import { memberDays } from '../../../frame/memberDays';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { DAILY_STEPS } from '../../../health/healthMetrics';
 import { targetsOf } from '../../../nutrition/targets';
+import { counted } from '../../../progress/insights/insight';
 import { memberTraining } from '../../../training/plan/memberTraining';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
@@ -29,7 +30,7 @@ const habitsOf = (asker: Asker): Quantity[] =>
     ? [BODY_FIGURES.steps.of(asker), BODY_FIGURES.sleep.of(asker)]
     : [];
 
-const workoutText = (count: number) => (count === 1 ? '1 workout' : `${count || 'no'} workouts`);
+const workoutText = (count: number) => (count ? counted(count, 'workout') : 'no workouts');
 
 const countIn = (asker: Asker, { first, last }: Pick<Stretch, 'first' | 'last'>) =>
   workoutsOf(asker).between(first, last).length;

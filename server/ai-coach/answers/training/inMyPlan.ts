@@ -3,6 +3,7 @@ import { nextOfPlan } from '../../../training/plan/nextOfPlan';
 import type { Answer } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, say, together } from '../../say';
+import { exerciseFact } from './meantExercise';
 import { muscleNamed } from './muscles';
 import { exerciseNamed } from './namedExercise';
 import { NO_PLAN } from './plan';
@@ -47,7 +48,7 @@ export const inMyPlan: Answer = (asker) => {
   const found = rows.filter(({ exercise }) => named?.isListed && exercise.id === named.exercise.id);
   if (found[0]) {
     const workouts = [...new Set(found.map((row) => row.workout))].join(', ');
-    return say`Yes: ${fact('exercise', 'Exercise', found[0].exercise.name)} is in ${fact('planned_workout', 'In your plan', workouts)}.`;
+    return say`Yes: ${exerciseFact(found[0].exercise)} is in ${fact('planned_workout', 'In your plan', workouts)}.`;
   }
   const main = rows.filter(({ phase }) => phase === 'main');
   const namesOf = (some: typeof rows) =>

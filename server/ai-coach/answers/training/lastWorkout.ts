@@ -1,7 +1,9 @@
 import { addDays, diffDays } from '../../../../src/lib/dates/calendarDates';
 import { exerciseById } from '../../../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../../../content/exercises/exercise';
+import { counted } from '../../../progress/insights/insight';
 import { minutesBetween, volumeOf } from '../../../training/sessions/sessionFigures';
+import { trainingStreak } from '../../../training/trainingStreak';
 import { type Answer, type Asker, unitsOf } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
@@ -10,6 +12,7 @@ import { overTime } from '../time/overTime';
 import { timeFact } from '../time/quantity';
 import { daysIn, isOneDay, stretchMeant } from '../time/stretchMeant';
 import { liftNamed } from './liftNamed';
+import { exerciseFact } from './meantExercise';
 import { muscleNamed } from './muscles';
 import { workoutsOf } from './trainingFigures';
 
@@ -21,19 +24,14 @@ const asksForRest = whetherItSays({
 
 /** The latest day without training, or how many there were. */
 const restTaken = (asker: Asker): Saying => {
-  const { db, member, today } = asker;
-  const trained = new Set(
-    [...db.workoutSessions.completedDates(member().id), ...db.activities.dates(member().id)].map(
-      ({ date }) => date,
-    ),
-  );
+  const trained = new Set(trainingStreak(asker).dates);
   const stretch = stretchMeant(asker);
   if (stretch && !isOneDay(stretch)) {
     const all = daysIn(stretch);
     const rested = all - [...trained].filter((date) => date >= stretch.first && date <= stretch.last).length;
     return say`You had ${fact('rest_days', 'Days without training', `${rested} of ${all} days`)} without training ${timeFact(stretch)}.`;
   }
-  let date = addDays(today(member()), -1);
+  let date = addDays(asker.today(asker.member()), -1);
   while (trained.has(date)) date = addDays(date, -1);
   return say`Your last day without training was ${fact('rest_day', 'Last day of rest', dayInWords(asker, date))}.`;
 };
@@ -102,7 +100,7 @@ const tellLift = (asker: Asker, session: Session, exercise: CatalogueExercise): 
     .filter(({ exerciseId, isWarmup }) => exerciseId === exercise.id && !isWarmup)
     .map(({ weightKg, reps }) => `${weightKg ? `${unitsOf(asker).weightText(weightKg)} × ` : ''}${reps}`);
   const day = dayInWords(asker, session.startedOn);
-  return say`You did the ${fact('exercise', 'Exercise', exercise.name)} ${fact('last_sets', 'Its sets', `${day}: ${sets.join(', ')}`)}.`;
+  return say`You did the ${exerciseFact(exercise)} ${fact('last_sets', 'Its sets', `${day}: ${sets.join(', ')}`)}.`;
 };
 
 const asksHowItFelt = whetherItSays({
@@ -115,7 +113,6 @@ const asksHowLong = whetherItSays({
   english: 'how long since, how many days since, days ago, how long ago',
   hindi: 'kitne din se, kitne din ho',
 });
-const inDays = (days: number) => `${days} ${days === 1 ? 'day' : 'days'}`;
 
 const isFirst = whetherItSays({ english: 'first, very beginning', hindi: 'pehla, pehli baar, sabse pehle' });
 
@@ -148,7 +145,7 @@ export const lastWorkout: Answer = (asker) => {
     !inTime.length && !!stretch && say`I have no workout of yours ${timeFact(stretch)}.`,
     !fitting.length && say`I know of no such workout of yours.`,
     asksHowLong(question) &&
-      say`That was ${fact('days_since', 'Since then', inDays(diffDays(asker.today(member()), startedOn)))} ago.`,
+      say`That was ${fact('days_since', 'Since then', counted(diffDays(asker.today(member()), startedOn), 'day'))} ago.`,
     say`${plain(session === latest ? 'Your last one was' : 'You did')} ${name} ${day}, in ${minutes}.`,
     asksHowItFelt(question) &&
       (session.feel

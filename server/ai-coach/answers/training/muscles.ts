@@ -1,4 +1,4 @@
-import type { CatalogueExercise, MuscleGroup } from '../../../content/exercises/exercise';
+import type { MuscleGroup } from '../../../content/exercises/exercise';
 import { memberTraining } from '../../../training/plan/memberTraining';
 import { exercisesOf } from '../../../training/workout/substitutes';
 import type { Answer, Asker } from '../../asker';
@@ -28,12 +28,11 @@ const MUSCLES: [MuscleGroup, english: string, hindi?: string][] = [
 /** In a sentence; the others are called as the exercise library calls them. */
 const SPOKEN: Partial<Record<MuscleGroup, string>> = { Quads: 'legs', Cardio: 'stamina' };
 
-export const muscleNameOf = ({ muscleGroup }: Pick<CatalogueExercise, 'muscleGroup'>) =>
-  SPOKEN[muscleGroup] ?? muscleGroup.toLowerCase();
+export const muscleNameOf = (group: MuscleGroup) => SPOKEN[group] ?? group.toLowerCase();
 
 const muscles = MUSCLES.map(([group, english, hindi]) => ({
   group,
-  name: muscleNameOf({ muscleGroup: group }),
+  name: muscleNameOf(group),
   isNamed: whetherItSays({ english, hindi }),
 }));
 

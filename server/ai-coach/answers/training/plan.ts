@@ -1,6 +1,8 @@
 import type { GOAL_OPTIONS } from '../../../../src/lib/account/assessmentOptions';
 import { addDays, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
 import { WEEKDAY_KEYS } from '../../../../src/lib/dates/weekdays';
+import { englishWeekday } from '../../../frame/englishDate';
+import { counted } from '../../../progress/insights/insight';
 import { choosePlan } from '../../../training/plan/choosePlan';
 import { memberTraining } from '../../../training/plan/memberTraining';
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
@@ -11,16 +13,6 @@ import { fact, listed, plain, type Saying, say, together } from '../../say';
 import { dayInWords, weekdayName } from '../time/dayInWords';
 import { comingDayMeant } from '../time/dayMeant';
 import { muscleNamed } from './muscles';
-
-const WEEKDAYS = {
-  mon: 'Monday',
-  tue: 'Tuesday',
-  wed: 'Wednesday',
-  thu: 'Thursday',
-  fri: 'Friday',
-  sat: 'Saturday',
-  sun: 'Sunday',
-};
 
 export const NO_PLAN = say`You have no plan at the moment. Choose a program under Workouts, and I can help you with it.`;
 
@@ -44,8 +36,8 @@ const nextWorkoutOf = ({ workout, week, programComplete }: Next): Saying => {
     return say`Next in your plan is ${name}. It takes about ${minutes}.`;
   }
   return week.todayIsRest
-    ? say`Today is a day of rest in your plan. Next is ${name} on ${plain(WEEKDAYS[day.weekday])}, about ${minutes}.`
-    : say`Next in your plan is ${name}, planned for ${plain(WEEKDAYS[day.weekday])}. It takes about ${minutes}.`;
+    ? say`Today is a day of rest in your plan. Next is ${name} on ${plain(englishWeekday(day.weekday))}, about ${minutes}.`
+    : say`Next in your plan is ${name}, planned for ${plain(englishWeekday(day.weekday))}. It takes about ${minutes}.`;
 };
 
 export const workoutToday: Answer = (asker) => {
@@ -87,7 +79,7 @@ export const workoutInDetail: Answer = (asker) => {
 const daysOf = ({ week }: Next, isDone: boolean): Saying[] =>
   (week?.days ?? []).flatMap(({ weekday, kind, name, done }, index) => {
     if (kind !== 'workout' || done !== isDone) return [];
-    const label = weekday ? WEEKDAYS[weekday] : `Day ${index + 1}`;
+    const label = weekday ? englishWeekday(weekday) : `Day ${index + 1}`;
     const workout = fact('planned_workout', label, name);
     return weekday ? say`${workout} on ${plain(label)}` : say`${workout}`;
   });
@@ -132,7 +124,7 @@ const nextFor = (asker: Asker, next: Next): Saying | undefined => {
   if (!day) return undefined;
   const workout = fact('planned_workout', `Next for your ${muscle.name}`, day.name);
   return day.weekday
-    ? say`Next for your ${plain(muscle.name)} is ${workout} on ${plain(WEEKDAYS[day.weekday])}.`
+    ? say`Next for your ${plain(muscle.name)} is ${workout} on ${plain(englishWeekday(day.weekday))}.`
     : say`Next for your ${plain(muscle.name)} is ${workout}.`;
 };
 
@@ -147,7 +139,7 @@ export const planWeek: Answer = (asker) => {
   const name = fact('program', 'Your program', program.name);
   const number = fact('program_week', 'Where you are', `week ${week.weekNumber} of ${week.totalWeeks}`);
   const weeks = week.totalWeeks - week.weekNumber;
-  const left = fact('weeks_left', 'Left after it', `${weeks} more ${weeks === 1 ? 'week' : 'weeks'}`);
+  const left = fact('weeks_left', 'Left after it', counted(weeks, 'more week'));
   const where =
     weeks > 0
       ? say`You are in ${number} of ${name}, with ${left} after it.`
@@ -158,14 +150,14 @@ export const planWeek: Answer = (asker) => {
     if (ofDay) return ofDay;
     if (asksForWorkouts(question) && asksForLeft(question)) return leftOf(next);
     const rests = week.days.flatMap(({ kind, weekday }) =>
-      kind === 'rest' && weekday ? WEEKDAYS[weekday] : [],
+      kind === 'rest' && weekday ? englishWeekday(weekday) : [],
     );
     if (asksForRest(question) && rests.length) {
       return say`Your days of rest are ${fact('rest_days', 'Days of rest', rests.join(', '))}.`;
     }
     if (asksForNextWeek(question)) {
       const coming = next.course.nextDays.flatMap(({ kind, name: called, weekday }) =>
-        kind === 'workout' ? [weekday ? `${called} on ${WEEKDAYS[weekday]}` : called] : [],
+        kind === 'workout' ? [weekday ? `${called} on ${englishWeekday(weekday)}` : called] : [],
       );
       if (coming.length) return say`Next week has ${fact('next_week', 'Next week', coming.join(', '))}.`;
     }
@@ -184,7 +176,7 @@ export const planWeek: Answer = (asker) => {
     return together(
       say`${plain(program.description.split(/(?<=\.) /)[0]!)}`,
       !!daysPerWeek &&
-        say`You train on ${fact('days_per_week', 'Training days in a week', `${daysPerWeek} days`)} a week, a little harder as you get stronger, and rest on the others.`,
+        say`You train on ${fact('days_per_week', 'Training days in a week', counted(daysPerWeek, 'day'))} a week, a little harder as you get stronger, and rest on the others.`,
       where,
     );
   }

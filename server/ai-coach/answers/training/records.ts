@@ -1,6 +1,7 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { exerciseById } from '../../../content/exerciseCatalogue';
 import { memberDays } from '../../../frame/memberDays';
+import { counted } from '../../../progress/insights/insight';
 import { memberTraining } from '../../../training/plan/memberTraining';
 import { mayTrainHarder } from '../../../training/workout/trainee';
 import { type Answer, type Asker, unitsOf } from '../../asker';
@@ -66,7 +67,7 @@ export const personalRecords: Answer = (asker) => {
   const most =
     exercise && Math.max(0, ...setsDone(asker).map((set) => (set.exerciseId === exercise.id ? set.reps : 0)));
   if (most && !exercise.isTimed) {
-    return say`Your best in the ${plain(exercise.name)} is ${fact('record', exercise.name, `${most} repetitions`)} in one set.`;
+    return say`Your best in the ${plain(exercise.name)} is ${fact('record', exercise.name, counted(most, 'repetition'))} in one set.`;
   }
   const best = heaviest.flatMap(({ exerciseId, weightKg, reps }) => {
     const name = exerciseById.get(exerciseId)?.name;

@@ -1,5 +1,6 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import type { MuscleGroup } from '../../../content/exercises/exercise';
+import { counted } from '../../../progress/insights/insight';
 import { memberTraining } from '../../../training/plan/memberTraining';
 import { exercisesOf } from '../../../training/workout/substitutes';
 import type { Answer } from '../../asker';
@@ -7,8 +8,9 @@ import { hear, whetherItSays } from '../../question';
 import { fact, plain, say, together } from '../../say';
 import { dayInWords } from '../time/dayInWords';
 import { overTime } from '../time/overTime';
-import { timeFact } from '../time/quantity';
+import { sumOf, timeFact } from '../time/quantity';
 import { pastWeek, stretchMeant } from '../time/stretchMeant';
+import { exerciseFact } from './meantExercise';
 import { muscleNamed, muscleNameOf } from './muscles';
 import { workOf } from './trainingFigures';
 
@@ -48,31 +50,27 @@ export const muscleBalance: Answer = (asker) => {
   const since = addDays(today(member()), 1 - FOUR_WEEKS);
   const counts = LARGE_MUSCLES.map((muscleGroup) => ({
     muscleGroup,
-    name: muscleNameOf({ muscleGroup }),
-    sets: workOf(asker, 'sets', muscleGroup)
-      .between(since, today(member()))
-      .reduce((sum, { value }) => sum + value, 0),
+    name: muscleNameOf(muscleGroup),
+    sets: sumOf(workOf(asker, 'sets', muscleGroup).between(since, today(member()))),
   })).toSorted((one, other) => one.sets - other.sets);
   const [least, most] = [counts[0]!, counts.at(-1)!];
   if (!most.sets) return say`I can't tell: you have logged no sets in the past four weeks.`;
   const [exercise] = exercisesOf(least.muscleGroup, memberTraining(asker).trainee);
   return together(
-    say`Your ${plain(least.name)} had the least in the past four weeks: ${fact('muscle_sets', `Sets: ${least.name}`, `${least.sets} sets`)}, while your ${plain(most.name)} had ${fact('muscle_sets', `Sets: ${most.name}`, `${most.sets} sets`)}.`,
-    exercise && say`To make up for it, add the ${fact('exercise', 'Exercise', exercise.name)}.`,
+    say`Your ${plain(least.name)} had the least in the past four weeks: ${fact('muscle_sets', `Sets: ${least.name}`, counted(least.sets, 'set'))}, while your ${plain(most.name)} had ${fact('muscle_sets', `Sets: ${most.name}`, counted(most.sets, 'set'))}.`,
+    exercise && say`To make up for it, add the ${exerciseFact(exercise)}.`,
   );
 };
 
 /** What is right for a muscle in a week, beside what they do. */
 export const setsPerWeek: Answer = (asker) => {
   const muscle = muscleNamed(asker);
-  const since = addDays(asker.today(asker.member()), -6);
-  const done = workOf(asker, 'sets', muscle?.group)
-    .between(since, asker.today(asker.member()))
-    .reduce((sum, { value }) => sum + value, 0);
+  const { first, last } = pastWeek(asker.today(asker.member()));
+  const done = sumOf(workOf(asker, 'sets', muscle?.group).between(first, last));
   const called = muscle ? `for your ${muscle.name}` : 'for all muscles together';
   return together(
     say`Ten to twenty hard sets a week are right for each muscle, and for beginners five to ten.`,
     done > 0 &&
-      say`In the past week you did ${fact('muscle_sets', 'Sets in the past week', `${done} sets`)} ${plain(called)}.`,
+      say`In the past week you did ${fact('muscle_sets', 'Sets in the past week', counted(done, 'set'))} ${plain(called)}.`,
   );
 };

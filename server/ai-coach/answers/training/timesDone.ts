@@ -1,5 +1,6 @@
 import { exerciseById } from '../../../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../../../content/exercises/exercise';
+import { counted } from '../../../progress/insights/insight';
 import type { Answer, Asker } from '../../asker';
 import { fact, say } from '../../say';
 import { overTime } from '../time/overTime';
@@ -30,7 +31,7 @@ const repetitionsOf = (asker: Asker, { id, name, isTimed }: CatalogueExercise): 
     sort: 'done',
     one: 'workout',
     many: 'workouts',
-    text: (count) => `${Math.round(count)} ${isTimed ? 'sets' : 'repetitions'}`,
+    text: (count) => counted(Math.round(count), isTimed ? 'set' : 'repetition'),
     between: within([...days].map(([date, value]) => ({ date, value }))),
     source: say`Log your sets while you train, under Workouts.`,
   };
@@ -53,6 +54,6 @@ export const timesDone: Answer = (asker) => {
   const [most, least] = [sorted[0], sorted.at(-1)];
   if (!most || !least) return say`I know of no sets of yours ${timeFact(stretch)}.`;
   const value = (label: string, [name, count]: typeof most) =>
-    fact('times_done', label, `${name}, ${count} ${count === 1 ? 'set' : 'sets'}`);
-  return say`The most ${timeFact(stretch)} was ${value('The most', most)}, and the least ${value('The least', least)}. In all, you did ${fact('exercises_done', 'Different exercises', `${sorted.length} exercises`)}.`;
+    fact('times_done', label, `${name}, ${counted(count, 'set')}`);
+  return say`The most ${timeFact(stretch)} was ${value('The most', most)}, and the least ${value('The least', least)}. In all, you did ${fact('exercises_done', 'Different exercises', counted(sorted.length, 'exercise'))}.`;
 };

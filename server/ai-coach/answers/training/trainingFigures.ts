@@ -2,6 +2,7 @@ import type { ActivityKind } from '../../../../src/api/activity/activities';
 import { exerciseById } from '../../../content/exerciseCatalogue';
 import type { CatalogueExercise, MuscleGroup } from '../../../content/exercises/exercise';
 import { memberDays } from '../../../frame/memberDays';
+import { counted } from '../../../progress/insights/insight';
 import { minutesBetween } from '../../../training/sessions/sessionFigures';
 import { type Asker, unitsOf } from '../../asker';
 import { say } from '../../say';
@@ -64,7 +65,8 @@ export const workOf = (asker: Asker, figure: 'volumeKg' | 'sets', group?: Muscle
     sort: 'done',
     one: 'workout',
     many: 'workouts',
-    text: (value) => (figure === 'sets' ? `${value} sets` : unitsOf(asker).weightText(Math.round(value))),
+    text: (value) =>
+      figure === 'sets' ? counted(value, 'set') : unitsOf(asker).weightText(Math.round(value)),
     between: within(
       [...days]
         .map(([date, value]) => ({ date, value }))

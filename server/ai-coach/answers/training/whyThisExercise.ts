@@ -38,7 +38,7 @@ export const whyThisExercise: Answer = (asker) => {
   if (!group) {
     return say`Strong muscles carry your joints and your bones, also in your own sport and at work: you tire later and get hurt less often. Two short strength workouts a week are enough for that.`;
   }
-  const trained = fact('muscle_group', 'Muscle group', muscleNameOf({ muscleGroup: group }));
+  const trained = fact('muscle_group', 'Muscle group', muscleNameOf(group));
   return together(
     isNamed && exercise && isListed
       ? say`${exerciseFact(exercise)} trains your ${trained}.`
