@@ -17,6 +17,9 @@ export type Stretch = {
   before?: Omit<Stretch, 'before'>;
 };
 
+export const isIn = ({ first, last }: Pick<Stretch, 'first' | 'last'>, date: string) =>
+  date >= first && date <= last;
+
 const A_WEEK = 7;
 const UNITS = 'day|week|month|year';
 const MONTHS = ENGLISH_MONTHS.map((name) => name.toLowerCase());

@@ -76,8 +76,8 @@ const CHANGES: [isMeant: ReturnType<typeof whetherItSays>, answer: (asker: Asker
   ],
 ];
 
-const WANTS_MORE =
-  /\b(?:add|put|include|more|daal|dal do|chahiye)\b.*\b(?:cardio|run(?:ning)?|yoga|abs|stretch\w*|cycling|swim\w*)\b|\b(?:cardio|run(?:ning)?|yoga|abs|stretch\w*|cycling|swim\w*)\b.*\b(?:add|put|include|more|daal|dal do|chahiye)\b/i;
+const WANTS_MORE = /\b(?:add|put|include|more|daal|dal do|chahiye)\b/i;
+const STANDS_BESIDE = /\b(?:cardio|run(?:ning)?|yoga|abs|stretch\w*|cycling|swim\w*)\b/i;
 const BESIDE_THE_PLAN = say`Do it beside your plan: runs and rides start under Workouts, in "Tools", yoga stands under Recovery, and your own exercises you put together as a routine. For a plan that has more of it, choose another program under Workouts, in Programs.`;
 
 const OTHER_PROGRAM = say`You can choose another program under Workouts, in Programs, and your training days, your equipment and the length of a workout with the sliders at the top. I can't change your plan from here.`;
@@ -92,7 +92,8 @@ export const changePlan: Answer = (asker) => {
       say`To exchange one, start the workout and tap "Pain or equipment busy?" at the bottom.`,
     );
   }
-  if (WANTS_MORE.test(asker.question.text)) return BESIDE_THE_PLAN;
+  const { text } = asker.question;
+  if (WANTS_MORE.test(text) && STANDS_BESIDE.test(text)) return BESIDE_THE_PLAN;
   const change = CHANGES.find(([isMeant]) => isMeant(asker.question));
   return change?.[1](asker) ?? OTHER_PROGRAM;
 };

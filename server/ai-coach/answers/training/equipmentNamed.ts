@@ -24,6 +24,9 @@ const named = EQUIPMENT.map(([equipment, english]) => ({
   }),
 }));
 
+/** With nothing but the floor. */
+export const withoutAny = (trainee: Trainee): Trainee => ({ ...trainee, equipment: ['bodyweight'] });
+
 /** As the member trains today: with only the equipment that the question names, or without what it says is missing. */
 export const traineeWithNamed = (asker: Asker): Trainee => {
   const { trainee } = memberTraining(asker);

@@ -1,7 +1,5 @@
 import type { WorkoutExercise } from '../../../../src/api/training/workouts';
 import type { CatalogueExercise } from '../../../content/exercises/exercise';
-import { memberTraining } from '../../../training/plan/memberTraining';
-import { nextOfPlan } from '../../../training/plan/nextOfPlan';
 import { isSafe, substitutesFor, suits } from '../../../training/workout/substitutes';
 import { mustGoEasy, type Trainee } from '../../../training/workout/trainee';
 import { type Answer, type Asker, unitsOf } from '../../asker';
@@ -10,7 +8,7 @@ import { whetherItSays } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
 import { exerciseFact, meantExercise } from './meantExercise';
 import { muscleNameOf } from './muscles';
-import { coachManages, NO_PLAN } from './plan';
+import { coachManages, NO_PLAN, nextWorkout } from './plan';
 import { warmUpBeforeTheStart } from './stretches';
 
 const howTo = (exercise: CatalogueExercise): Saying =>
@@ -105,8 +103,7 @@ const isBeforeTheStart = whetherItSays({
 
 export const warmUp: Answer = (asker) => {
   if (isBeforeTheStart(asker.question)) return warmUpBeforeTheStart(asker);
-  const id = nextOfPlan(asker)?.workout?.id;
-  const rows = (id && memberTraining(asker).workout(id)?.exercises) || [];
+  const rows = nextWorkout(asker)?.exercises ?? [];
   const names = rows.filter(({ phase }) => phase === 'warmup').map(({ exercise }) => exercise.name);
   return together(
     say`Move easily until you feel warm, then do the first exercise once with hardly any weight.`,

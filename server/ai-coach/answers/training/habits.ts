@@ -3,6 +3,7 @@ import { memberTraining } from '../../../training/plan/memberTraining';
 import { exercisesOf } from '../../../training/workout/substitutes';
 import type { Answer } from '../../asker';
 import { fact, say, together } from '../../say';
+import { withoutAny } from './equipmentNamed';
 import { workoutToday } from './plan';
 
 /** What holds for everybody, with the member's next workout where it helps. */
@@ -38,7 +39,7 @@ const AT_HOME = ['Quads', 'Chest', 'Back', 'Glutes', 'Core'] as const;
 
 /** One for each large muscle, with nothing but the floor. */
 export const withoutEquipment: Answer = (asker) => {
-  const trainee = { ...memberTraining(asker).trainee, equipment: ['bodyweight' as const] };
+  const trainee = withoutAny(memberTraining(asker).trainee);
   const names = AT_HOME.flatMap((muscle) => exercisesOf(muscle, trainee)[0]?.name ?? []);
   return together(
     names.length > 0 &&

@@ -10,7 +10,7 @@ import { fact, plain, type Saying, say, together } from '../../say';
 import { dayInWords } from '../time/dayInWords';
 import { overTime } from '../time/overTime';
 import { timeFact } from '../time/quantity';
-import { daysIn, isOneDay, stretchMeant } from '../time/stretchMeant';
+import { daysIn, isIn, isOneDay, stretchMeant } from '../time/stretchMeant';
 import { liftNamed } from './liftNamed';
 import { exerciseFact } from './meantExercise';
 import { muscleNamed } from './muscles';
@@ -22,13 +22,17 @@ const asksForRest = whetherItSays({
   hindi: 'aaram, chhutti, chutti',
 });
 
+type Session = ReturnType<Asker['db']['workoutSessions']['completedSince']>[number];
+
+const setsOf = ({ db }: Asker, { id }: Session) => db.workoutSets.ofSessions(JSON.stringify([id]));
+
 /** The latest day without training, or how many there were. */
 const restTaken = (asker: Asker): Saying => {
   const trained = new Set(trainingStreak(asker).dates);
   const stretch = stretchMeant(asker);
   if (stretch && !isOneDay(stretch)) {
     const all = daysIn(stretch);
-    const rested = all - [...trained].filter((date) => date >= stretch.first && date <= stretch.last).length;
+    const rested = all - [...trained].filter((date) => isIn(stretch, date)).length;
     return say`You had ${fact('rest_days', 'Days without training', `${rested} of ${all} days`)} without training ${timeFact(stretch)}.`;
   }
   let date = addDays(asker.today(asker.member()), -1);
@@ -38,23 +42,20 @@ const restTaken = (asker: Asker): Saying => {
 
 /** Whether a workout had the exercise or the muscles that a question names. */
 const hadWhatIsNamed = (asker: Asker) => {
-  const { db } = asker;
   const exercise = liftNamed(asker);
   const group = muscleNamed(asker)?.group;
   if (!exercise && !group) return () => true;
-  return ({ id }: { id: string }) =>
-    db.workoutSets.ofSessions(JSON.stringify([id])).some(({ exerciseId }) => {
-      return exercise ? exerciseId === exercise.id : exerciseById.get(exerciseId)?.muscleGroup === group;
-    });
+  return (session: Session) =>
+    setsOf(asker, session).some(({ exerciseId }) =>
+      exercise ? exerciseId === exercise.id : exerciseById.get(exerciseId)?.muscleGroup === group,
+    );
 };
 
-type Session = ReturnType<Asker['db']['workoutSessions']['completedSince']>[number];
-
 /** Its main exercises, with the heaviest weight of each. */
-const exercisesDone = (asker: Asker, { id }: Session) => {
-  const sets = asker.db.workoutSets.ofSessions(JSON.stringify([id]));
+const exercisesDone = (asker: Asker, session: Session) => {
+  const sets = setsOf(asker, session);
   return asker.db.workoutExercises
-    .ofSession(id)
+    .ofSession(session.id)
     .filter(({ phase, exerciseId }) => phase === 'main' && sets.some((set) => set.exerciseId === exerciseId))
     .flatMap(({ exerciseId }) => {
       const weights = sets.flatMap((set) => (set.exerciseId === exerciseId && set.weightKg) || []);
@@ -73,7 +74,7 @@ const asksForTwo = whetherItSays({
 /** The latest beside the one before it. */
 const tellTwo = (asker: Asker, sessions: Session[]): Saying => {
   const told = sessions.slice(-2).toReversed();
-  const lifted = told.map(({ id }) => volumeOf(asker.db.workoutSets.ofSessions(JSON.stringify([id]))));
+  const lifted = told.map((session) => volumeOf(setsOf(asker, session)));
   const [latest, before] = told.map((session, index) => {
     const label = index ? 'The one before' : 'The latest';
     const all = lifted[index] ? `; ${unitsOf(asker).weightText(Math.round(lifted[index]))} in all` : '';
@@ -95,8 +96,7 @@ const tellTwo = (asker: Asker, sessions: Session[]): Saying => {
 
 /** Each set of an exercise, the last time that it was done. */
 const tellLift = (asker: Asker, session: Session, exercise: CatalogueExercise): Saying => {
-  const sets = asker.db.workoutSets
-    .ofSessions(JSON.stringify([session.id]))
+  const sets = setsOf(asker, session)
     .filter(({ exerciseId, isWarmup }) => exerciseId === exercise.id && !isWarmup)
     .map(({ weightKg, reps }) => `${weightKg ? `${unitsOf(asker).weightText(weightKg)} × ` : ''}${reps}`);
   const day = dayInWords(asker, session.startedOn);
@@ -122,9 +122,7 @@ export const lastWorkout: Answer = (asker) => {
   const stretch = stretchMeant(asker);
   const done = db.workoutSessions.completedSince(member().id, '');
   const fitting = done.filter(hadWhatIsNamed(asker));
-  const inTime = fitting.filter(
-    ({ startedOn }) => !stretch || (startedOn >= stretch.first && startedOn <= stretch.last),
-  );
+  const inTime = fitting.filter(({ startedOn }) => !stretch || isIn(stretch, startedOn));
   const latest = fitting.at(-1) ?? done.at(-1);
   if (!latest) {
     return say`You haven't finished a workout here yet. Your first one is waiting under Workouts.`;
@@ -136,7 +134,7 @@ export const lastWorkout: Answer = (asker) => {
   if (exercise && fitting.length && inTime.length) return tellLift(asker, session, exercise);
   const { workoutName, startedOn, startedAt, completedAt } = session;
   const named = exercisesDone(asker, session);
-  const lifted = volumeOf(db.workoutSets.ofSessions(JSON.stringify([session.id])));
+  const lifted = volumeOf(setsOf(asker, session));
   const name = fact('last_workout', 'Last workout', workoutName);
   const minutes = fact('last_workout_minutes', 'It took', `${minutesBetween(startedAt, completedAt)} min`);
   const day = fact('day', 'Day', dayInWords(asker, startedOn));

@@ -5,7 +5,7 @@ import { whetherItSays } from '../../question';
 import { fact, plain, say, together } from '../../say';
 import { dayInWords } from '../time/dayInWords';
 import { overTime } from '../time/overTime';
-import { stretchMeant } from '../time/stretchMeant';
+import { isIn, stretchMeant } from '../time/stretchMeant';
 import { NO_PLAN, workoutToday } from './plan';
 import { workoutsOf } from './trainingFigures';
 
@@ -50,7 +50,7 @@ export const missedWorkouts: Answer = (asker) => {
       : NO_PLAN;
   }
   const stretch = stretchMeant(asker);
-  const asked = due.filter(({ date }) => !stretch || (date >= stretch.first && date <= stretch.last));
+  const asked = due.filter(({ date }) => !stretch || isIn(stretch, date));
   const missed = asked.filter(({ doneAt }) => !doneAt);
   const when = stretch ? fact('time', 'Time in question', stretch.called) : plain('in this program');
   if (!asked.length) {

@@ -7,7 +7,7 @@ import { type Fact, fact, plain, type Saying, say, together } from '../../say';
 import { asksOverTime, isMean } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
 import { overTime } from '../time/overTime';
-import { stretchMeant } from '../time/stretchMeant';
+import { isIn, stretchMeant } from '../time/stretchMeant';
 import { distanceOf } from './trainingFigures';
 
 const isRide = whetherItSays({ english: 'ride, rode, cycle, cycling, bike, biking', hindi: 'cycle chala' });
@@ -26,14 +26,16 @@ const isLatest = whetherItSays({ english: 'last, latest, recent', hindi: 'pichli
 
 type Outing = Pick<Activity, 'distanceMeters' | 'durationSeconds'> & { startedOn: string };
 
+const minutesAndSeconds = (seconds: number) =>
+  `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')} min`;
+
 /** Of a run its pace, of a ride its speed. */
 const speedInWords = (kind: ActivityKind, { distanceMeters, durationSeconds }: Outing, unit: 'km' | 'mi') => {
   const distance = unit === 'km' ? distanceMeters / 1000 : kmToMi(distanceMeters / 1000);
   if (kind === 'ride') {
     return `${toTenths(distance / (durationSeconds / 3600))} ${unit === 'km' ? 'km/h' : 'mph'}`;
   }
-  const seconds = Math.round(durationSeconds / distance);
-  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')} min a ${unit === 'km' ? 'km' : 'mile'}`;
+  return `${minutesAndSeconds(Math.round(durationSeconds / distance))} a ${unit === 'km' ? 'km' : 'mile'}`;
 };
 
 const speedOf = ({ distanceMeters, durationSeconds }: Outing) => distanceMeters / durationSeconds;
@@ -60,8 +62,7 @@ const tellSpeed = (asker: Asker, kind: ActivityKind, all: Outing[]): Saying => {
   const stretch = stretchMeant(asker);
   const length = metresNamed(asker);
   const fitting = all.filter(
-    ({ startedOn, distanceMeters }) =>
-      distanceMeters >= length && (!stretch || (startedOn >= stretch.first && startedOn <= stretch.last)),
+    ({ startedOn, distanceMeters }) => distanceMeters >= length && (!stretch || isIn(stretch, startedOn)),
   );
   const inWords = (label: string, outing: Outing): Fact =>
     fact(
@@ -80,8 +81,7 @@ const tellSpeed = (asker: Asker, kind: ActivityKind, all: Outing[]): Saying => {
   }
   if (isBest(asker.question)) {
     const fastest = fitting.reduce((best, each) => (speedOf(each) > speedOf(best) ? each : best));
-    const seconds = Math.round(length / speedOf(fastest));
-    const time = `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')} min`;
+    const time = minutesAndSeconds(Math.round(length / speedOf(fastest)));
     return together(
       say`Your fastest was ${inWords('Fastest', fastest)}.`,
       length > 0 &&
@@ -105,25 +105,24 @@ export const runsAndRides: Answer = (asker) => {
   // "How many km this year" means what there is.
   const kind: ActivityKind =
     isRide(question) || (rides.length && !runs.length && !isRun(question)) ? 'ride' : 'run';
-  const outings: Outing[] = (kind === 'ride' ? rides : runs).slice(0, countNamed(asker));
+  const all = kind === 'ride' ? rides : runs;
+  const count = countNamed(asker);
+  const outings = all.slice(0, count);
   const [latest] = outings;
   if (!latest) return say`I know of no ${plain(kind)} yet. You can record one under Workouts.`;
   if (asksForCalories(question)) {
     const stretch = stretchMeant(asker);
-    const ofThen = db.activities
-      .newestOfKind(member().id, kind)
-      .find(({ startedOn }) => !stretch || (startedOn >= stretch.first && startedOn <= stretch.last));
+    const ofThen = all.find(({ startedOn }) => !stretch || isIn(stretch, startedOn));
     if (ofThen?.calories) {
       const value = `${Math.round(ofThen.calories)} kcal ${dayInWords(asker, ofThen.startedOn)}`;
       return say`Your ${plain(kind)} burnt about ${fact('outing_calories', 'Burnt', value)}.`;
     }
   }
-  const count = countNamed(asker);
   if (count && isMean(question)) {
     const { distanceText, distanceUnit } = unitsOf(asker);
-    const all = allTogether(outings);
+    const sum = allTogether(outings);
     const label = `Your last ${outings.length} ${kind}s`;
-    return say`${fact('outing_speed', label, `${label}: ${speedInWords(kind, all, distanceUnit)} on average, ${distanceText(all.distanceMeters)} in all`)}.`;
+    return say`${fact('outing_speed', label, `${label}: ${speedInWords(kind, sum, distanceUnit)} on average, ${distanceText(sum.distanceMeters)} in all`)}.`;
   }
   if (isFast(question) || metresNamed(asker)) return tellSpeed(asker, kind, outings);
   if (asksOverTime(asker)) return overTime(asker, distanceOf(asker, kind));

@@ -7,6 +7,7 @@ import { choosePlan } from '../../../training/plan/choosePlan';
 import { memberTraining } from '../../../training/plan/memberTraining';
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
 import { coachOfPlan } from '../../../training/plan/planCoach';
+import type { Trainee } from '../../../training/workout/trainee';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, listed, plain, type Saying, say, together } from '../../say';
@@ -45,11 +46,10 @@ export const workoutToday: Answer = (asker) => {
   return next ? nextWorkoutOf(next) : NO_PLAN;
 };
 
-/** The main ones of the next workout. */
-export const nextExercises = (asker: Asker) => {
+/** With its exercises, `forOnce` as `memberTraining` has it. */
+export const nextWorkout = (asker: Asker, forOnce?: Partial<Trainee>) => {
   const id = nextOfPlan(asker)?.workout?.id;
-  const rows = (id && memberTraining(asker).workout(id)?.exercises) || [];
-  return rows.filter(({ phase }) => phase === 'main').map(({ exercise }) => exercise.name);
+  return id ? memberTraining(asker, forOnce).workout(id) : undefined;
 };
 
 /** What the plan has for a coming day, where it has days. */
@@ -67,7 +67,8 @@ const plannedOn = (asker: Asker, date: string): Saying | undefined => {
 export const workoutInDetail: Answer = (asker) => {
   if (hasMissed(asker.question)) return planWeek(asker);
   const date = comingDayMeant(asker);
-  const names = nextExercises(asker);
+  const main = (nextWorkout(asker)?.exercises ?? []).filter(({ phase }) => phase === 'main');
+  const names = main.map(({ exercise }) => exercise.name);
   return together(
     date ? plannedOn(asker, date) : undefined,
     workoutToday(asker),
@@ -128,6 +129,8 @@ const nextFor = (asker: Asker, next: Next): Saying | undefined => {
     : say`Next for your ${plain(muscle.name)} is ${workout}.`;
 };
 
+const firstSentenceOf = (text: string) => text.split(/(?<=\.) /)[0]!;
+
 /** What the question asks of the plan: a day, the days of rest, how long it goes on, or the whole week. */
 export const planWeek: Answer = (asker) => {
   const next = nextOfPlan(asker);
@@ -174,7 +177,7 @@ export const planWeek: Answer = (asker) => {
   if (asksInSimpleWords(question)) {
     const { daysPerWeek } = memberTraining(asker).trainee;
     return together(
-      say`${plain(program.description.split(/(?<=\.) /)[0]!)}`,
+      plain(firstSentenceOf(program.description)),
       !!daysPerWeek &&
         say`You train on ${fact('days_per_week', 'Training days in a week', counted(daysPerWeek, 'day'))} a week, a little harder as you get stronger, and rest on the others.`,
       where,
@@ -223,9 +226,8 @@ export const whichProgram: Answer = (asker) => {
   const { id, name, description } = choice.program;
   const program = fact('program', 'Program for that', name);
   if (id === current) return say`${program} suits that best, and you are following it already.`;
-  const [about] = description.split(/(?<=\.) /);
   return together(
-    say`${program} suits that. ${plain(about!)} You find it under Workouts, in Programs.`,
+    say`${program} suits that. ${plain(firstSentenceOf(description))} You find it under Workouts, in Programs.`,
     coachManages(asker),
   );
 };

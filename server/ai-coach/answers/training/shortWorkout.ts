@@ -1,16 +1,14 @@
 import type { WorkoutExercise } from '../../../../src/api/training/workouts';
 import type { CatalogueExercise, MuscleGroup } from '../../../content/exercises/exercise';
-import { memberTraining } from '../../../training/plan/memberTraining';
-import { nextOfPlan } from '../../../training/plan/nextOfPlan';
 import { exercisesOf } from '../../../training/workout/substitutes';
 import { mustGoEasy, type Trainee } from '../../../training/workout/trainee';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { type Fact, fact, plain, say, together } from '../../say';
 import { minutesNamed } from '../time/minutesNamed';
-import { traineeWithNamed } from './equipmentNamed';
+import { traineeWithNamed, withoutAny } from './equipmentNamed';
 import { muscleNamed } from './muscles';
-import { coachManages, workoutToday } from './plan';
+import { coachManages, nextWorkout, workoutToday } from './plan';
 
 const DEFAULT_MINUTES = 20;
 /** Less is no workout, but still does good. */
@@ -23,9 +21,8 @@ const amountOf = ({ targetSets, targetReps, targetRepsMax, targetSeconds }: Work
 };
 
 /** The next workout as it fits into a time, and with the equipment that there is. */
-export const nextWorkoutFor = (asker: Asker, forOnce: Partial<Trainee>) => {
-  const id = nextOfPlan(asker)?.workout?.id;
-  const workout = id && memberTraining(asker, forOnce).workout(id);
+const nextWorkoutFor = (asker: Asker, forOnce: Partial<Trainee>) => {
+  const workout = nextWorkout(asker, forOnce);
   if (!workout) return undefined;
   const rows = workout.exercises.filter(({ phase }) => phase === 'main');
   return {
@@ -89,7 +86,7 @@ export const workoutFor: Answer = (asker) => {
   const minutes = minutesNamed(asker);
   const count = Math.min(MOST, Math.max(FEWEST, Math.round((minutes ?? 30) / MINUTES_PER_EXERCISE)));
   const trainee = traineeWithNamed(asker);
-  const equipped = isWithout(asker.question) ? { ...trainee, equipment: ['bodyweight' as const] } : trainee;
+  const equipped = isWithout(asker.question) ? withoutAny(trainee) : trainee;
   const exercises = chosenFrom(groups, equipped, count);
   if (!exercises.length) return undefined;
   const list: Fact = fact(
@@ -110,8 +107,7 @@ const MOST_FOR_ROUNDS = 15;
 const A_ROUND: MuscleGroup[] = ['Quads', 'Chest', 'Back', 'Glutes'];
 
 const inRounds = (minutes: number, trainee: Trainee) => {
-  const equipped = { ...trainee, equipment: ['bodyweight' as const] };
-  const names = chosenFrom(A_ROUND, equipped, A_ROUND.length).map(({ name }) => name);
+  const names = chosenFrom(A_ROUND, withoutAny(trainee), A_ROUND.length).map(({ name }) => name);
   if (!names.length) return undefined;
   return together(
     say`Do ${fact('first_exercises', 'One after another', names.join(', '))}: half a minute each, one after another, and again until your ${fact('workout_minutes', 'Your time', `${minutes} min`)} are over.`,

@@ -5,7 +5,7 @@ import type { Answer, Asker } from '../../asker';
 import { fact, say } from '../../say';
 import { overTime } from '../time/overTime';
 import { type Quantity, timeFact, within } from '../time/quantity';
-import { pastDays, stretchMeant } from '../time/stretchMeant';
+import { isIn, pastDays, stretchMeant } from '../time/stretchMeant';
 import { liftNamed } from './liftNamed';
 
 /** Every working set of finished workouts, with its day. */
@@ -48,7 +48,7 @@ export const timesDone: Answer = (asker) => {
   const counts = new Map<string, number>();
   for (const { date, exerciseId } of setsDone(asker)) {
     const name = exerciseById.get(exerciseId)?.name;
-    if (name && date >= stretch.first && date <= stretch.last) counts.set(name, (counts.get(name) ?? 0) + 1);
+    if (name && isIn(stretch, date)) counts.set(name, (counts.get(name) ?? 0) + 1);
   }
   const sorted = [...counts].toSorted(([, one], [, other]) => other - one);
   const [most, least] = [sorted[0], sorted.at(-1)];

@@ -1,19 +1,17 @@
 import { memberTraining } from '../../../training/plan/memberTraining';
-import { nextOfPlan } from '../../../training/plan/nextOfPlan';
 import { mayTrainHarder } from '../../../training/workout/trainee';
 import { type Answer, unitsOf } from '../../asker';
 import { fact, say, together } from '../../say';
 import { progressSafely } from './exercises';
 import { exerciseNamed } from './namedExercise';
-import { coachManages, workoutToday } from './plan';
+import { coachManages, nextWorkout, workoutToday } from './plan';
 
 /** What to begin with in the next workout: as much as last time, where the coach has set nothing else. */
 export const weightsToday: Answer = (asker) => {
   const { db, member, question } = asker;
-  const { trainee, workout } = memberTraining(asker);
+  const { trainee } = memberTraining(asker);
   if (exerciseNamed(question.stems, trainee)) return progressSafely(asker);
-  const id = nextOfPlan(asker)?.workout?.id;
-  const rows = (id && workout(id)?.exercises) || [];
+  const rows = nextWorkout(asker)?.exercises ?? [];
   const { weightText } = unitsOf(asker);
   const known = rows.flatMap(({ exercise, targetWeightKg }) => {
     const weight = targetWeightKg ?? db.workoutSets.lastWeight(member().id, exercise.id)?.weightKg;
