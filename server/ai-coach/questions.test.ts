@@ -448,6 +448,10 @@ test('what to leave out begins with the exercises that come next', () => {
   assert.ok(next.includes(first!), `${first} isn't among ${next}`);
 });
 
+test('nobody rested here before they joined', () => {
+  assert.match(ask('how many rest days have i taken since i started').content, /0 of 1 days/);
+});
+
 test('who wants to gain is given no target that makes them lose', () => {
   services.db.assessments.update({ memberId }, { goals: ['Lose Weight'] });
   const { content } = ask('how do i gain weight fast im skinny');

@@ -1,5 +1,6 @@
 import { addDays, diffDays, mondayOf, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
 import { ENGLISH_MONTHS, ENGLISH_WEEKDAYS } from '../../../../src/lib/dates/englishNames';
+import { memberDays } from '../../../frame/memberDays';
 import { isRealDate } from '../../../frame/schemas';
 import { followedPrograms } from '../../../training/plan/followedPrograms';
 import type { Asker } from '../../asker';
@@ -308,4 +309,11 @@ export const weekdayNamed = (asker: Asker) => {
 
 /** A week that began today is still a week. */
 export const isOneDay = ({ first, last, before }: Stretch) => first === last && !before;
+
+/** Whoever came here in the middle of it neither trained nor rested before. */
+export const sinceJoining = ({ member }: Asker, stretch: Stretch): Stretch => {
+  const joined = memberDays(member()).dateAt(member().createdAt);
+  return isIn(stretch, joined) ? { ...stretch, first: joined } : stretch;
+};
+
 export const daysIn = ({ first, last }: Stretch) => diffDays(last, first) + 1;

@@ -15,7 +15,15 @@ import { nutrientEaten } from '../food/foodFigures';
 import { asksForPeriod } from '../time/askedOf';
 import { besideBefore, overTime } from '../time/overTime';
 import type { Quantity } from '../time/quantity';
-import { daysIn, isOneDay, pastDays, pastWeek, type Stretch, stretchMeant } from '../time/stretchMeant';
+import {
+  daysIn,
+  isOneDay,
+  pastDays,
+  pastWeek,
+  type Stretch,
+  sinceJoining,
+  stretchMeant,
+} from '../time/stretchMeant';
 import { lastWorkout } from './lastWorkout';
 import { asksForLeft, planWeek, workoutToday } from './plan';
 import { strengthProgress } from './records';
@@ -75,7 +83,7 @@ export const howItGoes: Answer = (asker) => {
   const count = countIn(asker, stretch);
   const before = stretch.before && countIn(asker, stretch.before);
   const planned = memberTraining(asker).trainee.daysPerWeek;
-  const due = planned ? Math.round((planned * daysIn(stretch)) / A_WEEK) : undefined;
+  const due = planned ? Math.round((planned * daysIn(sinceJoining(asker, stretch))) / A_WEEK) : undefined;
   const workouts = fact('workouts_past', 'Workouts', `${workoutText(count)} ${stretch.called}`);
   const earlier =
     before !== undefined &&

@@ -10,7 +10,7 @@ import { fact, plain, type Saying, say, together } from '../../say';
 import { dayInWords } from '../time/dayInWords';
 import { overTime } from '../time/overTime';
 import { timeFact } from '../time/quantity';
-import { daysIn, isIn, isOneDay, stretchMeant } from '../time/stretchMeant';
+import { daysIn, isIn, isOneDay, sinceJoining, stretchMeant } from '../time/stretchMeant';
 import { liftNamed } from './liftNamed';
 import { exerciseFact } from './meantExercise';
 import { muscleNamed } from './muscles';
@@ -29,8 +29,9 @@ const setsOf = ({ db }: Asker, { id }: Session) => db.workoutSets.ofSessions(JSO
 /** The latest day without training, or how many there were. */
 const restTaken = (asker: Asker): Saying => {
   const trained = new Set(trainingStreak(asker).dates);
-  const stretch = stretchMeant(asker);
-  if (stretch && !isOneDay(stretch)) {
+  const meant = stretchMeant(asker);
+  if (meant && !isOneDay(meant)) {
+    const stretch = sinceJoining(asker, meant);
     const all = daysIn(stretch);
     const rested = all - [...trained].filter((date) => isIn(stretch, date)).length;
     return say`You had ${fact('rest_days', 'Days without training', `${rested} of ${all} days`)} without training ${timeFact(stretch)}.`;
