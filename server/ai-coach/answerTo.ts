@@ -9,7 +9,7 @@ import { inLatinLetters } from './devanagari';
 import { isOnlyMore, subjectsBefore, wantsAnother } from './followUp';
 import { callsForHelp, namesHelp } from './helplines';
 import { inEnglish } from './offeredQuestions';
-import { otherwise, speaksOfFood } from './otherwise';
+import { otherwise } from './otherwise';
 import { hear } from './question';
 import { type Fact, type Saying, together } from './say';
 import { severalAnswers } from './severalAnswers';
@@ -40,7 +40,6 @@ const careFor = ({ danger, isDoubtful, mayBeUrgent }: Understood, text: string, 
 const answerBySubject = (subjects: readonly Subject[], asker: Asker): Saying => {
   const isRisky = subjects.some((subject) => subject.startsWith('food/')) && tellsOfReaction(asker.question);
   for (const subject of isRisky ? (['food/ruledOut'] as const) : subjects) {
-    if (subject === 'food/ruledOut' && !isRisky && !speaksOfFood(asker)) continue;
     const saying = SUBJECTS[subject]!(asker);
     if (saying) return saying;
   }

@@ -1,6 +1,6 @@
 import { perhapsInTheHelp } from './answers/about/appHelp';
 import { notUnderstood } from './answers/about/self';
-import { foodsIn, namedFood } from './answers/food/namedFood';
+import { namedFood } from './answers/food/namedFood';
 import { eases } from './answers/training/stretches';
 import type { Asker } from './asker';
 import type { Saying } from './say';
@@ -13,12 +13,6 @@ const perhapsAFood = (asker: Asker) =>
   asker.question.stems.length <= MOST_WORDS || ASKS_OF_FOOD.test(asker.question.text)
     ? namedFood(asker)
     : undefined;
-
-const SPEAKS_OF_FOOD =
-  /\b(?:eat\w*|ate|food|meals?|breakfast|lunch|dinner|snacks?|recipes?|diet|cook\w*|drink\w*|allerg\w*|dairy|gluten|lactose|soy\w*|nuts?|sugar|spicy|oily?|meat|onions?|garlic|\w+[ -]free|vegan|vegetarian|veg|jain|protein|calcium|iron|vitamins?|fib\w+|kha\w*|pee\w*|pi\w{0,3}|nasht\w*|naasht\w*|bana\w*)\b/i;
-
-export const speaksOfFood = (asker: Asker) =>
-  SPEAKS_OF_FOOD.test(asker.question.text) || foodsIn(asker).length > 0;
 
 /** What can still be said where no subject is likely enough. */
 export const otherwise = (asker: Asker): Saying =>
