@@ -5,7 +5,15 @@ import { fact, plain, type Saying, say, together } from '../../say';
 import { isByWeekday, isLatest, isLeast, isMean, isMost, isTotal, isWeekly } from './askedOf';
 import { weekdayName } from './dayInWords';
 import { type Done, labelOf, nothingIn, onDate, sumOf, tellExtreme, timeFact, valuesOf } from './quantity';
-import { daysIn, pastDays, pastTwelveWeeks, pastWeek, type Stretch, sinceTheBeginning } from './stretchMeant';
+import {
+  daysIn,
+  pastDays,
+  pastTwelveWeeks,
+  pastWeek,
+  type Stretch,
+  sinceJoining,
+  sinceTheBeginning,
+} from './stretchMeant';
 import { tellAmount } from './tellAmount';
 
 const USUAL_DAYS = 28;
@@ -59,7 +67,7 @@ export const tellDone = (asker: Asker, quantity: Done, named: Stretch | undefine
   const aWeek = fact(
     quantity.kind,
     labelOf(quantity.name, 'A week'),
-    quantity.text((sumOf(figures) / daysIn(stretch)) * 7),
+    quantity.text((sumOf(figures) / daysIn(sinceJoining(asker, stretch))) * 7),
   );
   return together(
     isWeekly(question) && !named && say`About ${aWeek} a week.`,
