@@ -57,7 +57,7 @@ const RUNS: Quantity = {
   source,
 };
 
-const ANSWERS: [quantity: Quantity, question: string, answer: RegExp][] = [
+const ANSWERS: [quantity: Quantity, question: string, answer: RegExp, joined?: string][] = [
   [
     STEPS,
     'steps',
@@ -96,12 +96,14 @@ const ANSWERS: [quantity: Quantity, question: string, answer: RegExp][] = [
   [RUNS, 'my last run', /^You ran 6 km on Thursday\.$/],
   [RUNS, 'longest run', /^The most was 8 km on 8 December\.$/],
   [RUNS, 'weekly km', /^About 4\.5 km a week\./],
+  [RUNS, 'weekly km', /^About 6 km a week\./, '2026-12-06'],
   [{ ...RUNS, between: () => [] }, 'km this month', /^I know no runs of yours yet\. Log it\.$/],
 ];
 
 test('a figure is told for just the time and in just the way that is asked for', () => {
-  for (const [quantity, question, answer] of ANSWERS) {
-    const asker = { question: hear(question, question), member: () => ({}), today: () => TODAY };
+  for (const [quantity, question, answer, joined = '2026-06-01'] of ANSWERS) {
+    const member = () => ({ createdAt: `${joined}T06:00:00.000Z` });
+    const asker = { question: hear(question, question), member, today: () => TODAY };
     assert.match(overTime(asker as unknown as Asker, quantity).text, answer, question);
   }
 });

@@ -64,10 +64,12 @@ export const tellDone = (asker: Asker, quantity: Done, named: Stretch | undefine
     );
     return say`On average, a ${plain(quantity.one)} of yours was ${mean} ${timeFact(stretch)}.`;
   }
+  // What was done before joining may have come from the phone.
+  const first = [sinceJoining(asker, stretch).first, figures[0]!.date].toSorted()[0]!;
   const aWeek = fact(
     quantity.kind,
     labelOf(quantity.name, 'A week'),
-    quantity.text((sumOf(figures) / daysIn(sinceJoining(asker, stretch))) * 7),
+    quantity.text((sumOf(figures) / daysIn({ ...stretch, first })) * 7),
   );
   return together(
     isWeekly(question) && !named && say`About ${aWeek} a week.`,
