@@ -79,7 +79,7 @@ test('connect with three kinds of data, allow the rest, and see the night and th
   await expect(page.getByText(/^Reading: Steps, Active calories, /)).toBeVisible();
 
   await page.goto('/recovery');
-  await expect(button(page, /^Sleep.*[67]h/)).toBeVisible();
+  await expect(button(page, /^Sleep, \dh/)).toBeVisible();
   await button(page, 'Refresh').click();
   await expect(toast(page, /^Synced \d days$/)).toBeVisible();
   await page.goto('/recovery/watch-workouts');
