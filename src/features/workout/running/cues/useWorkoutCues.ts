@@ -62,15 +62,16 @@ export const useWorkoutCues = ({ workoutName, item, view, following }: WorkoutCu
     [],
   );
 
+  const rings = settings?.countdownSound ?? true;
   // The rest begins a moment before the set that it follows is in the table.
   const isDone = view?.setsToDo === 0;
   const calledTo = isDone ? following?.exercise.name : exerciseName;
   const callLine = isDone ? following && nextLine(following, { lastStraight: null }, translate) : next;
   useEffect(() => {
     if (restEndsAt === null) return;
-    if (calledTo) scheduleRestOver(restEndsAt, calledTo, callLine ?? '');
+    if (calledTo) scheduleRestOver(restEndsAt, calledTo, callLine ?? '', { sound: rings });
     else cancelRestOver();
-  }, [restEndsAt, calledTo, callLine]);
+  }, [restEndsAt, calledTo, callLine, rings]);
 
   const onRestChange: OnRestChange = (endsAt, ranOut) => {
     setRestEndsAt(endsAt);

@@ -10,6 +10,7 @@ import {
 import {
   cancelRestOver,
   clearWorkoutNotification,
+  hasSound,
   liveWorkoutText,
   scheduleRestOver,
   showWorkoutNotification,
@@ -43,7 +44,7 @@ test('it tells the exercise, and during a rest when that ends', () => {
 test('nothing is shown without permission, and no failure reaches the workout', async () => {
   setNotificationPermission('undetermined');
   await showWorkoutNotification(workout);
-  await scheduleRestOver(NOW + 90_000, 'Bench press', 'Next');
+  await scheduleRestOver(NOW + 90_000, 'Bench press', 'Next', { sound: true });
   expect([shown.size, planned.size]).toEqual([0, 0]);
 
   setNotificationPermission('granted');
@@ -52,22 +53,29 @@ test('nothing is shown without permission, and no failure reaches the workout', 
   failNotifications(null);
   await showWorkoutNotification(workout);
   expect(shown.size).toBe(1);
-  expect([...channels.keys()]).toEqual(['workout-live', 'workout-alerts']);
+  expect([...channels.keys()]).toEqual(['workout-live', 'workout-alerts', 'workout-alerts-silent']);
 });
 
 test('only the end of the latest rest is announced, a second from now at the earliest', async () => {
-  await scheduleRestOver(NOW + 90_000, 'Bench press', 'Next');
-  await scheduleRestOver(NOW + 105_000, 'Bench press', 'Next');
+  await scheduleRestOver(NOW + 90_000, 'Bench press', 'Next', { sound: true });
+  await scheduleRestOver(NOW + 105_000, 'Bench press', 'Next', { sound: true });
   expect([...planned.values()].map(({ afterSeconds }) => afterSeconds)).toEqual([105]);
-  await scheduleRestOver(NOW - 5_000, 'Bench press', 'Next');
+  await scheduleRestOver(NOW - 5_000, 'Bench press', 'Next', { sound: true });
   expect([...planned.values()]).toMatchObject([{ afterSeconds: 1, title: 'Rest over', sound: true }]);
   await cancelRestOver();
   expect(planned.size).toBe(0);
 });
 
+test('whoever switched the sounds off feels the end of a rest, and hears nothing', async () => {
+  await scheduleRestOver(NOW + 90_000, 'Bench press', 'Next', { sound: false });
+  const [alert] = planned.values();
+  expect(alert).toMatchObject({ channel: 'workout-alerts-silent', sound: false });
+  expect(hasSound(alert!.data)).toBe(false);
+});
+
 test('a workout that ends at once after a change leaves nothing on the phone', async () => {
   showWorkoutNotification(workout);
-  scheduleRestOver(NOW + 90_000, 'Bench press', 'Next');
+  scheduleRestOver(NOW + 90_000, 'Bench press', 'Next', { sound: true });
   await clearWorkoutNotification();
   expect([shown.size, planned.size]).toEqual([0, 0]);
 });

@@ -7,7 +7,10 @@ import { type LocalNotification, notifications } from '../../../../platform/noti
 export const WORKOUT_LIVE_KIND = 'workout-live';
 
 /** Of a notification that arrives while the app is open. The workout's own changes at every set. */
-export const hasSound = (data: unknown): boolean => Object(data).kind !== WORKOUT_LIVE_KIND;
+export const hasSound = (data: unknown): boolean => {
+  const { kind, sound } = Object(data);
+  return kind !== WORKOUT_LIVE_KIND && sound !== 'off';
+};
 
 export type LiveWorkoutNotification = {
   workoutName: string;
@@ -24,6 +27,8 @@ const LIVE_ID = 'quvera-workout-live';
 const REST_OVER_ID = 'quvera-rest-over';
 const LIVE_CHANNEL = 'workout-live';
 const ALERT_CHANNEL = 'workout-alerts';
+const SILENT_ALERT_CHANNEL = 'workout-alerts-silent';
+const VIBRATION = [0, 300, 150, 300];
 
 export const liveWorkoutText = (
   { workoutName, exerciseName, setLine, nextLine, restEndsAt }: LiveWorkoutNotification,
@@ -53,11 +58,19 @@ const prepareChannels = async () => {
       importance: 'low',
       noBadge: true,
     });
+    const alerts = translate('ui.lib.workoutNotification.alertChannelName');
     await notifications.setChannel({
       id: ALERT_CHANNEL,
-      name: translate('ui.lib.workoutNotification.alertChannelName'),
+      name: alerts,
       importance: 'high',
-      vibration: [0, 300, 150, 300],
+      vibration: VIBRATION,
+    });
+    await notifications.setChannel({
+      id: SILENT_ALERT_CHANNEL,
+      name: `${alerts} · ${translate('ui.more.medicationForm.vibrationTitle')}`,
+      importance: 'high',
+      isSilent: true,
+      vibration: VIBRATION,
     });
     channelsIn = language;
   } catch {
@@ -92,19 +105,24 @@ export const showWorkoutNotification = (workout: LiveWorkoutNotification) =>
     }),
   );
 
-/** Takes the place of the alert of an earlier rest. */
-export const scheduleRestOver = (endsAt: number, exerciseName: string, nextLine: string) =>
+/** Takes the place of the alert of an earlier rest. Without its sound the phone still shakes. */
+export const scheduleRestOver = (
+  endsAt: number,
+  exerciseName: string,
+  nextLine: string,
+  { sound }: { sound: boolean },
+) =>
   ifPermitted(async () => {
     await notifications.cancel(REST_OVER_ID);
     const seconds = Math.max(1, Math.round((endsAt - clock.now().getTime()) / 1000));
     await notifications.schedule(
       {
         id: REST_OVER_ID,
-        channel: ALERT_CHANNEL,
+        channel: sound ? ALERT_CHANNEL : SILENT_ALERT_CHANNEL,
         title: translate('ui.lib.workoutNotification.restOverTitle'),
         body: `${exerciseName} · ${nextLine}`,
-        data: { kind: 'rest-over' },
-        sound: true,
+        data: { kind: 'rest-over', sound: sound ? 'on' : 'off' },
+        sound,
       },
       seconds,
     );
