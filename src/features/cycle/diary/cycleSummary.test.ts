@@ -39,6 +39,12 @@ test.each([
   ['equal cycles', [28, 28], {}, { basis: 'history', length: 28, range: [27, 29], shown: 12 }],
   ['a half day, rounded up', [28, 29], {}, { basis: 'history', length: 29, range: [28, 30], shown: 12 }],
   [
+    'a pause of more than a year',
+    [28, 28, 400],
+    {},
+    { basis: 'history', length: 28, range: [27, 29], shown: 12 },
+  ],
+  [
     'the last six of seven',
     [60, 28, 28, 28, 28, 28, 28],
     {},

@@ -95,7 +95,11 @@ const expectation = (
 export const summarize = ({ days, setup }: CycleDoc, today: string): CycleSummary => {
   const periods = periodsOf(days, today);
   const last = periods.at(-1);
-  const cycles = periods.slice(1).map(({ start }, index) => diffDays(start, periods[index]!.start));
+  // Months without one are a pregnancy, or a diary that was left alone, and say nothing of the next.
+  const cycles = periods
+    .slice(1)
+    .map(({ start }, index) => diffDays(start, periods[index]!.start))
+    .filter((length) => length < NO_PERIOD_DAYS);
   const recent = cycles.slice(-RECENT_CYCLES);
   const shortest = recent.length ? Math.min(...recent) : null;
   const longest = recent.length ? Math.max(...recent) : null;
