@@ -23,14 +23,23 @@ const openAccepted = async (page: Page, address: string, fullName = 'Ravi Rao') 
   };
 };
 
-/** Chooses a free time, on that day or the next one that has any. Journeys that run side by side begin on other days. */
-const pickTime = async (page: Page, day: number, names = ['Choose a date', 'Choose a time']) => {
+/**
+ * Chooses a free time, on that day or the next one that has any. Journeys that run side by side begin on other days, and take
+ * another time where two of them come to the same one.
+ */
+const pickTime = async (
+  page: Page,
+  day: number,
+  names = ['Choose a date', 'Choose a time'],
+  time = day,
+): Promise<void> => {
   const [days, times] = names.map((name) => page.getByRole('radiogroup', { name }).getByRole('radio'));
   const free = times!.and(page.locator(':not([aria-disabled=true])'));
   await days!.nth(day).click();
   await expect(free.first().or(page.getByText(/Try another day/))).toBeVisible();
-  if ((await free.count()) === 0) return pickTime(page, day + 1, names);
-  await free.first().click();
+  const count = await free.count();
+  if (count === 0) return pickTime(page, day + 1, names, time);
+  await free.nth(Math.min(time, count - 1)).click();
 };
 
 /** It waits until the phone has asked again whether a credit could pay. */
