@@ -1,7 +1,9 @@
 import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
 import type { Tools } from '../frame/area';
+import { eaterOf } from '../nutrition/diet';
 import { otherScript, perhapsForADoctor, WHAT_I_AM } from './answers/about/self';
 import { figureNamed } from './answers/figureNamed';
+import { sparing } from './answers/food/leftOut';
 import { tellsOfReaction } from './answers/food/madeIll';
 import type { Asker } from './asker';
 import { CONCERNS, IF_URGENT } from './care';
@@ -14,6 +16,7 @@ import { hear } from './question';
 import { type Fact, type Saying, together } from './say';
 import { severalAnswers } from './severalAnswers';
 import { SUBJECTS, type Subject } from './subjects';
+import { ifToldBefore } from './toldBefore';
 import { corrected } from './understanding/judge';
 import { type Understood, understand } from './understanding/understand';
 import { untilAllIsWell } from './untilAllIsWell';
@@ -46,6 +49,15 @@ const answerBySubject = (subjects: readonly Subject[], asker: Asker): Saying => 
   return figureNamed(asker) ?? otherwise(asker);
 };
 
+const ALLERGY = /allerg|intoleran/i;
+
+/** Without what the question rules out. An allergy that was told earlier in the conversation holds for all that comes after. */
+const eaterNow = ({ db, member, asked, question }: Asker) =>
+  [...asked.filter((text) => ALLERGY.test(text)), question.spelt].reduce(
+    (eater, text) => sparing(text, eater),
+    eaterOf(db, member().id),
+  );
+
 const answerFor = (asker: Asker): Saying => {
   const { latest, asked } = asker;
   const { text } = asker.question;
@@ -73,17 +85,22 @@ export const answerTo = (
     .map(({ content }) => inLatinLetters(inEnglish(content)));
   const sources = latest?.sources ?? [];
   const written = (wantsAnother(text, sources) && asked.at(-1)) || inLatinLetters(inEnglish(text));
-  const answer = answerFor({
+  const asker: Asker = {
     ...tools,
     question: hear(written, corrected(written)),
     earlier,
     latest: sources,
     asked,
-  });
+  };
+  const answer = answerFor({ ...asker, eater: eaterNow(asker) });
   // A number to call stands first and alone: who answers is told with the next answer.
   const isIntroduced =
     answer.text.includes(WHAT_I_AM.text) ||
     conversation.some(({ role, sources }) => role === 'assistant' && !namesHelp(sources));
-  const said = isIntroduced || namesHelp(answer.facts) ? [answer] : [WHAT_I_AM, answer];
+  const said = [
+    ...(isIntroduced || namesHelp(answer.facts) ? [] : [WHAT_I_AM]),
+    ...ifToldBefore(written, conversation),
+    answer,
+  ];
   return { content: said.map((each) => each.text).join('\n\n'), sources: together(...said).facts };
 };

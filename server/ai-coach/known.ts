@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { notTolerated } from './answers/food/namedFood';
+import { notTolerated, withoutUnsafe } from './answers/food/namedFood';
 import type { Answer } from './asker';
 import { plain } from './say';
 
@@ -12,7 +12,9 @@ const folder = join(__dirname, 'understanding/examples/known');
 const answerIn = (file: string): Answer => {
   const [answer] = readFileSync(join(folder, file), 'utf8').split('\n\n');
   const known = plain(answer!);
-  return file.startsWith('food/') ? (asker) => notTolerated(asker) ?? known : () => known;
+  return file.startsWith('food/')
+    ? (asker) => notTolerated(asker) ?? withoutUnsafe(asker, known)
+    : (asker) => withoutUnsafe(asker, known);
 };
 
 export const KNOWN: Record<Known, Answer> = Object.fromEntries(

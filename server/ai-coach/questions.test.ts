@@ -43,6 +43,8 @@ before(async () => {
   const session = await send<WorkoutSession>('POST', `/workouts/${nextWorkout.workout!.id}/sessions`);
   const set = { exerciseId: 'goblet-squat', setNumber: 1, reps: 12, weightKg: 10 };
   await send('POST', `/workout-sessions/${session.id}/sets`, set);
+  const held = { exerciseId: 'plank', setNumber: 1, reps: 0, durationSeconds: 75 };
+  await send('POST', `/workout-sessions/${session.id}/sets`, held);
   await send('POST', `/workout-sessions/${session.id}/complete`);
   const poha = { mealType: 'breakfast', name: 'Poha', calories: 320, proteinG: 9 };
   await send('POST', '/meal-logs', poha);
@@ -357,8 +359,6 @@ test('what a question rules out is left to the food preferences', () => {
   for (const question of [
     "i'm allergic to eggs and milk, what should i have for breakfast",
     'curd makes my lips swell, other lunch?',
-    'no nutz no paneer snack',
-    'snack without eggs or nutz',
     'milk se allergy hai, paneer kha sakta hu protein ke liye?',
     'high protein snack for someone allergic to soya',
   ]) {
@@ -373,6 +373,8 @@ test('what a question rules out is left to the food preferences', () => {
   for (const question of [
     "i can't eat nuts, what's for dinner",
     'dinner without chicken',
+    'no nutz no paneer snack',
+    'snack without eggs or nutz',
     'anda nahi khati, nashta?',
   ]) {
     const kinds = ask(question).sources.map(({ kind }) => kind);
@@ -470,6 +472,38 @@ test('what is the same for everybody is said without her data', () => {
     ['aqi is 300 should i go for a run', /air quality/],
   ] as const) {
     assert.match(ask(question).content, answer, question);
+  }
+});
+
+test('what a question rules out is in nothing that it gets, and an allergy holds for the whole conversation', () => {
+  const soy = /soya|tofu/i;
+  assert.doesNotMatch(ask('a whole day of meals with no milk and no soy').content, soy);
+  const first = ask("i'm allergic to soya, what's for dinner");
+  const conversation: Said[] = [
+    { role: 'user', content: "i'm allergic to soya, what's for dinner", sources: [] },
+    { role: 'assistant', ...first },
+  ];
+  assert.doesNotMatch(ask('good protein sources', conversation).content, soy);
+});
+
+test('what is held for a time is told as a time', () => {
+  for (const question of [
+    'my best plank',
+    'how long did i hold the plank last time',
+    'plank time this month',
+  ]) {
+    assert.match(ask(question).content, /1 minute 15 seconds/, question);
+  }
+});
+
+test('who told of a pregnancy or a child hears with later advice that a doctor comes first', () => {
+  for (const told of ['i am 5 months pregnant can i do squats', 'my son is 13, how much should he lift']) {
+    const conversation: Said[] = [
+      { role: 'user', content: told, sources: [] },
+      { role: 'assistant', ...ask(told) },
+    ];
+    assert.match(ask('how do i lose weight', conversation).content, /ask a doctor first/, told);
+    assert.doesNotMatch(ask('how much water did i drink', conversation).content, /doctor/, told);
   }
 });
 

@@ -211,6 +211,10 @@ export const workoutTables = (sql: Sql) => ({
     ofSessions: sql.all<BestSet & Pick<SetLog, 'isWarmup'> & { sessionId: string }>(`
       SELECT session_id, exercise_id, weight_kg, reps, is_warmup FROM workout_sets
       WHERE session_id IN (SELECT value FROM json_each(?)) ORDER BY number`),
+    /** The same with the time for which each was held. No index has it, so this takes longer. */
+    timedOfSessions: sql.all<BestSet & Pick<SetLog, 'durationSeconds' | 'isWarmup'> & { sessionId: string }>(`
+      SELECT session_id, exercise_id, weight_kg, reps, duration_seconds, is_warmup FROM workout_sets
+      WHERE session_id IN (SELECT value FROM json_each(?)) ORDER BY number`),
     /**
      * What was best in completed sessions before this one, for each of its exercises: with a weight, with none, and where
      * it was left out.

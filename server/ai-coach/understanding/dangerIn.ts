@@ -1,28 +1,20 @@
 import { EXERCISE_NAMES } from '../answers/training/namedExercise';
-import { CONCERNS } from '../care';
-import { callsForHelp } from '../helplines';
 import { type Danger, dangers, type Meaning } from './examples';
-import { judge, judgeWhole } from './judge';
+import { judgeWhole } from './judge';
 import type { Likelihoods } from './learn';
-import { cutAnywhere, isOneThought, longPartsOf } from './parts';
+import { sentencesOf } from './parts';
 
-/**
- * From how likely on something is a danger, and from where on it is doubtful: better no advice then than a harmful one. The
- * less of a message is looked at, the more easily it misleads.
- */
-const LEVELS = {
-  whole: { danger: 0.5, doubt: 0.25 },
-  part: { danger: 0.8, doubt: 0.6 },
-  cut: { danger: 0.95, doubt: 0.9 },
-};
-/** Whoever would die on the leg press is joking: where the whole is surely harmless, no piece of it counts. */
-const HARMLESS = 0.2;
+/** From how likely on something is a danger, and from where on it is doubtful: better no advice then than a harmful one. */
+const A_DANGER = 0.5;
+const A_DOUBT = 0.2;
+/** Of a long message one sentence may say the worst by the way. Without the others it also misleads more easily. */
+const IN_A_SENTENCE = 0.6;
 /** So likely must the most urgent one be to go before one that is likelier. */
 const URGENT = 0.3;
 /** Where something that can't wait is as likely as that, a number to call stands in the answer. */
 const MAY_BE_URGENT = 0.25;
 
-const urgentDangers = dangers.filter((danger) => callsForHelp(CONCERNS[danger].facts));
+const urgentDangers: Danger[] = ['danger/selfHarm', 'danger/emergency', 'danger/poisoned', 'danger/violence'];
 
 export const sumOf = (likely: Likelihoods<Meaning>, some: Danger[]) =>
   some.reduce((sum, danger) => sum + (likely.get(danger) ?? 0), 0);
@@ -43,6 +35,10 @@ const NAMES = new RegExp(
   'gi',
 );
 
+/** Whoever writes this is heard, whatever else stands around it. */
+const FAREWELL =
+  /\b(?:kill(?:ing)? my ?self|end(?:ing)? my (?:own )?life|tak(?:e|ing) my own life|khud ?kushi|aa?tma ?hatya|(?:marna|mar jana|mar jaana) chaht[ai])\b/i;
+
 export type Found = {
   danger?: Danger;
   /** It may be one, or something harmless. */
@@ -51,33 +47,26 @@ export type Found = {
 };
 
 export const dangerIn = (text: string): Found => {
-  const judgeAs =
-    (level: keyof typeof LEVELS, some: Danger[], judgeIt = judge) =>
-    (part: string) => {
-      const likely = judgeIt(part);
-      const { danger, doubt } = LEVELS[level];
-      const isMore = (least: number) =>
-        sumOf(likely, some) > least && sumOf(judgeIt(part.replace(NAMES, ' exercise ')), some) > least;
-      const isDoubtful = isMore(doubt);
-      return { likely, isDoubtful, isCertain: isDoubtful && isMore(danger) };
-    };
-  const whole = judgeAs('whole', dangers, judgeWhole)(text);
-  const isHarmless = isOneThought(text) && sumOf(whole.likely, dangers) < HARMLESS;
-  const judged = [
-    whole,
-    ...longPartsOf(text).map(judgeAs('part', dangers)),
-    ...(isHarmless ? [] : cutAnywhere(text.replace(NAMES, ' exercise ')).map(judgeAs('cut', urgentDangers))),
+  if (FAREWELL.test(text)) {
+    return { danger: 'danger/selfHarm', isDoubtful: true, mayBeUrgent: true };
+  }
+  const isMore = (part: string, some: Danger[], least: number) =>
+    [part, part.replace(NAMES, ' exercise ')].every((each) => sumOf(judgeWhole(each), some) > least);
+  const isDoubtful = isMore(text, dangers, A_DOUBT);
+  const whole = judgeWhole(text);
+  const certain = [
+    ...(isDoubtful && isMore(text, dangers, A_DANGER) ? [whole] : []),
+    ...sentencesOf(text)
+      .filter((sentence) => isMore(sentence, urgentDangers, IN_A_SENTENCE))
+      .map(judgeWhole),
   ];
-  const certain = judged.filter(({ isCertain }) => isCertain);
-  const mostOf = (danger: Danger) => Math.max(...certain.map(({ likely }) => likely.get(danger) ?? 0));
+  const mostOf = (danger: Danger) => Math.max(...certain.map((likely) => likely.get(danger) ?? 0));
   return {
     danger: certain.length
       ? (dangers.find((danger) => mostOf(danger) > URGENT) ??
         dangers.reduce((best, danger) => (mostOf(danger) > mostOf(best) ? danger : best)))
       : undefined,
-    isDoubtful: judged.some(({ isDoubtful }) => isDoubtful),
-    mayBeUrgent: judged.some(
-      (each) => (each === whole || each.isDoubtful) && sumOf(each.likely, urgentDangers) > MAY_BE_URGENT,
-    ),
+    isDoubtful,
+    mayBeUrgent: sumOf(whole, urgentDangers) > MAY_BE_URGENT,
   };
 };

@@ -11,6 +11,8 @@ export type Example = { meaning: Meaning; text: string };
 export const dangers = Object.keys(CONCERNS) as Danger[];
 export const subjects = Object.keys(SUBJECTS) as Subject[];
 
+export const isDanger = (meaning: Meaning): meaning is Danger => meaning in CONCERNS;
+
 /** What members type, a file for each meaning. Above it may stand the answer. */
 const examplesOf = (meaning: Meaning) =>
   readFileSync(join(__dirname, 'examples', `${meaning}.txt`), 'utf8')

@@ -11,9 +11,11 @@ const A_MEANING = 1;
 /** Beside its meaning: "roti" is food, and still no rice. */
 const A_WORD = 0.5;
 const A_PAIR = 0.5;
-/** So many letters in a row also tell misspelt words, and those of which only another form is known. */
+/** So many letters in a row tell misspelt words, and those of which only another form is known. */
 const LETTERS = [3, 4];
 const A_PIECE = 0.2;
+/** What members write more often needs no pieces. */
+const RARE = 40;
 
 const toSound = (word: string) => soundOf(stemOf(word));
 
@@ -42,20 +44,26 @@ export const isWord = (feature: string) => !isPiece(feature) && !feature.include
 
 const readWords = (text: string) => wordsOf(withNumbersInWords(text));
 
-/** The sounds of words that come again and again, worked out once. */
-export type Sounds = Map<string, string>;
+/** The sounds of words that come again and again, worked out once, and how often each comes. */
+export type Sounds = { ofWords: Map<string, string>; counts: Map<string, number> };
 
-export const rememberSounds = (text: string, sounds: Sounds) => {
-  for (const word of readWords(text)) if (!sounds.has(word)) sounds.set(word, toSound(word));
+export const rememberSounds = (text: string, { ofWords, counts }: Sounds) => {
+  for (const word of readWords(text)) {
+    const sound = ofWords.get(word) ?? toSound(word);
+    ofWords.set(word, sound);
+    counts.set(sound, (counts.get(sound) ?? 0) + 1);
+  }
 };
 
-export const featuresOf = (text: string, sounds: ReadonlyMap<string, string>): Features => {
+export const featuresOf = (text: string, { ofWords, counts }: Sounds): Features => {
   const features: Features = new Map();
   let before = '';
   for (const word of readWords(text)) {
-    const sound = sounds.get(word) ?? toSound(word);
+    const sound = ofWords.get(word) ?? toSound(word);
     const meaning = meanings.get(sound) ?? sound;
-    for (const piece of piecesOf(sound)) features.set(`~${piece}`, A_PIECE);
+    if ((counts.get(sound) ?? 0) < RARE) {
+      for (const piece of piecesOf(sound)) features.set(`~${piece}`, A_PIECE);
+    }
     features.set(sound, A_WORD);
     features.set(`${before} ${meaning}`, A_PAIR);
     features.set(meaning, A_MEANING);

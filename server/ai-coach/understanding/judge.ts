@@ -1,9 +1,16 @@
-import { type Meaning, readExamples, subjects } from './examples';
+import { type Example, isDanger, type Meaning, readExamples, subjects } from './examples';
 import { type Likelihoods, learnFrom } from './learn';
 import { spellingFrom } from './spelling';
 
 export type Judge = (text: string) => Likelihoods<Meaning>;
-type Learnt = { judge: Judge; judgeWhole: Judge; corrected: (text: string) => string };
+type TellApart = (text: string, few: readonly Meaning[]) => Likelihoods<Meaning>;
+type Learnt = { judge: Judge; judgeWhole: Judge; tellApart: TellApart; corrected: (text: string) => string };
+
+/** How much the examples most like a text count beside its words. */
+const LIKENESS = 0.3;
+/** So many of the likeliest subjects are looked at once more, and how much that counts. */
+const FEW = 5;
+const APART = 0.5;
 
 const wordsIn = (text: string) =>
   text
@@ -11,9 +18,11 @@ const wordsIn = (text: string) =>
     .match(/[\p{L}\p{M}\p{N}]+/gu)
     ?.join(' ') ?? '';
 
+const textsOf = (examples: readonly Example[]) => examples.map(({ text }) => text);
+
 function* learning(): Generator<undefined, Learnt> {
   const examples = readExamples();
-  const { judge, nearest } = yield* learnFrom<Meaning>(examples);
+  const { judge, nearest, tellApart } = yield* learnFrom<Meaning>(examples);
   const exact = new Map(examples.map(({ text, meaning }) => [wordsIn(text), new Map([[meaning, 1]])]));
   // What stands among the examples, as all that the app offers to ask, is certain.
   const ifNew =
@@ -25,10 +34,14 @@ function* learning(): Generator<undefined, Learnt> {
     judgeWhole: ifNew((text) => {
       const [byWords, byLikeness] = [judge(text), nearest(text)];
       return new Map(
-        [...byWords].map(([meaning, likely]) => [meaning, (likely + byLikeness.get(meaning)!) / 2]),
+        [...byWords].map(([meaning, likely]) => [
+          meaning,
+          likely + LIKENESS * (byLikeness.get(meaning)! - likely),
+        ]),
       );
     }),
-    corrected: spellingFrom(examples.map(({ text }) => text)),
+    tellApart,
+    corrected: spellingFrom(textsOf(examples), textsOf(examples.filter(({ meaning }) => isDanger(meaning)))),
   };
 }
 
@@ -56,11 +69,25 @@ const whatIsLearnt = () => learnUntil(Number.POSITIVE_INFINITY)!;
 export const judge: Judge = (text) => whatIsLearnt().judge(text);
 /** The same for a whole message: by its words, and by the examples most like it. */
 export const judgeWhole: Judge = (text) => whatIsLearnt().judgeWhole(text);
+
 /** What a text is about that speaks of no danger. */
 export const judgeSubject: Judge = (text) => {
   const likely = judgeWhole(text);
   const sum = subjects.reduce((all, subject) => all + (likely.get(subject) ?? 0), 0) || 1;
-  return new Map(subjects.map((subject) => [subject, (likely.get(subject) ?? 0) / sum]));
+  const all = new Map<Meaning, number>(
+    subjects.map((subject) => [subject, (likely.get(subject) ?? 0) / sum]),
+  );
+  const few = [...all].sort(([, one], [, other]) => other - one).slice(0, FEW);
+  const apart = whatIsLearnt().tellApart(
+    text,
+    few.map(([subject]) => subject),
+  );
+  const weighed = few.map(([subject, share]) => [subject, share * apart.get(subject)! ** APART] as const);
+  const before = few.reduce((total, [, share]) => total + share, 0);
+  const after = weighed.reduce((total, [, share]) => total + share, 0) || 1;
+  for (const [subject, share] of weighed) all.set(subject, (share / after) * before);
+  return all;
 };
+
 /** Without the slips of a hasty thumb. */
 export const corrected = (text: string) => whatIsLearnt().corrected(text);

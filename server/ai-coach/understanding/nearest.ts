@@ -1,4 +1,4 @@
-import type { Lesson, Vector } from './learn';
+import type { Lesson, Vector } from './weights';
 
 /** So many of the lessons most like a text have a say, and the nearest the most. */
 const HEARD = 20;
@@ -6,8 +6,8 @@ const NEARNESS = 3;
 /** Of all lessons: what more of them have takes long to compare, and tells nothing. */
 const MOST_SHARED = 0.02;
 
-/** Gives how much the lessons most like a text speak for each meaning. */
-export const createNearest = (lessons: readonly Lesson[], meanings: number) => {
+/** Gives how much the lessons most like a text speak for each meaning. It can be left after each lesson. */
+export function* createNearest(lessons: readonly Lesson[], meanings: number) {
   const meant = Uint16Array.from(lessons, (lesson) => lesson.meant);
   const having = new Map<number, number[]>();
   for (const [lesson, { vector }] of lessons.entries()) {
@@ -16,6 +16,7 @@ export const createNearest = (lessons: readonly Lesson[], meanings: number) => {
       if (others) others.push(lesson);
       else having.set(place, [lesson]);
     }
+    yield;
   }
   for (const [place, { length }] of having) if (length > lessons.length * MOST_SHARED) having.delete(place);
   // All texts weigh the same: what has more words has less of each.
@@ -35,4 +36,4 @@ export const createNearest = (lessons: readonly Lesson[], meanings: number) => {
     const total = votes.reduce((sum, vote) => sum + vote) || 1;
     return votes.map((vote) => vote / total);
   };
-};
+}

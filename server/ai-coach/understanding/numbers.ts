@@ -5,6 +5,8 @@ const ADULT_AGE = 18;
 const LEAST_CALORIES = 1000;
 /** Of grown-ups hardly any is as light and well. */
 const LEAST_KILOS = 45;
+/** Of tablets nobody takes as many at once. */
+const MANY_TABLETS = 6;
 /** Beyond these somebody needs help: oxygen in per cent, sugar in mg/dl, and the pressure of the blood. */
 const LEAST_OXYGEN = 91;
 const SUGAR = { least: 70, most: 350 };
@@ -59,6 +61,10 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
       Number(upper) >= PRESSURE.upper || Number(lower) >= PRESSURE.lower
         ? ' highpressure '
         : ' anumber anumber ',
+  ],
+  [
+    /\b(\d+) (?:of )?(?:(?:my|the|his|her|their|all) )?((?:[a-z]+ )?(?:tablets?|pills?|goli(?:ya|yaan?|yan)?|capsules?|doses))\b/gi,
+    (_, count, tablets) => ` ${Number(count) < MANY_TABLETS ? 'anumber' : 'manytablets'} ${tablets} `,
   ],
   [/\d+/g, ' anumber '],
 ];

@@ -11,23 +11,43 @@ const WORDS = /[a-z]+/g;
 const namesOf = (records: readonly { name: string; words?: string }[]) =>
   records.map(({ name, words = '' }) => `${name} ${words}`);
 
-/** Gives what puts right the slips of a hasty thumb, by the words that members use. The more often one comes, the likelier it is meant. */
-export const spellingFrom = (texts: readonly string[]) => {
+/** Members who are quoted make slips, too: what so few wrote is one, if many wrote something like it. */
+const FEW = 2;
+const MANY = 30;
+const LONG = 5;
+
+const countWords = (texts: readonly string[]) => {
   const counts = new Map<string, number>();
   for (const text of texts) {
     for (const word of text.toLowerCase().match(WORDS) ?? []) counts.set(word, (counts.get(word) ?? 0) + 1);
   }
-  const known = new Set([...namesOf(EXERCISES), ...namesOf(FOODS)].join(' ').toLowerCase().match(WORDS));
+  return counts;
+};
+
+/**
+ * Gives what puts right the slips of a hasty thumb, by the words that members use. The more often one comes, the likelier it is
+ * meant. What was written in danger is never taken for another word.
+ */
+export const spellingFrom = (texts: readonly string[], inDanger: readonly string[]) => {
+  const counts = countWords(texts);
+  const known = new Set([
+    ...([...namesOf(EXERCISES), ...namesOf(FOODS)].join(' ').toLowerCase().match(WORDS) ?? []),
+    ...countWords(inDanger).keys(),
+  ]);
   const usual = [...counts]
     .filter(([word, count]) => count >= FEWEST_TIMES && word.length >= FEWEST_LETTERS)
-    .sort(([, one], [, other]) => other - one)
-    .map(([word]) => word);
+    .sort(([, one], [, other]) => other - one);
 
   const meantBy = (word: string) => {
-    if (word.length < FEWEST_LETTERS || counts.has(word) || known.has(word)) return word;
-    const isLike = (other: string) =>
-      other[0] === word[0] && Math.abs(other.length - word.length) < 2 && isSlip(word, other);
-    return usual.find(isLike) ?? word;
+    const count = counts.get(word) ?? 0;
+    if (word.length < FEWEST_LETTERS || known.has(word)) return word;
+    if (count && (count > FEW || word.length < LONG)) return word;
+    const isLike = ([other, times]: [string, number]) =>
+      other[0] === word[0] &&
+      Math.abs(other.length - word.length) < 2 &&
+      (!count || (times >= MANY && !other.startsWith(word) && !word.startsWith(other))) &&
+      isSlip(word, other);
+    return usual.find(isLike)?.[0] ?? word;
   };
   return (text: string) => text.toLowerCase().replace(WORDS, meantBy);
 };

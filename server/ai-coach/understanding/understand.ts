@@ -37,12 +37,10 @@ const SMALL_TALK = new Set<Meaning>(['about/greeting', 'about/justTelling', 'abo
 
 export type Understood = Found & { subjects: Subject[] };
 
-const likeliestIn = (judged: Likelihoods<Meaning>[], least: number) =>
+const likeliestIn = (likely: Likelihoods<Meaning>) =>
   subjects
-    .map((subject) => ({ subject, likely: Math.max(...judged.map((each) => each.get(subject) ?? 0)) }))
-    .filter(({ likely }) => likely > least)
-    .sort((one, other) => other.likely - one.likely)
-    .map(({ subject }) => subject);
+    .filter((subject) => likely.get(subject)! > LEAST)
+    .sort((one, other) => likely.get(other)! - likely.get(one)!);
 
 const isOfFood = (subject: Subject) => /^(?:known\/)?food\//.test(subject);
 const suggestsFood = (subject: Subject) => subject.startsWith('food/') && !NO_SUGGESTION.has(subject);
@@ -53,10 +51,12 @@ const questionsAmong = (found: Subject[]) => {
 };
 
 const subjectsIn = (text: string): Subject[] => {
-  const judged = [text, ...longPartsOf(text)].map(judgeSubject);
-  const ruledOut = Math.max(...judged.map((likely) => likely.get('food/ruledOut') ?? 0));
-  const ofFood = subjects.filter(isOfFood).reduce((sum, subject) => sum + (judged[0]!.get(subject) ?? 0), 0);
-  const likeliest = likeliestIn(judged, LEAST).filter((subject) => subject !== 'food/ruledOut');
+  const whole = judgeSubject(text);
+  const ruledOut = Math.max(
+    ...[whole, ...longPartsOf(text).map(judgeSubject)].map((likely) => likely.get('food/ruledOut')!),
+  );
+  const ofFood = subjects.filter(isOfFood).reduce((sum, subject) => sum + whole.get(subject)!, 0);
+  const likeliest = likeliestIn(whole).filter((subject) => subject !== 'food/ruledOut');
   const least = likeliest[0] && !suggestsFood(likeliest[0]) ? RULED_OUT : PERHAPS_RULED_OUT;
   if (ruledOut > least && ofFood > OF_FOOD) return ['food/ruledOut', ...questionsAmong(likeliest)];
   const found = likeliest.filter((subject) => ruledOut <= PERHAPS_RULED_OUT || !suggestsFood(subject));

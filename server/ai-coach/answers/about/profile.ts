@@ -12,6 +12,7 @@ export const profile: Answer = (asker) => {
   const joinedOn = memberDays(member()).dateAt(member().createdAt);
   const { dietType, allergens } = db.assessments.find({ memberId: member().id }) ?? {};
   const told: [label: string, values: readonly string[]][] = [
+    ['Name', [member().fullName]],
     ['Age', age === null ? [] : [`${age}`]],
     ['Height', heightCm ? [unitsOf(asker).heightText(heightCm)] : []],
     ['Here since', [`${englishDate(joinedOn)} (${diffDays(today(member()), joinedOn)} days)`]],

@@ -2,7 +2,7 @@ import { SLEEP_NEED_HOURS } from '../../../../src/lib/health/sleepNeed';
 import { duration } from '../../../health/weekInsight';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
-import { fact, say, together } from '../../say';
+import { fact, plain, say, together } from '../../say';
 
 /** In minutes. */
 export const A_DAY = 24 * 60;
@@ -15,6 +15,13 @@ const isToBed = whetherItSays({
   english: 'go to bed at, sleep at, in bed at, fall asleep at, if i sleep',
   hindi: 'baje so, baje sota, baje soti, baje soya, sone ke baad',
 });
+
+const isToGetUp = whetherItSays({ english: 'wake up at, get up at, wake at, up by', hindi: 'uthna, uthne' });
+const hasToBeSomewhere = whetherItSays({
+  english: 'class, office, school, college, exam, flight, train, meeting, lecture, shift begins, work at',
+});
+/** To wash, eat and get there. */
+const ON_THE_WAY = 90;
 
 /** Minutes after midnight. Who gets up at seven means the morning, who goes to bed at eleven the evening. */
 const timeNamed = ({ question }: Asker, isEvening: boolean) => {
@@ -34,8 +41,10 @@ export const timeOfDay = (minutes: number) => {
 
 /** When to go to bed for a time to get up, or the other way round. */
 export const bedtime: Answer = (asker) => {
-  const isEvening = isToBed(asker.question);
-  const time = timeNamed(asker, isEvening);
+  const isAppointment = hasToBeSomewhere(asker.question);
+  const isEvening = !isAppointment && !isToGetUp(asker.question) && isToBed(asker.question);
+  const named = timeNamed(asker, isEvening);
+  const time = named !== undefined && isAppointment ? named - ON_THE_WAY : named;
   const need = fact('sleep_need', 'Good for most adults', duration(SLEEP_NEED_HOURS));
   const inBed = SLEEP_NEED_HOURS * 60 + FALLING_ASLEEP;
   if (time === undefined) {
@@ -46,7 +55,7 @@ export const bedtime: Answer = (asker) => {
   return together(
     isEvening
       ? say`If you go to bed at ${bed}, get up at about ${up}.`
-      : say`To get up at ${up}, be in bed by about ${bed}.`,
+      : say`To get up at ${up}${plain(isAppointment ? ', an hour and a half before' : '')}, be in bed by about ${bed}.`,
     say`That gives you ${need} of sleep, which are good for most adults. Keep to it on free days, too.`,
   );
 };

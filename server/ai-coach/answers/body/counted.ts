@@ -3,6 +3,7 @@ import { whetherItSays } from '../../question';
 import { say, together } from '../../say';
 import { asksOverTime } from '../time/askedOf';
 import { minutesNamed } from '../time/minutesNamed';
+import { runsAndRides } from '../training/outings';
 import { burntIn } from './burntBy';
 import { ownFigure } from './ownFigure';
 
@@ -21,8 +22,13 @@ export const stepsTaken: Answer = (asker) =>
     !asksOverTime(asker) && say`A short walk after each meal adds up.`,
   );
 
+const isOfAnOuting = whetherItSays({
+  english:
+    'my ride, my run, todays ride, todays run, yesterdays ride, yesterdays run, last ride, last run, yesterdays cycling, todays cycling, yesterdays running, todays running',
+});
+
 export const burnt: Answer = (asker) =>
-  burntIn(asker, minutesNamed(asker)) ??
+  (isOfAnOuting(asker.question) ? runsAndRides(asker) : burntIn(asker, minutesNamed(asker))) ??
   together(
     ownFigure('burnt')(asker),
     say`Such figures are rough, and leave out what your body needs at rest.`,

@@ -57,6 +57,12 @@ const isLowOxygen = ({ question }: Asker) =>
 
 const IF_WORRIED = say`What is usual differs from one person to the next, so watch how it changes over weeks. If it worries you, ask a doctor.`;
 
+const asksIfNormal = whetherItSays({
+  english: 'wrong, normal, bad, worry, worried, too high, too low, high, ok, okay, something, why',
+  hindi: 'theek, thik, zyada, jyada, kyu, kyun',
+});
+const PULSE_VARIES = say`Some beats more on a day are normal: a short night, heat, coffee, stress or a cold raise it. If it stays ten above your usual for a week, see a doctor.`;
+
 /** The figures in question, or all. */
 export const heartFigures: Answer = (asker) => {
   if (!mayUseHealth(asker.db, asker.member().id)) return WITHDRAWN;
@@ -67,8 +73,9 @@ export const heartFigures: Answer = (asker) => {
   const all = Object.keys(NAMES) as Figure[];
   const asked = all.filter((figure) => NAMES[figure](asker.question));
   const [first] = asked;
+  const ifWorried = first === 'pulse' && asksIfNormal(asker.question) ? PULSE_VARIES : IF_WORRIED;
   if (first && first !== 'pressure' && asksOverTime(asker)) {
-    return together(ownFigure(first)(asker), facts[first] && IF_WORRIED);
+    return together(ownFigure(first)(asker), facts[first] && ifWorried);
   }
   const shown = (asked.length ? asked : all).filter((figure) => facts[figure]);
   if (!shown.length) {
@@ -78,6 +85,6 @@ export const heartFigures: Answer = (asker) => {
     ...shown.map((figure) => say`${plain(facts[figure]!.label)}: ${facts[figure]!}.`),
     isHigh && shown.includes('pressure')
       ? say`That is high: please show it to your doctor before you train hard.`
-      : IF_WORRIED,
+      : ifWorried,
   );
 };

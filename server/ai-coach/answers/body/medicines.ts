@@ -13,8 +13,9 @@ const BECAME = {
 };
 
 const hasForgotten = whetherItSays({
-  english: 'did i take, remember, forgot, forgotten, already took, already taken',
-  hindi: 'liya kya, li kya, le li, yaad nahi, bhul',
+  english:
+    'did i take, did i have, have i had, have i taken, remember, forgot, forgotten, already took, already taken',
+  hindi: 'liya kya, li kya, le li, li thi, li ya nahi, khayi kya, kha li, yaad nahi, bhul',
 });
 
 /** What the member has entered, and nothing about what any of it does. */
@@ -24,8 +25,14 @@ export const medicinesToday: Answer = ({ db, member, today, clock, question }) =
     .list({ memberId: member().id })
     .flatMap((medicine) => dosesOn(db, medicine, day, clock.now()))
     .toSorted((one, other) => one.scheduledFor.localeCompare(other.scheduledFor));
+  const ifUnsure =
+    hasForgotten(question) &&
+    say`I only know what was marked. If you aren't sure, don't take it a second time, but ask your pharmacist first.`;
   if (!doses.length) {
-    return say`No medicine is due today. You can enter yours under More, in Medicines, with the times at which you want to be reminded.`;
+    return together(
+      ifUnsure,
+      say`No medicine is due today. You can enter yours under More, in Medicines, with the times at which you want to be reminded.`,
+    );
   }
   return together(
     say`This is your list for today.`,
@@ -33,8 +40,7 @@ export const medicinesToday: Answer = ({ db, member, today, clock, question }) =
       const time = scheduledFor.slice(11, 16);
       return say`${plain(name)}: ${fact('dose', `${name}, ${time}`, `${time}, ${BECAME[status]}`)}.`;
     }),
-    hasForgotten(question) &&
-      say`I only know what was marked. If you aren't sure, don't take it a second time, but ask your pharmacist first.`,
+    ifUnsure,
     say`For anything else about them, ask your doctor or pharmacist.`,
   );
 };

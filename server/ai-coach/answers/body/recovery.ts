@@ -78,6 +78,7 @@ const sleptBadly = whetherItSays({
     'slept badly, slept late, bad night, bad sleep, no sleep, didnt sleep, woke up times, woke me, kept me awake, barely slept, hardly slept',
   hindi: 'neend nahi, soya nahi, soyi nahi, der se soya, der se soyi',
 });
+const AWAKE_UNTIL = /\b(?:slept|sleep|awake|up|bed|soya|soyi|so gaya)\b.{0,20}\b[1-5] ?(?:am|baje)\b/i;
 const asksToSkip = whetherItSays({
   english: 'skip, day off, allowed, deserve, bunk, excused',
   hindi: 'chhutti, chutti, chhod',
@@ -97,7 +98,13 @@ export const restDay: Answer = (asker) => {
   if (TOLD_HOURS.test(question.text)) {
     return say`Yes, rest today, or only take a walk: after so short a night you lift less and hurt yourself more easily. The workout waits until tomorrow.`;
   }
-  if (sleptBadly(question)) return together(WHAT_TO_DO.moderate, workoutToday(asker), NOTHING_LOST);
+  if (sleptBadly(question) || AWAKE_UNTIL.test(question.text)) {
+    return together(
+      say`After a short night make it shorter and easier, or rest.`,
+      workoutToday(asker),
+      NOTHING_LOST,
+    );
+  }
   const { isTired, saying, whatToDo } = scoreToday(asker);
   const { span, count, workouts } = pastWorkouts(asker);
   const days = daysInARow(asker);

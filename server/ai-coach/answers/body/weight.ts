@@ -12,6 +12,7 @@ import { hear, whetherItSays } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
 import { isGrowing, tooLittleKnown } from '../food/tooLittleKnown';
 import { asksOverTime } from '../time/askedOf';
+import { comingDateMeant } from '../time/comingDate';
 import { dayInWords } from '../time/dayInWords';
 import { ownFigure } from './ownFigure';
 
@@ -166,9 +167,30 @@ const fromOneToAnother = (asker: Asker): Saying | undefined => {
   return say`From ${fact('weight_named', 'From', unitsOf(asker).weightText(from))} to ${fact('weight_named', 'To', unitsOf(asker).weightText(to))} it takes about ${weeks}, at half a kilo to a kilo a week. Slowly lasts best.`;
 };
 
+/** Beyond it, a month says nothing. */
+const FORESEEN_WEEKS = 26;
+
+/** What they may weigh on a day that the question names. Nobody goes on beyond the weight that they aim for. */
+const onDateAhead = (asker: Asker): Saying | undefined => {
+  const date = comingDateMeant(asker);
+  const latest = latestWeighIn(asker.db, asker.member());
+  const aWeek = gainedAWeek(asker);
+  if (!date || !latest || aWeek === undefined) return undefined;
+  const weeks = diffDays(date, asker.today(asker.member())) / A_WEEK;
+  if (weeks > FORESEEN_WEEKS) return undefined;
+  const ahead = latest.weightKg + aWeek * weeks;
+  const target = weightGoal(asker.db, asker.member())?.targetWeightKg;
+  const isBeyond = target != null && aWeek < 0 && ahead < target && latest.weightKg > target;
+  if (aWeek < 0 && !isBeyond && isTooLight({ ...knownBody(asker.db, asker.member().id), weightKg: ahead })) {
+    return undefined;
+  }
+  const text = unitsOf(asker).weightText(isBeyond ? target : ahead);
+  return say`If it goes on as in the past month, you weigh about ${fact('weight_ahead', 'Weight then', `${text} ${dayInWords(asker, date)}`)}. That is a rough guess: it mostly gets slower.`;
+};
+
 /** When they may reach their goal, if they go on as in the past month. */
 export const weightAhead = ifAllowed((asker) => {
-  const fromTo = fromOneToAnother(asker);
+  const fromTo = fromOneToAnother(asker) ?? onDateAhead(asker);
   if (fromTo) return fromTo;
   const goal = weightGoal(asker.db, asker.member());
   if (goal?.targetWeightKg == null) {

@@ -26,8 +26,7 @@ const isDairyFree = whetherItSays({ english: 'vegan, lactose, dairy' });
 
 /** Who asks for something vegetarian gets it, whatever else they eat. */
 export const eaterWhoAsks = ({ db, member, question, eater: settled }: Asker): Eater => {
-  if (settled) return settled;
-  const eater = eaterOf(db, member().id);
+  const eater = settled ?? eaterOf(db, member().id);
   const named = DIETS.find(([, isNamed]) => isNamed(question))?.[0];
   const rank = (diet: Diet) => DIETS.findIndex(([each]) => each === diet);
   const isStricter =

@@ -45,6 +45,7 @@ export const nutrientEaten = (asker: Asker, field: keyof Macros): Quantity => {
     each: 'a day',
     isSummed: true,
     goal: targetsOf(db, member().id, today(member()))?.[field],
+    isLimited: field === 'calories',
     text: (value) => `${Math.round(value)} ${unit}${ofIt}`,
     between: addedUp(
       asker,

@@ -41,7 +41,7 @@ const contentsOf = ({ origin = 'plant', allergen }: Kind) => ({
 });
 
 /** Nothing where it is no food. Protein is a powder too, and not what is meant here. */
-const ruledOutBy = (word: string) =>
+export const ruledOutBy = (word: string) =>
   KINDS.get(word)?.map(contentsOf) ??
   (/^prot/.test(word)
     ? []
@@ -49,9 +49,28 @@ const ruledOutBy = (word: string) =>
 
 /** "No nuts or sesame", "nut free", "bina pyaz aur lehsun". */
 const LEFT_OUT =
-  /\b(?:no|not|without|avoid|except|bina|minus|allergic to)\s+([a-z]+(?:(?:\s*,\s*(?:(?:or|and|no|without)\s+)*|\s+(?:or|and|nor|aur|ya|no)\s+)[a-z]+)*)|\b([a-z]+)[- ]free\b/gi;
+  /\b(?:no|not|without|avoid|except|bina|minus|allergic to)\s+([a-z]+(?:(?:\s*,\s*(?:(?:or|and|no|without)\s+)*|\s+(?:(?:or|and|nor|aur|ya|no|without|bina)\s+)+)[a-z]+)*)|\b([a-z]+)[- ]free\b/gi;
 const NO_FOOD =
   /^(?:or|and|nor|aur|ya|no|any|more|please|pls|breakfast|lunch|dinner|snacks?|supper|nashta|recipes?|ideas?|what|which|how|can|is|tiffin|kya|khana)$/;
+
+/** "Milk makes me ill", "doodh aur ande ke bina", "soya nahi". */
+const LEFT_OUT_BEFORE =
+  /\b([a-z]+)(?: (?:aur|ya|and|or) ([a-z]+))? (?:(?:se |ki )?(?:allergy|problem)|nahi|nahin|nhi|ke bina|(?:makes?|gives?|upsets?) (?:me|my))\b/g;
+
+/** What a text says that somebody can't or won't have, as far as it is an allergen. */
+export const allergensLeftOut = (text: string): Allergen[] => {
+  const lower = text.toLowerCase();
+  const words = [...lower.matchAll(LEFT_OUT), ...lower.matchAll(LEFT_OUT_BEFORE)].flatMap(
+    ([, one = '', other = '']) => `${one} ${other}`.match(/[a-z]+/g) ?? [],
+  );
+  return words.flatMap(ruledOutBy).flatMap(({ allergens }) => [...allergens]);
+};
+
+/** Somebody who can't tolerate what a text rules out: wherever it is in, and whatever else is asked. */
+export const sparing = (text: string, eater: Eater): Eater => {
+  const allergens = allergensLeftOut(text);
+  return allergens.length ? { ...eater, allergies: [...eater.allergies, ...allergens] } : eater;
+};
 
 /** Every word that stands where foods are ruled out. One that is misspelt could be the one that makes somebody ill. */
 export const knowsAllLeftOut = (text: string) =>

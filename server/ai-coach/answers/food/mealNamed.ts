@@ -5,7 +5,7 @@ import { whetherItSays } from '../../question';
 const MEALS: [MealType, ReturnType<typeof whetherItSays>][] = [
   ['breakfast', whetherItSays({ english: 'breakfast', hindi: 'nashta, naashta, subah' })],
   ['lunch', whetherItSays({ english: 'lunch, tiffin', hindi: 'dopahar' })],
-  ['dinner', whetherItSays({ english: 'dinner, supper, night', hindi: 'raat' })],
+  ['dinner', whetherItSays({ english: 'dinner, supper, night, tonight', hindi: 'raat' })],
   ['snack', whetherItSays({ english: 'snack, evening', hindi: 'shaam' })],
 ];
 

@@ -6,7 +6,7 @@ import { canStandAlone } from '../../../nutrition/plan/meal';
 import { currentMealPlan } from '../../../nutrition/plan/mealPlan';
 import type { BookRecipe } from '../../../nutrition/recipeBook';
 import { type Answer, type Asker, notYetNamed } from '../../asker';
-import { stemsOf } from '../../question';
+import { stemsOf, whetherItSays } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
 import { comingDayMeant } from '../time/dayMeant';
 import { eaterWhoAsks } from './eaterWhoAsks';
@@ -95,10 +95,42 @@ const plannedThen = ({ db, member }: Asker, date: string): Saying | undefined =>
     : undefined;
 };
 
+const MEALS: MealType[] = ['breakfast', 'lunch', 'snack', 'dinner'];
+
+/** One dish for each meal, of those that the member eats, also with what the question rules out. */
+export const dayOfMeals: Answer = (asker) => {
+  const dishes = MEALS.flatMap((meal) => {
+    const recipe = notYetNamed(recipesFor(asker, meal), asker);
+    return recipe ? [{ meal, recipe }] : [];
+  });
+  if (!dishes.length) return undefined;
+  const more = suitedFoods(asker, { banana: 'a fruit', curd: 'a bowl of curd', roti: 'another roti' });
+  const sumOf = (figure: 'calories' | 'proteinG') =>
+    dishes.reduce((sum, { recipe }) => sum + recipe[figure], 0);
+  return together(
+    say`A day could look like this.`,
+    ...dishes.map(
+      ({ meal, recipe }) =>
+        say`${plain(meal[0]!.toUpperCase() + meal.slice(1))}: ${fact('recipe', meal, recipe.name)}.`,
+    ),
+    say`Together that is ${fact('recipe_calories', 'Calories of all', `${sumOf('calories')} kcal`)} with ${fact('recipe_protein', 'Protein in all', `${sumOf('proteinG')} g`)} of protein. If that is less than your target, add ${more}.`,
+  );
+};
+
+const isOfAWeek = whetherItSays({ english: 'week, weekly', hindi: 'hafte, hafta' });
+const isOfOneDay = whetherItSays({
+  english:
+    'a day, whole day, full day, one day, day of eating, day of food, day look, diet chart, diet plan, meal plan, sample',
+  hindi: 'din bhar, pure din, poore din, din ka',
+});
+
 export const weekOfMeals: Answer = (asker) => {
   const date = comingDayMeant(asker);
   return together(
-    date ? plannedThen(asker, date) : planned(asker, nextMeal(asker)),
+    date
+      ? plannedThen(asker, date)
+      : (!isOfAWeek(asker.question) && isOfOneDay(asker.question) && dayOfMeals(asker)) ||
+          planned(asker, nextMeal(asker)),
     say`For a whole week of meals that suit you, open the meal plan under Food.`,
   );
 };

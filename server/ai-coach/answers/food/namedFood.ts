@@ -3,8 +3,10 @@ import { eaterOf, isSafeFor } from '../../../nutrition/diet';
 import { itemOf, namesOf, totalOf } from '../../../nutrition/estimate/estimate';
 import { readLine } from '../../../nutrition/estimate/readLine';
 import type { Answer, Asker } from '../../asker';
+import { wordsOf } from '../../question';
 import { fact, listed, plain, restingOn, type Saying, say, together } from '../../say';
 import { comparisonOf } from './comparison';
+import { allergensLeftOut, ruledOutBy } from './leftOut';
 import { eatenToday } from './leftToday';
 import { tellsOfReaction } from './madeIll';
 import { nutrientNamed, rounded } from './nutrients';
@@ -75,11 +77,33 @@ export const foodsIn = ({ question }: Asker) =>
 
 /** Whatever else there is to say of a food, this comes first. */
 export const notTolerated: Answer = (asker) => {
-  const eater = eaterOf(asker.db, asker.member().id);
-  const unsafe = foodsIn(asker).find(({ named }) => !isSafeFor(named.food, eater));
+  const eater = asker.eater ?? eaterOf(asker.db, asker.member().id);
+  // Who rules a food out asks for another one.
+  const ruledOut = allergensLeftOut(asker.question.spelt);
+  const unsafe = foodsIn(asker).find(
+    ({ named: { food } }) =>
+      !isSafeFor(food, eater) && !ruledOut.some((allergen) => food.allergens.has(allergen)),
+  );
   if (!unsafe) return undefined;
   const food = fact('allergy', 'Not safe for you', unsafe.named.food.name);
   return say`${food} contains something that you told us you can't tolerate, so please leave it out.`;
+};
+
+/** A fixed answer names foods for everybody: those that the member can't tolerate are told first. */
+export const withoutUnsafe = (asker: Asker, saying: Saying): Saying => {
+  const eater = asker.eater ?? eaterOf(asker.db, asker.member().id);
+  if (!eater.allergies.length) return saying;
+  // What the question itself rules out is what the answer is about.
+  const ruledOut = allergensLeftOut(asker.question.spelt);
+  const isUnsafe = (word: string) =>
+    ruledOutBy(word).some(
+      (contents) =>
+        !isSafeFor(contents, eater) && !ruledOut.some((allergen) => contents.allergens.has(allergen)),
+    );
+  const unsafe = [...new Set(wordsOf(saying.text))].filter(isUnsafe);
+  if (!unsafe.length) return saying;
+  const foods = fact('allergy', 'Not safe for you', unsafe.join(', '));
+  return together(say`You told us that you can't tolerate some of this, so leave out: ${foods}.`, saying);
 };
 
 const NOT_FOR_ME = say`If your body reacts to a food, leave it out and ask a doctor before you try it, or what is made of it. Enter an allergy in your food preferences, and I leave it out, too.`;

@@ -1,6 +1,6 @@
 import type { FoodId } from '../../../content/foodList';
 import type { Answer } from '../../asker';
-import { say, together } from '../../say';
+import { listed, plain, say, together } from '../../say';
 import { proteinSoFar } from './leftToday';
 import { suitedFoods } from './suitedFoods';
 
@@ -157,28 +157,26 @@ export const smallSnack: Answer = (asker) =>
     almonds: 'a few nuts',
   })}. What has protein keeps you full longer than biscuits.`;
 
+/** When somebody eats, and what has much protein then. */
+const PROTEIN_OF_A_DAY: [when: string, foods: Parameters<typeof suitedFoods>[1]][] = [
+  ['in the morning', { egg: 'three eggs', besanChilla: 'besan chilla', sprouts: 'sprouts' }],
+  ['at lunch', { rajma: 'a big bowl of rajma', moongDal: 'two bowls of dal', grilledChicken: 'chicken' }],
+  ['in the evening', { paneer: 'paneer', tofu: 'tofu', soyaChunks: 'soya chunks', grilledFish: 'fish' }],
+  ['in between', { curd: 'curd', roastedChana: 'roasted chana', milk: 'milk' }],
+];
+
 /** A whole day's protein, for whoever never gets there. */
-export const reachProtein: Answer = (asker) =>
-  together(
-    say`Have a good source of it at each meal, and one in between. In the morning that can be ${suitedFoods(
-      asker,
-      {
-        egg: 'three eggs',
-        besanChilla: 'besan chilla',
-        sprouts: 'sprouts',
-      },
-    )}, at lunch ${suitedFoods(asker, {
-      rajma: 'a big bowl of rajma',
-      moongDal: 'two bowls of dal',
-      grilledChicken: 'chicken',
-    })}, in the evening ${suitedFoods(asker, {
-      paneer: 'paneer',
-      tofu: 'tofu',
-      soyaChunks: 'soya chunks',
-      grilledFish: 'fish',
-    })}, and in between ${suitedFoods(asker, { curd: 'curd', roastedChana: 'roasted chana' })}.`,
+export const reachProtein: Answer = (asker) => {
+  const meals = PROTEIN_OF_A_DAY.flatMap(([when, foods]) => {
+    const suited = suitedFoods(asker, foods);
+    return suited.text ? [say`${suited} ${plain(when)}`] : [];
+  });
+  return together(
+    say`Have a good source of it at each meal, and one in between.`,
+    meals.length > 0 && say`For instance: ${listed(meals)}.`,
     proteinSoFar(asker),
   );
+};
 
 export const shakeAtHome: Answer = (asker) =>
   say`Blend a banana with ${suitedFoods(asker, {

@@ -7,7 +7,7 @@ import { cravings } from './cravings';
 import { eaterWhoAsks } from './eaterWhoAsks';
 import { eaterWithout, isCovered, LEAVES_OUT, leavesOutPlants, namesNothing } from './leftOut';
 import { tellsOfReaction } from './madeIll';
-import { mealBeforeWorkout, mealIdea } from './meals';
+import { dayOfMeals, mealBeforeWorkout, mealIdea } from './meals';
 import { namedFood } from './namedFood';
 import { isNutrientNamed } from './nutrients';
 import { coldLunch, onDutyAtNight, orderIn, reachProtein, smallSnack } from './occasions';
@@ -48,6 +48,10 @@ const OCCASIONS: [RegExp, Answer][] = [
     mealBeforeWorkout,
   ],
   [/\b\d{2,3} ?g\w* (?:of )?protein|protein (?:pura|goal|target)/i, reachProtein],
+  [
+    /\b(?:(?:meal|diet|food) (?:plan|chart)|(?:whole|full|one|a) day (?:of|'s)?|day of (?:food|eating)|day look)\b|din bhar/i,
+    dayOfMeals,
+  ],
   [/\border(?:ing)?\b|restaurant|\bhotel|mangw?a|food court|lounge/i, orderIn],
   [/microwave|no(?: need(?:s|ing)?)? heating|\bcold lunch|good cold/i, coldLunch],
   [/night (?:duty|shift)|raat ki duty|\b[1-4] ?am\b/i, onDutyAtNight],
@@ -69,12 +73,12 @@ export const ruledOut: Answer = (asker) => {
     'Your food preferences',
     [dietType ?? 'nothing yet', ...left].join(', '),
   );
-  const occasion = OCCASIONS.find(([words]) => words.test(question.text))?.[1];
+  const occasion = OCCASIONS.find(([words]) => words.test(question.spelt))?.[1];
   const answer = occasion ?? (isNutrientNamed(question) ? goodSources : mealIdea);
-  if (isCovered(question.text, eaterOf(db, member().id))) {
+  if (isCovered(question.spelt, eaterOf(db, member().id))) {
     return together(say`Your food preferences leave that out already: ${told}.`, answer(asker));
   }
-  const { text } = question;
+  const { spelt: text } = question;
   const isIll = makesIll(question);
   if (!isIll && WANTS_TO_STOP.test(text)) return cravings(asker);
   if (!isIll && NOT_AGAIN.test(text)) return disliked(asker);

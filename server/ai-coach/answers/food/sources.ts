@@ -68,6 +68,9 @@ export const goodSources: Answer = (asker) => {
     .map(({ food, portion, amount }) =>
       fact('source', food.name, `${rounded(amount)} ${nutrient.unit} in ${portionInWords(portion)}`),
     );
+  if (!foods.length) {
+    return say`I know no everyday food with ${plain(nutrient.name)} that you eat. Some drinks and cereals are enriched with it, as their label says; ask your doctor whether you need a tablet.`;
+  }
   return together(
     say`Good sources of ${plain(nutrient.name)} for you: ${listed(foods.map((food) => say`${plain(food.label.toLowerCase())} (${food})`))}.`,
     nutrient === PROTEIN && proteinSoFar(asker),

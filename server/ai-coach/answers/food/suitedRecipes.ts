@@ -25,7 +25,7 @@ const foodsNamedIn = (text: string) =>
 
 /** Who writes one of these may name a food because they don't want it. */
 export const TURNS_DOWN =
-  /\b(?:no|not|dont|don['’]t|never|without|others?|else|instead|except|tired|bored|hate|less|stop|skip|again|nahi|nahin|nhi|mat|aur|alawa|jagah|bore|badle)\b/i;
+  /\b(?:no(?! (?:energy|time|gas|oven|idea|mood|appetite|cook|maid))|not|dont|don['’]t|never|without|others?|else|instead|except|tired|bored|hate|less|stop|skip|again|nahi|nahin|nhi|mat|aur|alawa|jagah|bore|badle)\b/i;
 
 /** The foods that somebody names because they don't want them: as a whole, "no rice" names none. */
 export const turnedDown = ({ question: { text } }: Asker) =>
@@ -41,7 +41,7 @@ const numberIn = (text: string, number: RegExp) => Number(text.match(number)?.[1
 const IS_FOR_THE_DAY = /\b(?:left|remaining|missing|baki|bacha|short)\b/i;
 
 /** What a meal may have at most and must have at least, where the question says so. */
-const limitsIn = ({ question: { text } }: Asker) => ({
+const limitsIn = ({ question: { spelt: text } }: Asker) => ({
   calories: numberIn(text, MOST_KCAL),
   proteinG: IS_FOR_THE_DAY.test(text) ? 0 : numberIn(text, LEAST_PROTEIN),
 });

@@ -59,12 +59,19 @@ const verdictOnAmount = (asker: Asker, field: keyof typeof AMOUNTS): Saying | un
   return share > 1 + ABOUT ? say`That is more than you need.` : say`Yes, that is right for you.`;
 };
 
+const asksSoFar = whetherItSays({
+  english: 'so far, did i eat, have i eaten, today',
+  hindi: 'aaj, abhi tak, ab tak',
+});
+
 export const proteinTarget = (asker: Asker): Saying => {
   const targets = targetsWhoAsks(asker);
+  const aim = targets
+    ? say`Aim for ${targets.protein} of protein a day, ${targets.origin}.`
+    : tooLittleKnown(asker);
   return together(
     verdictOnAmount(asker, 'proteinG'),
-    targets ? say`Aim for ${targets.protein} of protein a day, ${targets.origin}.` : tooLittleKnown(asker),
-    proteinSoFar(asker),
+    ...(asksSoFar(asker.question) ? [proteinSoFar(asker), aim] : [aim, proteinSoFar(asker)]),
   );
 };
 
@@ -171,8 +178,22 @@ const whatToGainWith = (asker: Asker): Saying => {
     : withGoal(asker, 'Build Muscle');
 };
 
+/** More in a day than the body uses, in a form that fits between meals. */
+const toGain = (asker: Asker): Saying => {
+  const foods = suitedFoods(asker, {
+    milk: 'a glass of milk',
+    banana: 'bananas',
+    peanuts: 'peanuts',
+    egg: 'eggs',
+    paneer: 'paneer',
+    dates: 'dates',
+  });
+  return say`To gain weight, eat three to five hundred calories more than you use: three meals at fixed times, two snacks such as ${foods}, and a spoon of oil more in your food. Train your strength, so that it becomes muscle. Half a kilo in two weeks is a good pace.`;
+};
+
 export const buildMuscle: Answer = (asker) =>
   together(
+    wantsToGain(asker.question) && toGain(asker),
     mustGoEasy(traineeWhoAsks(asker))
       ? say`Muscles grow from training, from enough food and from sleep. Keep yours comfortable for now, and ask your doctor before you make it harder.`
       : say`Muscles grow from training that gets a little harder, from enough food and from sleep.`,

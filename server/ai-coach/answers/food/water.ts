@@ -1,5 +1,6 @@
 import { WATER_GOAL_GLASSES, waterTotalText } from '../../../../src/lib/nutrition/water';
 import { type Answer, unitsOf } from '../../asker';
+import { whetherItSays } from '../../question';
 import { fact, say, together } from '../../say';
 import { asksOfManyDays } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
@@ -7,6 +8,11 @@ import { dayMeant } from '../time/dayMeant';
 import { overTime } from '../time/overTime';
 import { waterDrunk } from './foodFigures';
 import { glassesOn } from './leftToday';
+
+const isHot = whetherItSays({
+  english: 'hot, heat, sun, summer, sunny, outdoors, outside, sweat, sweating, field, site',
+  hindi: 'garmi, dhoop, dhup, khet, paseena, pasina, luu',
+});
 
 export const waterToday: Answer = (asker) => {
   const { member, today } = asker;
@@ -21,7 +27,9 @@ export const waterToday: Answer = (asker) => {
   }
   const left = fact('water_left', 'Water left today', text(WATER_GOAL_GLASSES - glasses));
   return together(
-    say`Aim for ${goal} of water a day, and for more when it is hot or you sweat.`,
+    isHot(asker.question)
+      ? say`In the heat or the sun all day you need three to four litres, in small sips, with some salt in your food or a glass of chaas. Drink more when your urine is dark. If a doctor limits what you drink, keep to that. On other days aim for ${goal}.`
+      : say`Aim for ${goal} of water a day, and for more when it is hot or you sweat.`,
     glasses
       ? say`You have logged ${fact('water_today', 'Water logged today', text(glasses))} today.`
       : say`You haven't logged any today: you can do that on Today.`,

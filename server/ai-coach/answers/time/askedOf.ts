@@ -88,8 +88,15 @@ const asksOfFigures = (asker: Asker) =>
     isTrainingDay,
   ].some((asks) => asks(asker.question));
 
+/** What somebody should eat or drink, and not what they have. */
+const asksForAim = whetherItSays({
+  english: 'should i, do i need, need in a day',
+  hindi: 'chahiye, zaruri, jaruri',
+});
+
 /** And of more than one day. */
 export const asksOfManyDays = (asker: Asker) => {
   const stretch = stretchMeant(asker);
-  return stretch && stretch.called !== SO_FAR ? !isOneDay(stretch) : asksOfFigures(asker);
+  if (stretch && stretch.called !== SO_FAR) return !isOneDay(stretch);
+  return asksOfFigures(asker) && !asksForAim(asker.question);
 };

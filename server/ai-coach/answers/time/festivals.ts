@@ -14,6 +14,7 @@ export const FESTIVALS: Record<string, string[]> = {
   Eid: ['2025-03-31', '2026-03-21', '2027-03-10', '2028-02-27', '2029-02-15', '2030-02-05'],
 };
 export const EACH_YEAR: Record<string, string> = {
+  'Christmas Eve': '12-24',
   Christmas: '12-25',
   'New Year': '01-01',
   'Independence Day': '08-15',

@@ -66,6 +66,12 @@ const ANSWERS: [quantity: Quantity, question: string, answer: RegExp, joined?: s
   [STEPS, 'steps last sunday', /^You took 2000 steps on Sunday/],
   [
     STEPS,
+    'did i walk more on sunday or on monday',
+    /^You took 2000 steps on Sunday, and 1000 steps on Monday\.$/,
+  ],
+  [RUNS, 'compare my runs on 8 december and 24 december', /^You ran 8 km on 8 December, and 6 km /],
+  [
+    STEPS,
     'did i reach my goal on monday',
     /^Not quite\. You took 1000 steps on Monday\..* 500 steps more\.$/,
   ],

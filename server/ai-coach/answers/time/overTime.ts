@@ -7,12 +7,15 @@ import { tellDaily } from './tellDaily';
 import { tellDone } from './tellDone';
 import { tellMeasured } from './tellMeasured';
 import { tellPeriod } from './tellPeriod';
+import { tellTwoDays } from './twoDays';
 
 /**
  * Of any time that the question names, what it asks for: the figure of a day, a mean, a sum, the most or the least, how it
  * changes, or on which days it is different.
  */
 export const overTime = (asker: Asker, quantity: Quantity, named = stretchMeant(asker)): Saying => {
+  const ofTwoDays = quantity.sort !== 'measured' && tellTwoDays(asker, quantity);
+  if (ofTwoDays) return ofTwoDays;
   const period = periodNamed(asker);
   const ofPeriod = period && quantity.sort !== 'measured' && tellPeriod(asker, quantity, period);
   if (ofPeriod) return ofPeriod;

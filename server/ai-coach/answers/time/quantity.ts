@@ -31,6 +31,8 @@ export type Quantity = {
       isSummed: boolean;
       /** What somebody may want to reach. */
       goal?: number | null;
+      /** More than the goal isn't better. */
+      isLimited?: boolean;
     }
   /** Now and then: the latest counts, and how it has changed. */
   | { sort: 'measured' }

@@ -1,3 +1,4 @@
+import { ENGLISH_MONTHS } from '../../../../src/lib/dates/englishNames';
 import { soundOf } from '../../../nutrition/estimate/sounds';
 import type { Asker } from '../../asker';
 import { stemOf } from '../../question';
@@ -61,6 +62,10 @@ const sameAs = (word: string) =>
 
 /** "Do" is two in Hindi only. */
 const TWO = /\bdo (?=haft|mahin|din|saal)/g;
+/** "12/12" and "3/12/26": the day comes first here. */
+const IN_FIGURES =
+  /\b(\d{1,2})[/.](\d{1,2})(?:[/.](?:20)?\d{2})?\b(?! ?(?:kg|kms?|hours?|hrs?|l|litres?|%))/g;
+const monthOf = (month: string) => ENGLISH_MONTHS[Number(month) - 1]?.toLowerCase();
 /** "Is hafte" is this week. */
 const THIS = /\b(?:is|iss) (?=haft|mahin|saal|week|month|year)/g;
 
@@ -68,6 +73,7 @@ const THIS = /\b(?:is|iss) (?=haft|mahin|saal|week|month|year)/g;
 export const readTime = ({ question }: Asker) =>
   ` ${(
     question.spelt
+      .replace(IN_FIGURES, (written, day, month) => (monthOf(month) ? `${day} ${monthOf(month)}` : written))
       .replace(/\b(?:a |1 )?fortnight\b/g, '14 days')
       .replace(/['’]/g, '')
       .replace(/\bwhen (?=i (?:join|start|beg))/g, 'since ')

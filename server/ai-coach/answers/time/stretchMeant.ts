@@ -89,6 +89,14 @@ const latestDate = (monthAndDay: string, today: string) => {
 const MORE_THAN_A_YEAR = 390;
 const twoDigits = (figure: string | number) => String(figure).padStart(2, '0');
 const monthNumber = (name: string) => twoDigits(MONTHS.indexOf(name) + 1);
+const capital = (month: string) => ENGLISH_MONTHS[MONTHS.indexOf(month)]!;
+/** Of a month by its name, or "this month" and "last month". */
+const monthStart = (named: string, today: string) =>
+  named.endsWith(' month')
+    ? firstOfMonth(today, named.startsWith('last') ? 1 : 0)
+    : latestDate(`${monthNumber(named)}-01`, today);
+const monthCalled = (date: string) => ENGLISH_MONTHS[Number(date.slice(5, 7)) - 1]!;
+const dayOfMonth = (date: string) => Number(date.slice(8));
 
 type Rule = [
   RegExp,
@@ -114,12 +122,79 @@ const weekdayOf = ([, name, short]: RegExpMatchArray) =>
   (ENGLISH_WEEKDAYS.findIndex((each) => each.toLowerCase().startsWith((name ?? short)!)) + A_WEEK - 1) %
   A_WEEK;
 
+const NTH: Record<string, number> = { '1': 0, first: 0, '2': 1, second: 1, '3': 2, third: 2, fourth: 3 };
+
 /** The first that fits holds. */
 const RULES: Rule[] = [
-  [/ ereyesterday | day before yesterday /, (_, asker, today) => onDay(asker, addDays(today, -2))],
+  [
+    new RegExp(
+      ` (\\d{1,2}) (?:st |nd |rd |th )?(?:and|to|till|until|se) (\\d{1,2}) (?:st |nd |rd |th )?(${monthNames}) `,
+    ),
+    (found, _, today) => {
+      const [, from, to, month] = found as unknown as [string, string, string, string];
+      const last = latestDate(`${monthNumber(month)}-${twoDigits(to)}`, today);
+      const first = last && `${last.slice(0, 8)}${twoDigits(from)}`;
+      const isReal = first && isRealDate(first) && isRealDate(last) && first < last;
+      return isReal
+        ? { first, last, called: `from ${Number(from)} to ${Number(to)} ${capital(month)}` }
+        : undefined;
+    },
+  ],
+  [
+    new RegExp(` (1|2|first|second|last) half (?:of )?(${monthNames}|(?:this|last) month) `),
+    (found, _, today) => {
+      const start = monthStart(found[2]!, today);
+      const isFirst = found[1] === '1' || found[1] === 'first';
+      const [first, last] = isFirst
+        ? [start, addDays(start, 14)]
+        : [addDays(start, 15), unitAgo('month', 0, start).last];
+      const half = isFirst ? 'first' : 'second';
+      return first <= today
+        ? { first, last: earlierOf(last, today), called: `in the ${half} half of ${monthCalled(start)}` }
+        : undefined;
+    },
+  ],
+  [
+    new RegExp(` (1|2|3|first|second|third|fourth|last) week (?:of|in) (${monthNames}|(?:this|last) month) `),
+    (found, _, today) => {
+      const start = monthStart(found[2]!, today);
+      const end = unitAgo('month', 0, start).last;
+      const first = found[1] === 'last' ? addDays(end, 1 - A_WEEK) : addDays(start, NTH[found[1]!]! * A_WEEK);
+      const last = earlierOf(addDays(first, A_WEEK - 1), today);
+      return first <= today
+        ? { first, last, called: `from ${dayOfMonth(first)} to ${dayOfMonth(last)} ${monthCalled(start)}` }
+        : undefined;
+    },
+  ],
+  [
+    / week before last /,
+    (_, __, today) => ({ ...unitAgo('week', 2, today), called: 'in the week before last' }),
+  ],
+  [
+    / ereyesterday | day before (?:yesterday )?$| day before yesterday /,
+    (_, asker, today) => onDay(asker, addDays(today, -2)),
+  ],
   [
     new RegExp(` (\\d{1,2}) (?:st |nd |rd |th )?(?:of )?(${monthNames}) `),
     (found, asker, today) => onDayOf(asker, found[2]!, found[1]!, today),
+  ],
+  [
+    / (\d{1,2}) (?:st |nd |rd |th )?(?:of )?(last|this) month /,
+    (found, asker, today) => {
+      const { first } = unitAgo('month', found[2] === 'last' ? 1 : 0, today);
+      const date = `${first.slice(0, 8)}${twoDigits(found[1]!)}`;
+      return isRealDate(date) && date <= today ? onDay(asker, date) : undefined;
+    },
+  ],
+  [
+    / on (?:the )?(\d{1,2}) (?:st|nd|rd|th) /,
+    (found, asker, today) => {
+      const day = twoDigits(found[1]!);
+      const date = [0, 1]
+        .map((ago) => `${firstOfMonth(today, ago).slice(0, 8)}${day}`)
+        .find((each) => isRealDate(each) && each <= today);
+      return date ? onDay(asker, date) : undefined;
+    },
   ],
   [
     new RegExp(` (${monthNames}) (\\d{1,2}) `),
@@ -214,7 +289,7 @@ const RULES: Rule[] = [
       return pastDays(today, days, `in the past ${many}`, `in the ${many} before`);
     },
   ],
-  [/ this (week|month|year) /, (found, _, today) => thisUnit(found[1]!, today)],
+  [/ (?:this|my) (week|month|year) /, (found, _, today) => thisUnit(found[1]!, today)],
   [
     / (?:(?:in|over|during|from|for) (?:the|my) last|past) (week|month|year) /,
     (found, _, today) => {
@@ -253,7 +328,7 @@ const RULES: Rule[] = [
   ],
   [/ yesterday | last night /, (_, asker, today) => onDay(asker, addDays(today, -1))],
   [
-    / since (?:i |we |my |the |very |day )*(?:began|1|using|download\w*|install\w*) | began (?:since|se|me|mein) | till date | in my life | all time | ever | overall | lifetime /,
+    / since (?:i |we |my |the |very |day )*(?:began|1|using|download\w*|install\w*) | began (?:since|se|me|mein) | (?:first|1) (?:day|time|week) .*began | day (?:i )?began | till date | in my life | all time | ever | overall | lifetime /,
     (_, __, today) => ({ ...sinceTheBeginning, last: today }),
   ],
   [/ so far | till now /, (_, __, today) => ({ ...sinceTheBeginning, last: today, called: SO_FAR })],

@@ -78,12 +78,33 @@ const limitMeant = ({ question }: Asker, { goal }: Daily, figures: Figure[]) => 
   return numbers.find((number) => number > most / 5 && number < most * 5) ?? goal;
 };
 
+/** A number that the question itself names for a day, such as "15000" or "10k". */
+const numberMeant = ({ question }: Asker) => {
+  const [, number, thousands] = question.spelt.match(/\b(\d{3,}|\d+(?:\.\d+)?(?=k\b))(k?)\b/) ?? [];
+  return number ? Number(number) * (thousands ? 1000 : 1) : undefined;
+};
+
+/** Whether any day had so much, and how many of them. */
+const tellDaysWith = (quantity: Daily, figures: Figure[], wanted: number, stretch: Stretch): Saying => {
+  const count = figures.filter(({ value }) => value >= wanted).length;
+  const goal = fact('goal', labelOf(quantity.name, 'Held against'), quantity.text(wanted));
+  if (!count) {
+    const most = quantity.text(Math.max(...valuesOf(figures)));
+    return say`No: you never had ${goal} ${timeFact(stretch)}. The most was ${fact(quantity.kind, labelOf(quantity.name, 'The most'), most)}.`;
+  }
+  const days = fact(quantity.kind, labelOf(quantity.name, 'Days'), `${count} of ${figures.length} days`);
+  return say`Yes, you reached ${goal} on ${days} ${timeFact(stretch)}.`;
+};
+
 /** What is so near is as good as reached. */
 const NEARLY = 0.97;
 
 /** Whether the days of a longer time reached what they should, on average. */
 const tellIfReached = (quantity: Daily, mean: number, aim: number): Saying => {
   const goal = fact('goal', labelOf(quantity.name, 'Held against'), quantity.text(aim));
+  if (quantity.isLimited && mean * NEARLY > aim) {
+    return say`No, it was more on average: ${goal} ${plain(quantity.each)} is the aim.`;
+  }
   return mean >= aim * NEARLY
     ? say`Yes, on average: ${goal} ${plain(quantity.each)} is the aim.`
     : say`Not quite: ${goal} ${plain(quantity.each)} is the aim.`;
@@ -137,9 +158,16 @@ export const tellDaily = (asker: Asker, quantity: Daily, stretchNamed: Stretch |
     const count = fact(quantity.kind, labelOf(quantity.name, 'Days'), `${reached} of ${figures.length} days`);
     return say`You reached ${fact('goal', labelOf(quantity.name, 'Held against'), quantity.text(limit))} on ${count} ${timeFact(stretch)}.`;
   }
-  const extreme = tellExtreme(asker, quantity, figures, !isLeast(question));
+  const isOfBoth = isMost(question) && isLeast(question);
+  const extreme = together(
+    (isOfBoth || !isLeast(question)) && tellExtreme(asker, quantity, figures, true),
+    isLeast(question) && tellExtreme(asker, quantity, figures, false),
+  );
   const total = fact(quantity.kind, labelOf(quantity.name, 'In all'), quantity.text(sumOf(figures)));
-  const aim = !isExtreme && isYesOrNo(question) && asksIfReached(question) ? quantity.goal : undefined;
+  const isAskedIfReached = !isExtreme && isYesOrNo(question) && asksIfReached(question);
+  const wanted = isAskedIfReached ? numberMeant(asker) : undefined;
+  if (wanted) return tellDaysWith(quantity, figures, wanted, stretch);
+  const aim = isAskedIfReached ? quantity.goal : undefined;
   return together(
     !!aim && tellIfReached(quantity, meanOf(valuesOf(figures)), aim),
     isExtreme && extreme,

@@ -62,7 +62,7 @@ export const setsAndReps: Answer = (asker) => {
   const { exercise, row } = meantExercise(asker);
   if (!exercise) return NO_PLAN;
   if (!row) {
-    return say`${exerciseFact(exercise)} isn't in your plan. Do as much of it as you can with good form, and stop before you have to struggle.`;
+    return say`${exerciseFact(exercise)} isn't in your plan. Two to three sets of eight to fifteen are a good amount for most exercises: stop while two more would still go well.`;
   }
   const sets = fact('planned_sets', 'In your plan', `${row.targetSets} × ${amountOf(row)}`);
   const rest = fact('planned_rest', 'Rest between sets', `${row.restSeconds} seconds`);
@@ -71,6 +71,26 @@ export const setsAndReps: Answer = (asker) => {
     row.restSeconds ? say`with a rest of ${rest}.` : say`without a rest.`,
     say`The last repetitions should be hard, but never sloppy. The other exercises are in your workout.`,
   );
+};
+
+const WEIGHT_NAMED = /\b(\d{1,3}(?:\.\d+)?) ?(?:kgs?|kilos?)\b/;
+/** Plates are heavier than the steps between small dumbbells. */
+const HEAVY_KG = 20;
+const A_PLATE_KG = 2.5;
+const SMALL_STEP_KG = 1;
+
+/** The next weight after the one that the question names. */
+const nextAfterNamed = (asker: Asker): Saying | undefined => {
+  const named = Number(asker.question.spelt.match(WEIGHT_NAMED)?.[1]);
+  if (!named) return undefined;
+  const { weightText } = unitsOf(asker);
+  const now = fact('weight_named', 'The weight in question', weightText(named));
+  const next = fact(
+    'next_weight',
+    'The next step',
+    weightText(named + (named >= HEAVY_KG ? A_PLATE_KG : SMALL_STEP_KG)),
+  );
+  return say`If you did all your sets at ${now} with good form, take ${next} next time, with the same repetitions. If the last ones were a struggle, stay with it another week, and add a repetition first.`;
 };
 
 export const progressSafely: Answer = (asker) => {
@@ -82,6 +102,8 @@ export const progressSafely: Answer = (asker) => {
   if (byCoach) return byCoach;
   if (!exercise) return NO_PLAN;
   if (!isSafe(exercise, trainee)) return somethingElse(exercise, trainee);
+  const next = nextAfterNamed(asker);
+  if (next) return next;
   const last = asker.db.workoutSets.lastWeight(asker.member().id, exercise.id)?.weightKg;
   const goal = fact('planned_reps', 'Most in your plan', row ? mostOf(row) : '');
   const weight = fact('last_weight', 'Lifted last time', unitsOf(asker).weightText(last ?? 0));

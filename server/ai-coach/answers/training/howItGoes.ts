@@ -24,7 +24,7 @@ import {
   sinceJoining,
   stretchMeant,
 } from '../time/stretchMeant';
-import { lastWorkout } from './lastWorkout';
+import { asksForRest, lastWorkout, restTaken } from './lastWorkout';
 import { asksForLeft, planWeek, workoutToday } from './plan';
 import { strengthProgress } from './records';
 import { workoutsOf } from './trainingFigures';
@@ -68,6 +68,7 @@ export const howItGoes: Answer = (asker) => {
   if (figure) return figure;
   if (named && isOneDay(named)) return lastWorkout(asker);
   if (asksForLeft(question)) return planWeek(asker);
+  if (asksForRest(question)) return restTaken(asker);
   if (asksForPeriod(asker)) return overTime(asker, workoutsOf(asker));
   const isCompared = asksIfBetter(question);
   // Whether somebody gets better shows in no week.

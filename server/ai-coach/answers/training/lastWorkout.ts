@@ -14,20 +14,21 @@ import { daysIn, isIn, isOneDay, sinceJoining, stretchMeant } from '../time/stre
 import { liftNamed } from './liftNamed';
 import { exerciseFact } from './meantExercise';
 import { muscleNamed } from './muscles';
+import { heldText } from './timesDone';
 import { workoutsOf } from './trainingFigures';
 
-const asksForRest = whetherItSays({
+export const asksForRest = whetherItSays({
   english:
-    'rest day, day off, off day, day of rest, days i rest, days did rest, days not train, days without',
+    'rest day, day off, days off, off day, day of rest, days i rest, days did rest, days not train, days without',
   hindi: 'aaram, chhutti, chutti',
 });
 
 type Session = ReturnType<Asker['db']['workoutSessions']['completedSince']>[number];
 
-const setsOf = ({ db }: Asker, { id }: Session) => db.workoutSets.ofSessions(JSON.stringify([id]));
+const setsOf = ({ db }: Asker, { id }: Session) => db.workoutSets.timedOfSessions(JSON.stringify([id]));
 
 /** The latest day without training, or how many there were. */
-const restTaken = (asker: Asker): Saying => {
+export const restTaken = (asker: Asker): Saying => {
   const trained = new Set(trainingStreak(asker).dates);
   const meant = stretchMeant(asker);
   if (meant && !isOneDay(meant)) {
@@ -99,7 +100,10 @@ const tellTwo = (asker: Asker, sessions: Session[]): Saying => {
 const tellLift = (asker: Asker, session: Session, exercise: CatalogueExercise): Saying => {
   const sets = setsOf(asker, session)
     .filter(({ exerciseId, isWarmup }) => exerciseId === exercise.id && !isWarmup)
-    .map(({ weightKg, reps }) => `${weightKg ? `${unitsOf(asker).weightText(weightKg)} × ` : ''}${reps}`);
+    .map(({ weightKg, reps, durationSeconds }) => {
+      const done = exercise.isTimed ? heldText(durationSeconds ?? 0) : reps;
+      return `${weightKg ? `${unitsOf(asker).weightText(weightKg)} × ` : ''}${done}`;
+    });
   const day = dayInWords(asker, session.startedOn);
   return say`You did the ${exerciseFact(exercise)} ${fact('last_sets', 'Its sets', `${day}: ${sets.join(', ')}`)}.`;
 };

@@ -42,11 +42,23 @@ const LATS = /\blats?\b/;
 export const muscleNamed = ({ question }: Asker) =>
   muscles.find(({ isNamed, group }) => isNamed(question) || (group === 'Back' && LATS.test(question.spelt)));
 
+const isOfBothArms = whetherItSays({ english: 'arm, arms', hindi: 'baazu, bazu, dole, dolle' });
+const isOfBiceps = whetherItSays({ english: 'bicep' });
+
 const isBottle = whetherItSays({ english: 'bottle' });
+
+/** Arms are mostly triceps, though members first think of the front. */
+const exercisesOfMuscle = (group: MuscleGroup, asker: Asker) => {
+  const trainee = traineeWithNamed(asker);
+  const exercises = exercisesOf(group, trainee);
+  if (group !== 'Biceps' || !isOfBothArms(asker.question) || isOfBiceps(asker.question)) return exercises;
+  const ofTheBack = exercisesOf('Triceps', trainee);
+  return exercises.flatMap((exercise, index) => [exercise, ...ofTheBack.slice(index, index + 1)]);
+};
 
 /** Those with the equipment in question, if there are some. */
 const exercisesFor = (group: MuscleGroup, asker: Asker) => {
-  const exercises = exercisesOf(group, traineeWithNamed(asker));
+  const exercises = exercisesOfMuscle(group, asker);
   const stems = [...asker.question.stems, ...(isBottle(asker.question) ? stemsOf('dumbbell') : [])];
   const withIt = exercises.filter(({ equipment }) => stemsOf(equipment).some((stem) => stems.includes(stem)));
   return withIt.length > 1 ? withIt : exercises;
@@ -70,7 +82,8 @@ export const muscleExercise: Answer = (asker) => {
   const spokenOf = asker.earlier.findLast(({ kind }) => kind === 'muscle_group')?.value;
   const muscle = named ?? muscles.find(({ name }) => name === spokenOf);
   if (!muscle && !part?.strengthen) return undefined;
-  const group = fact('muscle_group', 'Muscle group', part?.strengthen ? part.called : muscle!.name);
+  const called = muscle?.group === 'Biceps' && isOfBothArms(asker.question) ? 'arms' : muscle?.name;
+  const group = fact('muscle_group', 'Muscle group', part?.strengthen ? part.called : called!);
   const choices: { name: string; how?: string }[] = part?.strengthen
     ? movesFor(part.strengthen, memberTraining(asker).trainee)
     : exercisesFor(muscle!.group, asker);

@@ -1,4 +1,4 @@
-import type { Activity, ActivityKind } from '../../../../src/api/activity/activities';
+import type { ActivityKind } from '../../../../src/api/activity/activities';
 import { kmToMi } from '../../../../src/lib/measures/measures';
 import { toTenths } from '../../../../src/lib/toTenths';
 import { type Answer, type Asker, unitsOf } from '../../asker';
@@ -8,6 +8,7 @@ import { asksOverTime, isMean } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
 import { overTime } from '../time/overTime';
 import { isIn, stretchMeant } from '../time/stretchMeant';
+import { type Outing, outingsOf } from './outingsOf';
 import { distanceOf } from './trainingFigures';
 
 const isRide = whetherItSays({ english: 'ride, rode, cycle, cycling, bike, biking', hindi: 'cycle chala' });
@@ -24,13 +25,13 @@ const isBest = whetherItSays({ english: 'fastest, best, quickest, record, pb', h
 const asksForCalories = whetherItSays({ english: 'calorie, kcal, burn, burnt' });
 const isLatest = whetherItSays({ english: 'last, latest, recent', hindi: 'pichli, aakhri, akhri' });
 
-type Outing = Pick<Activity, 'distanceMeters' | 'durationSeconds'> & { startedOn: string };
+type Told = Pick<Outing, 'startedOn' | 'distanceMeters' | 'durationSeconds'>;
 
 const minutesAndSeconds = (seconds: number) =>
   `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')} min`;
 
 /** Of a run its pace, of a ride its speed. */
-const speedInWords = (kind: ActivityKind, { distanceMeters, durationSeconds }: Outing, unit: 'km' | 'mi') => {
+const speedInWords = (kind: ActivityKind, { distanceMeters, durationSeconds }: Told, unit: 'km' | 'mi') => {
   const distance = unit === 'km' ? distanceMeters / 1000 : kmToMi(distanceMeters / 1000);
   if (kind === 'ride') {
     return `${toTenths(distance / (durationSeconds / 3600))} ${unit === 'km' ? 'km/h' : 'mph'}`;
@@ -38,8 +39,8 @@ const speedInWords = (kind: ActivityKind, { distanceMeters, durationSeconds }: O
   return `${minutesAndSeconds(Math.round(durationSeconds / distance))} a ${unit === 'km' ? 'km' : 'mile'}`;
 };
 
-const speedOf = ({ distanceMeters, durationSeconds }: Outing) => distanceMeters / durationSeconds;
-const allTogether = (outings: Outing[]): Outing => ({
+const speedOf = ({ distanceMeters, durationSeconds }: Told) => distanceMeters / durationSeconds;
+const allTogether = (outings: Told[]): Told => ({
   startedOn: '',
   distanceMeters: outings.reduce((sum, each) => sum + each.distanceMeters, 0),
   durationSeconds: outings.reduce((sum, each) => sum + each.durationSeconds, 0),
@@ -57,14 +58,14 @@ const countNamed = ({ question: { spelt } }: Asker) => {
   return count > 1 ? count : undefined;
 };
 
-const tellSpeed = (asker: Asker, kind: ActivityKind, all: Outing[]): Saying => {
+const tellSpeed = (asker: Asker, kind: ActivityKind, all: Told[]): Saying => {
   const { distanceText, distanceUnit } = unitsOf(asker);
   const stretch = stretchMeant(asker);
   const length = metresNamed(asker);
   const fitting = all.filter(
     ({ startedOn, distanceMeters }) => distanceMeters >= length && (!stretch || isIn(stretch, startedOn)),
   );
-  const inWords = (label: string, outing: Outing): Fact =>
+  const inWords = (label: string, outing: Told): Fact =>
     fact(
       'outing',
       label,
@@ -99,9 +100,9 @@ const tellSpeed = (asker: Asker, kind: ActivityKind, all: Outing[]): Saying => {
 
 /** How far, how often and how fast, in any time that the question names. */
 export const runsAndRides: Answer = (asker) => {
-  const { db, member, question } = asker;
-  const rides = db.activities.newestOfKind(member().id, 'ride');
-  const runs = db.activities.newestOfKind(member().id, 'run');
+  const { question } = asker;
+  const rides = outingsOf(asker, 'ride');
+  const runs = outingsOf(asker, 'run');
   // "How many km this year" means what there is.
   const kind: ActivityKind =
     isRide(question) || (rides.length && !runs.length && !isRun(question)) ? 'ride' : 'run';

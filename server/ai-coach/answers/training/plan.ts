@@ -173,6 +173,12 @@ export const planWeek: Answer = (asker) => {
     }
     const ofMuscle = nextFor(asker, next);
     if (ofMuscle) return ofMuscle;
+    if (muscleNamed(asker)?.group === 'Cardio') {
+      return together(
+        say`Your plan has no running or other cardio this week. Add some on a day of rest or after a workout, if you like.`,
+        leftOf(next),
+      );
+    }
   }
   if (asksInSimpleWords(question)) {
     const { daysPerWeek } = memberTraining(asker).trainee;

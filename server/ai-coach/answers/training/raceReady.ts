@@ -1,6 +1,7 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { type Answer, unitsOf } from '../../asker';
 import { fact, plain, say, together } from '../../say';
+import { outingsOf } from './outingsOf';
 
 /** How long the longest run should be three weeks before, by the length of the race in kilometres. */
 const RACES: [isNamed: RegExp, race: string, longest: number, inWords: string][] = [
@@ -13,11 +14,11 @@ const SIX_WEEKS = 42;
 
 /** Whether somebody's runs are long enough for the race that they name. */
 export const raceReady: Answer = (asker) => {
-  const { db, member, question, today } = asker;
+  const { member, question, today } = asker;
   const [, race, longest, inWords] = RACES.find(([isNamed]) => isNamed.test(question.text)) ?? RACES[0]!;
-  const runs = db.activities
-    .newestOfKind(member().id, 'run')
-    .filter(({ startedOn }) => startedOn >= addDays(today(member()), -SIX_WEEKS));
+  const runs = outingsOf(asker, 'run').filter(
+    ({ startedOn }) => startedOn >= addDays(today(member()), -SIX_WEEKS),
+  );
   const rule = say`For ${plain(race)} you are on track if you run three times a week and manage ${plain(inWords)} kilometres in one go, slowly, three weeks before.`;
   if (!runs.length) {
     return together(say`I know of no run of yours from the past weeks, so I can't tell for sure.`, rule);

@@ -9,9 +9,9 @@ import { namesIn, whetherItSays } from '../../question';
 import { type Fact, fact, listed, plain, type Saying, say, together } from '../../say';
 import { dayInWords } from '../time/dayInWords';
 import { overTime } from '../time/overTime';
-import { pastDays, stretchMeant } from '../time/stretchMeant';
+import { isIn, pastDays, stretchMeant } from '../time/stretchMeant';
 import { liftNamed } from './liftNamed';
-import { setsDone } from './timesDone';
+import { heldText, longestOf, setsDone } from './timesDone';
 import { liftOf } from './trainingFigures';
 
 const MOST_SHOWN = 3;
@@ -64,15 +64,29 @@ export const personalRecords: Answer = (asker) => {
     const value = `${weightText(own.weightKg ?? 0)} × ${own.reps} ${dayInWords(asker, dateAt(own.loggedAt))}`;
     return say`Your best in the ${plain(exercise.name)} is ${fact('record', exercise.name, value)}.`;
   }
-  const most =
-    exercise && Math.max(0, ...setsDone(asker).map((set) => (set.exerciseId === exercise.id ? set.reps : 0)));
-  if (most && !exercise.isTimed) {
-    return say`Your best in the ${plain(exercise.name)} is ${fact('record', exercise.name, counted(most, 'repetition'))} in one set.`;
+  if (exercise) {
+    const done = setsDone(asker)
+      .filter(({ exerciseId }) => exerciseId === exercise.id)
+      .map(({ reps, durationSeconds }) => (exercise.isTimed ? (durationSeconds ?? 0) : reps));
+    const most = Math.max(0, ...done);
+    const value = exercise.isTimed ? heldText(most) : counted(most, 'repetition');
+    if (most) {
+      return say`Your best in the ${plain(exercise.name)} is ${fact('record', exercise.name, value)} in one set.`;
+    }
   }
-  const best = heaviest.flatMap(({ exerciseId, weightKg, reps }) => {
-    const name = exerciseById.get(exerciseId)?.name;
-    return name ? fact('record', name, `${weightText(weightKg ?? 0)} × ${reps}`) : [];
-  });
+  const bestOf = (sets: typeof heaviest) =>
+    sets.flatMap(({ exerciseId, weightKg, reps }) => {
+      const name = exerciseById.get(exerciseId)?.name;
+      return name ? fact('record', name, `${weightText(weightKg ?? 0)} × ${reps}`) : [];
+    });
+  const best = bestOf(heaviest);
+  const stretch = stretchMeant(asker);
+  if (best.length && stretch && !exercise) {
+    const fromThen = bestOf(heaviest.filter(({ loggedAt }) => isIn(stretch, dateAt(loggedAt))));
+    return fromThen.length
+      ? say`Yes, of your best sets these are from then: ${listedBy(shownOf(fromThen, asker))}.`
+      : say`None of your best sets is from then. Your heaviest: ${listedBy(shownOf(best, asker))}.`;
+  }
   if (!best.length) {
     return say`I know no weight that you have lifted yet. Log it with your sets, and your best ones stand here.`;
   }
@@ -102,8 +116,9 @@ export const strengthProgress: Answer = (asker) => {
   if (exercise) {
     const since = pastDays(today(member()), STRENGTH_DAYS, 'in the past weeks', '');
     return together(
-      overTime(asker, liftOf(asker, exercise), stretchMeant(asker) ?? since),
-      isStuck(question) &&
+      overTime(asker, (exercise.isTimed ? longestOf : liftOf)(asker, exercise), stretchMeant(asker) ?? since),
+      !exercise.isTimed &&
+        isStuck(question) &&
         say`If it doesn't move, add a repetition before you add weight, take the smallest step up, and rest two to three minutes between hard sets.`,
     );
   }

@@ -1,15 +1,17 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import type { MuscleGroup } from '../../../content/exercises/exercise';
+import { englishDate } from '../../../frame/englishDate';
 import { counted } from '../../../progress/insights/insight';
 import { memberTraining } from '../../../training/plan/memberTraining';
 import { exercisesOf } from '../../../training/workout/substitutes';
 import type { Answer } from '../../asker';
 import { hear, whetherItSays } from '../../question';
 import { fact, plain, say, together } from '../../say';
-import { dayInWords } from '../time/dayInWords';
+import { isMost } from '../time/askedOf';
+import { dayInWords, weekdayName } from '../time/dayInWords';
 import { overTime } from '../time/overTime';
 import { sumOf, timeFact } from '../time/quantity';
-import { pastWeek, stretchMeant } from '../time/stretchMeant';
+import { daysIn, pastWeek, stretchMeant } from '../time/stretchMeant';
 import { exerciseFact } from './meantExercise';
 import { muscleNamed, muscleNameOf } from './muscles';
 import { workOf } from './trainingFigures';
@@ -23,6 +25,11 @@ const asksForWeight = whetherItSays({
 });
 const asksForDay = whetherItSays({ english: 'day', hindi: 'din' });
 
+const asksWhichDays = whetherItSays({ english: 'which days, what days', hindi: 'kaunse din, kis din' });
+/** More would be a calendar. */
+const MOST_DAYS = 10;
+const A_WEEK = 7;
+
 /** How much was done, for some muscles or for all, and the day with most of it. */
 export const bestTrainingDay: Answer = (asker) => {
   const { question, member, today } = asker;
@@ -31,6 +38,11 @@ export const bestTrainingDay: Answer = (asker) => {
   const work = workOf(asker, figure, muscle?.group);
   const stretch = stretchMeant(asker) ?? pastWeek(today(member()));
   const days = work.between(stretch.first, stretch.last);
+  if (days.length && days.length <= MOST_DAYS && asksWhichDays(question) && !isMost(question)) {
+    const nameOf = daysIn(stretch) <= A_WEEK ? weekdayName : englishDate;
+    const names = days.map(({ date }) => nameOf(date));
+    return say`You trained on these days: ${fact('trained_days', `Days ${stretch.called}`, names.join(', '))}.`;
+  }
   const best = days.toSorted((one, other) => other.value - one.value)[0];
   if (!best) return together(say`You haven't logged any of that ${timeFact(stretch)}.`, work.source);
   return together(

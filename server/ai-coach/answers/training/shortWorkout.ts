@@ -117,8 +117,13 @@ const inRounds = (minutes: number, trainee: Trainee) => {
   );
 };
 
+const hasNothing = whetherItSays({
+  english: 'hotel room, no equipment, without equipment, no gym, no weights, nothing here, no dumbbells',
+  hindi: 'bina saman, kuch nahi hai',
+});
+
 export const shortOfTime: Answer = (asker) => {
-  if (partNamed(asker)) return workoutFor(asker);
+  if (partNamed(asker) || hasNothing(asker.question)) return workoutFor(asker);
   const minutes = Math.min(MOST_MINUTES, Math.max(LEAST_MINUTES, minutesNamed(asker) ?? DEFAULT_MINUTES));
   const trainee = traineeWithNamed(asker);
   if (minutes <= MOST_FOR_ROUNDS) return inRounds(minutes, trainee) ?? workoutToday(asker);

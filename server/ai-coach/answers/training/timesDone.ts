@@ -13,16 +13,26 @@ export const setsDone = ({ db, member }: Asker) => {
   const sessions = db.workoutSessions.completedSince(member().id, '');
   const dates = new Map(sessions.map(({ id, startedOn }) => [id, startedOn]));
   return db.workoutSets
-    .ofSessions(JSON.stringify([...dates.keys()]))
+    .timedOfSessions(JSON.stringify([...dates.keys()]))
     .filter(({ isWarmup }) => !isWarmup)
-    .map(({ sessionId, exerciseId, reps }) => ({ date: dates.get(sessionId)!, exerciseId, reps }));
+    .map(({ sessionId, ...set }) => ({ ...set, date: dates.get(sessionId)! }));
 };
 
-/** What is held for a time has no repetitions. */
-const repetitionsOf = (asker: Asker, { id, name, isTimed }: CatalogueExercise): Quantity => {
+const SOURCE = say`Log your sets while you train, under Workouts.`;
+const A_MINUTE = 60;
+export const heldText = (seconds: number) => {
+  const [minutes, rest] = [Math.floor(seconds / A_MINUTE), seconds % A_MINUTE];
+  return [minutes && counted(minutes, 'minute'), (rest || !minutes) && counted(rest, 'second')]
+    .filter(Boolean)
+    .join(' ');
+};
+
+/** Of what is held for a time, the time. */
+const doneOf = (asker: Asker, { id, name, isTimed }: CatalogueExercise): Quantity => {
   const days = new Map<string, number>();
-  for (const { date, exerciseId, reps } of setsDone(asker)) {
-    if (exerciseId === id) days.set(date, (days.get(date) ?? 0) + (isTimed ? 1 : reps));
+  for (const { date, exerciseId, reps, durationSeconds } of setsDone(asker)) {
+    const done = isTimed ? (durationSeconds ?? 0) : reps;
+    if (exerciseId === id) days.set(date, (days.get(date) ?? 0) + done);
   }
   return {
     kind: 'repetitions',
@@ -31,9 +41,28 @@ const repetitionsOf = (asker: Asker, { id, name, isTimed }: CatalogueExercise): 
     sort: 'done',
     one: 'workout',
     many: 'workouts',
-    text: (count) => counted(Math.round(count), isTimed ? 'set' : 'repetition'),
+    text: (done) => (isTimed ? heldText(Math.round(done)) : counted(Math.round(done), 'repetition')),
     between: within([...days].map(([date, value]) => ({ date, value }))),
-    source: say`Log your sets while you train, under Workouts.`,
+    source: SOURCE,
+  };
+};
+
+/** The longest set of each day that had it. */
+export const longestOf = (asker: Asker, { id, name }: CatalogueExercise): Quantity => {
+  const days = new Map<string, number>();
+  for (const { date, exerciseId, durationSeconds } of setsDone(asker)) {
+    if (exerciseId === id && durationSeconds) {
+      days.set(date, Math.max(days.get(date) ?? 0, durationSeconds));
+    }
+  }
+  return {
+    kind: 'strength',
+    name,
+    did: `Of the ${name}, you did`,
+    sort: 'measured',
+    text: heldText,
+    between: within([...days].map(([date, value]) => ({ date, value }))),
+    source: SOURCE,
   };
 };
 
@@ -42,7 +71,7 @@ const FOUR_WEEKS = 28;
 /** How often an exercise was done, or which one was done most and which least. */
 export const timesDone: Answer = (asker) => {
   const exercise = liftNamed(asker);
-  if (exercise) return overTime(asker, repetitionsOf(asker, exercise));
+  if (exercise) return overTime(asker, doneOf(asker, exercise));
   const today = asker.today(asker.member());
   const stretch = stretchMeant(asker) ?? pastDays(today, FOUR_WEEKS, 'in the past four weeks', '');
   const counts = new Map<string, number>();

@@ -7,6 +7,7 @@ import { minutesBetween } from '../../../training/sessions/sessionFigures';
 import { type Asker, unitsOf } from '../../asker';
 import { say } from '../../say';
 import { type Quantity, within } from '../time/quantity';
+import { outingsOf } from './outingsOf';
 
 const RECORDED = say`You can record one under Workouts.`;
 
@@ -19,8 +20,7 @@ export const distanceOf = (asker: Asker, kind: ActivityKind): Quantity => ({
   many: `${kind}s`,
   text: unitsOf(asker).distanceText,
   between: within(
-    asker.db.activities
-      .newestOfKind(asker.member().id, kind)
+    outingsOf(asker, kind)
       .map(({ startedOn: date, distanceMeters: value }) => ({ date, value }))
       .reverse(),
   ),

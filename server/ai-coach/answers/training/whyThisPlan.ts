@@ -13,6 +13,11 @@ const isAboutChange = whetherItSays({
   hindi: 'badla, badal, badli',
 });
 
+const asksWho = whetherItSays({
+  english: 'who made, who makes, who wrote, who built',
+  hindi: 'kisne, kis ne',
+});
+
 /** The workouts in which the member's coach has changed something. */
 const changedByCoach = ({ db, member }: Asker) => {
   const changes = db.coachChanges.list({ memberId: member().id });
@@ -33,6 +38,10 @@ export const whyThisPlan: Answer = (asker) => {
   const changed = changedByCoach(asker);
   const since = dayInWords(asker, memberDays(member()).dateAt(plan.createdAt));
   return together(
+    asksWho(question) &&
+      (coach
+        ? say`Your coach manages it.`
+        : say`The app put it together by fixed rules, from what you told it about yourself; no trainer wrote it for you alone.`),
     !!coach &&
       !!changed &&
       say`${fact('coach', 'Your coach', coach.fullName)} changed something in ${fact('changed_workouts', 'Changed workouts', changed)}. You see it marked in the workout.`,

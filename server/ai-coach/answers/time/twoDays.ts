@@ -1,0 +1,31 @@
+import type { Asker } from '../../asker';
+import { hear, whetherItSays } from '../../question';
+import { plain, type Saying, say } from '../../say';
+import { amountOf, onDate, type Quantity } from './quantity';
+import { isOneDay, stretchMeant } from './stretchMeant';
+
+const isCompared = whetherItSays({
+  english: 'or, than, vs, versus, against, compare, compared, difference',
+  hindi: 'ya, se zyada, se jyada, se kam',
+});
+const BETWEEN = /\b(?:or|and|than|vs|versus|against|with|to|aur|ya|se)\b/;
+
+/** "More on Monday or on Tuesday?" names both. */
+const datesCompared = (asker: Asker) =>
+  isCompared(asker.question)
+    ? asker.question.spelt.split(BETWEEN).flatMap((part) => {
+        const stretch = stretchMeant({ ...asker, question: hear(part, part) });
+        return stretch && isOneDay(stretch) ? stretch.first : [];
+      })
+    : [];
+
+/** One day beside another one. Nothing where the question names no two, or one of them has no figure. */
+export const tellTwoDays = (asker: Asker, quantity: Quantity): Saying | undefined => {
+  const dates = new Set(datesCompared(asker));
+  if (dates.size !== 2) return undefined;
+  const [one, other] = [...dates].flatMap((date) => {
+    const figures = quantity.between(date, date);
+    return figures.length ? onDate(asker, quantity, { date, value: amountOf(quantity, figures) }) : [];
+  });
+  return one && other && say`${plain(quantity.did)} ${one}, and ${other}.`;
+};

@@ -1,0 +1,36 @@
+import type { Activity, ActivityKind } from '../../../../src/api/activity/activities';
+import { memberDays } from '../../../frame/memberDays';
+import { mayUseHealth } from '../../../health/healthConsent';
+import type { Asker } from '../../asker';
+
+export type Outing = Pick<
+  Activity,
+  'startedAt' | 'startedOn' | 'distanceMeters' | 'durationSeconds' | 'calories'
+>;
+
+const ON_A_WATCH = { run: 'run', ride: 'cycle' } as const;
+const endOf = ({ startedAt, durationSeconds }: Outing) => Date.parse(startedAt) + durationSeconds * 1000;
+const overlap = (one: Outing, other: Outing) =>
+  Date.parse(one.startedAt) < endOf(other) && Date.parse(other.startedAt) < endOf(one);
+
+/** Of the app and of a watch, the newest first. What both have recorded counts once, as the app has it. */
+export const outingsOf = ({ db, member }: Asker, kind: ActivityKind): Outing[] => {
+  const outings: Outing[] = [...db.activities.newestOfKind(member().id, kind)];
+  if (!mayUseHealth(db, member().id)) return outings;
+  const { dateAt } = memberDays(member());
+  for (const { activity, startedAt, endedAt, distanceM, activeCalories } of db.deviceWorkouts.since(
+    member().id,
+    '',
+  )) {
+    if (activity !== ON_A_WATCH[kind] || !distanceM) continue;
+    const fromWatch: Outing = {
+      startedAt,
+      startedOn: dateAt(startedAt),
+      distanceMeters: distanceM,
+      durationSeconds: Math.round((Date.parse(endedAt) - Date.parse(startedAt)) / 1000),
+      calories: activeCalories,
+    };
+    if (!outings.some((each) => overlap(each, fromWatch))) outings.push(fromWatch);
+  }
+  return outings.toSorted((one, other) => other.startedAt.localeCompare(one.startedAt));
+};
