@@ -1,20 +1,15 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
-import { ENGLISH_MONTHS } from '../../../../src/lib/dates/englishNames';
 import { isRealDate } from '../../../frame/schemas';
 import type { Asker } from '../../asker';
 import { EACH_YEAR, FESTIVALS } from './festivals';
-import { readTime } from './readTime';
+import { monthNames, monthNumber, readTime, twoDigits } from './readTime';
 
-const MONTHS = ENGLISH_MONTHS.map((name) => name.toLowerCase());
-const monthNames = MONTHS.join('|');
 const DAY_AND_MONTH = new RegExp(` (\\d{1,2}) (?:st |nd |rd |th )?(?:of )?(${monthNames}) `);
 const MONTH = new RegExp(` (?:by|in|till|until|before|on) (?:the end of )?(${monthNames}) `);
 
 const AHEAD = / in (\d{1,2}|a|an) (week|month)s? /;
 const A_WEEK = 7;
 const A_MONTH = 30;
-
-const twoDigits = (figure: number) => String(figure).padStart(2, '0');
 
 /** The next such day, this year or next. */
 const nextOf = (monthAndDay: string, today: string) => {
@@ -32,7 +27,7 @@ export const comingDateMeant = (asker: Asker): string | undefined => {
   if (unit) return addDays(today, (Number(count) || 1) * (unit === 'week' ? A_WEEK : A_MONTH));
   const [, day, ofMonth] = text.match(DAY_AND_MONTH) ?? [];
   const month = ofMonth ?? text.match(MONTH)?.[1];
-  if (month) return nextOf(`${twoDigits(MONTHS.indexOf(month) + 1)}-${twoDigits(Number(day ?? 1))}`, today);
+  if (month) return nextOf(`${monthNumber(month)}-${twoDigits(day ?? 1)}`, today);
   const isNamed = (name: string) => text.includes(` ${name.toLowerCase()} `);
   const festival = Object.entries(FESTIVALS).find(([name]) => isNamed(name));
   if (festival) return festival[1].find((date) => date > today);

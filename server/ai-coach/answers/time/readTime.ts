@@ -3,6 +3,12 @@ import { soundOf } from '../../../nutrition/estimate/sounds';
 import type { Asker } from '../../asker';
 import { stemOf } from '../../question';
 
+/** As they stand in what `readTime` gives. */
+const MONTHS = ENGLISH_MONTHS.map((name) => name.toLowerCase());
+export const monthNames = MONTHS.join('|');
+export const twoDigits = (figure: string | number) => String(figure).padStart(2, '0');
+export const monthNumber = (name: string) => twoDigits(MONTHS.indexOf(name) + 1);
+
 /** English and Hindi words for one thing, the one by which the rules below know it first. */
 const SAME = `
 today aaj
@@ -65,7 +71,7 @@ const TWO = /\bdo (?=haft|mahin|din|saal)/g;
 /** "12/12" and "3/12/26": the day comes first here. */
 const IN_FIGURES =
   /\b(\d{1,2})[/.](\d{1,2})(?:[/.](?:20)?\d{2})?\b(?! ?(?:kg|kms?|hours?|hrs?|l|litres?|%))/g;
-const monthOf = (month: string) => ENGLISH_MONTHS[Number(month) - 1]?.toLowerCase();
+const monthOf = (month: string) => MONTHS[Number(month) - 1];
 /** "Is hafte" is this week. */
 const THIS = /\b(?:is|iss) (?=haft|mahin|saal|week|month|year)/g;
 

@@ -6,7 +6,7 @@ import { followedPrograms } from '../../../training/plan/followedPrograms';
 import type { Asker } from '../../asker';
 import { dayInWords } from './dayInWords';
 import { EACH_YEAR, FESTIVALS } from './festivals';
-import { readTime } from './readTime';
+import { monthNames, monthNumber, readTime, twoDigits } from './readTime';
 
 /** From one date to another, both included. */
 export type Stretch = {
@@ -23,8 +23,6 @@ export const isIn = ({ first, last }: Pick<Stretch, 'first' | 'last'>, date: str
 
 const A_WEEK = 7;
 const UNITS = 'day|week|month|year';
-const MONTHS = ENGLISH_MONTHS.map((name) => name.toLowerCase());
-const monthNames = MONTHS.join('|');
 const weekdayNames = ENGLISH_WEEKDAYS.map((name) => name.toLowerCase()).join('|');
 /** Before anything was logged here, also by a watch. */
 const LONG_AGO = '2000-01-01';
@@ -87,9 +85,6 @@ const latestDate = (monthAndDay: string, today: string) => {
 };
 /** Beyond it the next one has been, and its date isn't listed. */
 const MORE_THAN_A_YEAR = 390;
-const twoDigits = (figure: string | number) => String(figure).padStart(2, '0');
-const monthNumber = (name: string) => twoDigits(MONTHS.indexOf(name) + 1);
-const capital = (month: string) => ENGLISH_MONTHS[MONTHS.indexOf(month)]!;
 /** Of a month by its name, or "this month" and "last month". */
 const monthStart = (named: string, today: string) =>
   named.endsWith(' month')
@@ -136,7 +131,7 @@ const RULES: Rule[] = [
       const first = last && `${last.slice(0, 8)}${twoDigits(from)}`;
       const isReal = first && isRealDate(first) && isRealDate(last) && first < last;
       return isReal
-        ? { first, last, called: `from ${Number(from)} to ${Number(to)} ${capital(month)}` }
+        ? { first, last, called: `from ${Number(from)} to ${Number(to)} ${monthCalled(last)}` }
         : undefined;
     },
   ],
@@ -227,7 +222,7 @@ const RULES: Rule[] = [
         latestDate(`${monthNumber(name)}-01`, today),
       ) as [string, string];
       const [first, second] = [from, to].toSorted() as [string, string];
-      const named = [first, second].map((date) => ENGLISH_MONTHS[Number(date.slice(5, 7)) - 1]);
+      const named = [first, second].map(monthCalled);
       const last = earlierOf(unitAgo('month', 0, second).last, today);
       // Which of the two, or both together?
       if (/^(?:or|ya|vs|versus|than|against)$/.test(found[2]!) || /\bcompare/.test(asker.question.spelt)) {
@@ -254,7 +249,7 @@ const RULES: Rule[] = [
       return {
         first,
         last: earlierOf(last, today),
-        called: `in ${ENGLISH_MONTHS[MONTHS.indexOf(name)]}${year}`,
+        called: `in ${monthCalled(first)}${year}`,
         before: { ...before, called: 'in the month before' },
       };
     },

@@ -27,44 +27,42 @@ export const heldText = (seconds: number) => {
     .join(' ');
 };
 
-/** Of what is held for a time, the time. */
-const doneOf = (asker: Asker, { id, name, isTimed }: CatalogueExercise): Quantity => {
+/** Of each day that had it, its sets together: for what is held for a time, their times. */
+const byDay = (
+  asker: Asker,
+  { id, isTimed }: CatalogueExercise,
+  together: (one: number, other: number) => number,
+) => {
   const days = new Map<string, number>();
   for (const { date, exerciseId, reps, durationSeconds } of setsDone(asker)) {
-    const done = isTimed ? (durationSeconds ?? 0) : reps;
-    if (exerciseId === id) days.set(date, (days.get(date) ?? 0) + done);
+    const done = isTimed ? durationSeconds : reps;
+    if (exerciseId === id && done) days.set(date, together(days.get(date) ?? 0, done));
   }
-  return {
-    kind: 'repetitions',
-    name,
-    did: `Of the ${name}, you did`,
-    sort: 'done',
-    one: 'workout',
-    many: 'workouts',
-    text: (done) => (isTimed ? heldText(Math.round(done)) : counted(Math.round(done), 'repetition')),
-    between: within([...days].map(([date, value]) => ({ date, value }))),
-    source: SOURCE,
-  };
+  return within([...days].map(([date, value]) => ({ date, value })));
 };
 
-/** The longest set of each day that had it. */
-export const longestOf = (asker: Asker, { id, name }: CatalogueExercise): Quantity => {
-  const days = new Map<string, number>();
-  for (const { date, exerciseId, durationSeconds } of setsDone(asker)) {
-    if (exerciseId === id && durationSeconds) {
-      days.set(date, Math.max(days.get(date) ?? 0, durationSeconds));
-    }
-  }
-  return {
-    kind: 'strength',
-    name,
-    did: `Of the ${name}, you did`,
-    sort: 'measured',
-    text: heldText,
-    between: within([...days].map(([date, value]) => ({ date, value }))),
-    source: SOURCE,
-  };
-};
+const doneOf = (asker: Asker, exercise: CatalogueExercise): Quantity => ({
+  kind: 'repetitions',
+  name: exercise.name,
+  did: `Of the ${exercise.name}, you did`,
+  sort: 'done',
+  one: 'workout',
+  many: 'workouts',
+  text: (done) => (exercise.isTimed ? heldText(Math.round(done)) : counted(Math.round(done), 'repetition')),
+  between: byDay(asker, exercise, (one, other) => one + other),
+  source: SOURCE,
+});
+
+/** The longest set of each day, of what is held for a time. */
+export const longestOf = (asker: Asker, exercise: CatalogueExercise): Quantity => ({
+  kind: 'strength',
+  name: exercise.name,
+  did: `Of the ${exercise.name}, you did`,
+  sort: 'measured',
+  text: heldText,
+  between: byDay(asker, exercise, Math.max),
+  source: SOURCE,
+});
 
 const FOUR_WEEKS = 28;
 
