@@ -1,5 +1,7 @@
 const { env } = process;
 
+const ICON_COLOR = '#132b4b';
+
 /** Links to the server's own domain that lead into the app: a forgotten password and invitations. */
 const linkFilters = (host) => ({
   action: 'VIEW',
@@ -44,7 +46,9 @@ module.exports = {
   platforms: ['android', 'web'],
   android: {
     package: 'in.quvera.app',
-    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#132b4b' },
+    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: ICON_COLOR },
+    // A store takes no upload whose number it has seen.
+    versionCode: Number(env.QUVERA_VERSION_CODE || 1),
     intentFilters: env.QUVERA_LINK_DOMAIN ? [linkFilters(env.QUVERA_LINK_DOMAIN)] : [],
     // What a member tells the app stays on the phone; a cloud backup would take it elsewhere.
     allowBackup: false,
@@ -65,11 +69,14 @@ module.exports = {
   plugins: [
     'expo-font',
     'expo-secure-store',
-    'expo-notifications',
+    // Android fills whatever the picture covers with one colour, and takes the app's own icon, a full square, without it.
+    ['expo-notifications', { icon: './assets/notification-icon.png', color: ICON_COLOR }],
     'react-native-health-connect',
+    './plugins/withHealthDataLink',
     // Health Connect's own library needs Android 8.
     ['expo-build-properties', { android: { minSdkVersion: 26 } }],
     ['./plugins/withDeviceStorageSize', { megabytes: 50 }],
+    './plugins/withStartingWindow',
     [
       'react-native-android-widget',
       {

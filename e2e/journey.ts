@@ -243,6 +243,11 @@ export const tapHastily = async (page: Page, control: Locator, comesUp: Locator)
   return name;
 };
 
+/** The phone's engine doesn't have it: what calls it must fail here, too. */
+const forgetToSorted = () => {
+  Reflect.deleteProperty(Array.prototype, 'toSorted');
+};
+
 /** By the setting SLOWDOWN. Not for every journey: beside it, a page that is opened anew believes itself online again. */
 const slowDown = async (page: Page) => {
   const rate = Number(process.env.SLOWDOWN ?? 1);
@@ -267,6 +272,7 @@ export const test = base.extend({
   page: async ({ page }, use) => {
     await page.context().addInitScript(atMembersPace);
     await page.context().addInitScript(loseAnswers);
+    await page.context().addInitScript(forgetToSorted);
     await slowDown(page);
     const faults: string[] = [];
     page.on('pageerror', (error) => faults.push(error.message));

@@ -1,5 +1,5 @@
-// Bundles the Android app, and checks what its native project would ask for and how it would be drawn.
-import { readdirSync, readFileSync, rmSync } from 'node:fs';
+// Makes the Android app's native project and its bundle, and looks in them for what only a phone would show.
+import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { installPackages, root, run } from './install.mjs';
 
@@ -8,6 +8,32 @@ const MEANT = new Set(
   JSON.parse(readFileSync(join(root, 'scripts/permissions.json'), 'utf8')).map(({ name }) => name),
 );
 
+/** What must stand in a file of the native project, and what a member would see without it. */
+const NEEDED = [
+  {
+    file: 'gradle.properties',
+    text: /^edgeToEdgeEnabled=true$/m,
+    // A sheet's touches count from the top of the screen. Those of the app beneath must too.
+    otherwise: "the second tap of a hasty finger isn't known for what it is",
+  },
+  {
+    file: 'app/src/main/res/values/styles.xml',
+    text: /"Theme\.App\.SplashScreen"[\s\S]*?"android:windowBackground">@color\/iconBackground</,
+    otherwise: "each start shows the template's drawing",
+  },
+  {
+    file: 'app/src/main/AndroidManifest.xml',
+    text: /"expo\.modules\.notifications\.default_notification_icon" android:resource="@drawable\/notification_icon"/,
+    otherwise: "notices have the app's own icon, which some phones can't draw",
+  },
+];
+
+/** Node and browsers have these, the phone's engine hasn't. */
+const MISSING_ON_PHONES =
+  /\.toSorted\(|\bArray\.fromAsync\(|\b(Map|Object)\.groupBy\(|\bPromise\.try\(|\bnew Intl\.(?!Collator|DateTimeFormat|NumberFormat)/;
+
+const faults = [];
+
 await installPackages();
 const env = {
   EXPO_OFFLINE: '1',
@@ -15,36 +41,18 @@ const env = {
   CI: '1',
   QUVERA_API_URL: 'https://api.quvera.example/api',
 };
-const config = JSON.parse(
-  await run('npx', ['expo', 'config', '--type', 'introspect', '--json'], { quiet: true, env }),
-);
-
-// A sheet's touches count from the top of the screen. Those of the app beneath must too, or the second tap of a hasty
-// finger isn't known for what it is.
-const template = await run(
-  'tar',
-  ['-xzOf', join('node_modules', 'expo', 'template.tgz'), 'package/android/gradle.properties'],
-  { quiet: true },
-);
-const ownProperties = config._internal.modResults.android.gradleProperties;
-const isEdgeToEdge =
-  ownProperties.find(({ key }) => key === 'edgeToEdgeEnabled')?.value ??
-  /^edgeToEdgeEnabled=(.*)$/m.exec(template)?.[1];
-if (isEdgeToEdge !== 'true') {
-  console.error(
-    'The phone build would not be drawn edge to edge: see edgeToEdgeEnabled in gradle.properties.',
-  );
-  process.exit(1);
-}
 
 const permissionsOf = (manifest) =>
-  [...manifest.matchAll(/<uses-permission[^>]*android:name="([^"]+)"/g)].map(([, name]) => name);
+  [...manifest.matchAll(/<uses-permission\b[^>]*android:name="([^"]+)"[^>]*>/g)].map(([entry, name]) => ({
+    name,
+    isRemoved: entry.includes('tools:node="remove"'),
+  }));
 const modules = [
   '',
   ...readdirSync(join(root, 'node_modules')).filter((name) => name.startsWith('@')),
 ].flatMap((scope) => readdirSync(join(root, 'node_modules', scope)).map((name) => join(scope, name)));
-// Libraries add permissions of their own when Gradle merges their manifests.
-const fromLibraries = modules.flatMap((name) => {
+// Packages add permissions of their own when Gradle merges their manifests. Those of its own libraries aren't known here.
+const fromPackages = modules.flatMap((name) => {
   try {
     return permissionsOf(
       readFileSync(join(root, 'node_modules', name, 'android/src/main/AndroidManifest.xml'), 'utf8'),
@@ -53,30 +61,45 @@ const fromLibraries = modules.flatMap((name) => {
     return [];
   }
 });
-const manifest = config._internal.modResults.android.manifest.manifest;
-const entries = manifest['uses-permission'] ?? [];
-const removed = new Set(
-  entries.filter(({ $ }) => $['tools:node'] === 'remove').map(({ $ }) => $['android:name']),
-);
-const asked = new Set(
-  [...entries.map(({ $ }) => $['android:name']), ...fromLibraries].filter((name) => !removed.has(name)),
-);
+
+const project = join(root, 'android');
+const wasThere = existsSync(project);
+const asked = new Set();
+try {
+  const args = ['expo', 'prebuild', '--platform', 'android', '--no-install'];
+  await run('npx', args, { label: 'Making the native project', quiet: true, env });
+  const read = (file) => readFileSync(join(project, file), 'utf8');
+  for (const { file, text, otherwise } of NEEDED) {
+    if (!text.test(read(file))) faults.push(`android/${file} lacks ${text}: ${otherwise}.`);
+  }
+  const own = permissionsOf(read('app/src/main/AndroidManifest.xml'));
+  const removed = new Set(own.filter(({ isRemoved }) => isRemoved).map(({ name }) => name));
+  for (const { name } of [...own, ...fromPackages]) if (!removed.has(name)) asked.add(name);
+} finally {
+  if (!wasThere) rmSync(project, { recursive: true, force: true });
+}
 const unmeant = [...asked].filter((name) => !MEANT.has(name));
 const missing = [...MEANT].filter((name) => !asked.has(name));
-if (unmeant.length) console.error(`The phone build asks for permissions nobody meant: ${unmeant.join(', ')}`);
-if (missing.length) console.error(`The phone build no longer asks for: ${missing.join(', ')}`);
-if (unmeant.length || missing.length) process.exit(1);
+if (unmeant.length) faults.push(`The phone build asks for permissions nobody meant: ${unmeant.join(', ')}`);
+if (missing.length) faults.push(`The phone build no longer asks for: ${missing.join(', ')}`);
 
 const output = join(root, 'dist-android');
 try {
-  await run('npx', ['expo', 'export', '--platform', 'android', '--output-dir', output], {
-    label: 'Bundling the Android app',
-    quiet: true,
-    env,
-  });
+  const args = ['expo', 'export', '--platform', 'android', '--source-maps', '--output-dir', output];
+  await run('npx', args, { label: 'Bundling the Android app', quiet: true, env });
+  const scripts = join(output, '_expo/static/js/android');
+  const map = readdirSync(scripts).find((name) => name.endsWith('.map'));
+  const { sources, sourcesContent } = JSON.parse(readFileSync(join(scripts, map), 'utf8'));
+  for (const [place, source] of sources.entries()) {
+    const [call] = MISSING_ON_PHONES.exec(sourcesContent[place]) ?? [];
+    if (call) faults.push(`${source} fails on a phone, whose engine lacks ${call}`);
+  }
 } finally {
   rmSync(output, { recursive: true, force: true });
 }
+
+for (const fault of faults) console.error(fault);
+if (faults.length) process.exit(1);
 console.log(
-  `The Android app bundles; its ${asked.size} permissions are the ones meant, and it is drawn edge to edge.`,
+  `The Android app bundles. The ${asked.size} permissions that it and its npm packages ask for are the ones meant.`,
 );

@@ -14,9 +14,6 @@
   });
   addMissing(Array.prototype, {
     at,
-    toSorted(compare) {
-      return this.slice().sort(compare);
-    },
     toReversed() {
       return this.slice().reverse();
     },

@@ -8,7 +8,7 @@ import { dropYesterdaysAnswers } from '../api/yesterdaysAnswers';
 import { AuthProvider } from '../auth/AuthProvider';
 import { startLinkCapture } from '../features/account/sign-in/linkCapture';
 import { OfflineSetSync } from '../features/workout/queue/OfflineSetSync';
-import { hasSound } from '../features/workout/running/cues/workoutNotification';
+import { removeLiveNotification, ringsOrShakes } from '../features/workout/running/cues/workoutNotification';
 import { loadFonts } from '../platform/fonts';
 import { notifications } from '../platform/notifications';
 import { DialogHost } from '../ui/dialogs/DialogHost';
@@ -32,7 +32,8 @@ export const App = () => {
   const [fontsReady, setFontsReady] = useState(false);
 
   useEffect(() => {
-    notifications.showWhileOpen(hasSound);
+    notifications.showWhileOpen(ringsOrShakes);
+    removeLiveNotification();
     loadFonts().then(() => setFontsReady(true));
     return startLinkCapture();
   }, []);

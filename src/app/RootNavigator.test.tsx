@@ -9,6 +9,7 @@ import { openInTab } from '../navigation/openInTab';
 import { rootNavigation } from '../navigation/rootNavigation';
 import { resetAppState, setAppPhase } from '../platform/appState.fake';
 import { resetBiometrics, setBiometrics } from '../platform/biometrics.fake';
+import { openLink, resetLinks, setOpeningLink } from '../platform/links.fake';
 import { resetNotificationTaps, setOpeningTap, tap } from '../platform/notificationTaps.fake';
 import { resetSecureStore, secureStore } from '../platform/secureStore.fake';
 import { ThemeProvider } from '../ui/theme/ThemeProvider';
@@ -53,6 +54,7 @@ afterEach(() => {
   resetAppState();
   resetBiometrics();
   resetNotificationTaps();
+  resetLinks();
 });
 
 const openScreen = () => rootNavigation.getCurrentRoute()?.name;
@@ -80,6 +82,18 @@ test('a tap waits for sign-in, onboarding and the lock; only the newest is follo
 
   await press('Unlock');
   expect(openScreen()).toBe('SettingsHub');
+});
+
+test('whoever asks in Health Connect what their data is for is told, and no other link moves them', async () => {
+  const question = 'quvera://recovery/health-connect';
+  setOpeningLink(question);
+  await startApp();
+  expect(openScreen()).toBe('HealthConnect');
+  act(() => rootNavigation.dispatch(openInTab('Train', 'Routines')));
+  act(() => openLink('quvera://settings'));
+  expect(openScreen()).toBe('Routines');
+  act(() => openLink(question));
+  expect(openScreen()).toBe('HealthConnect');
 });
 
 test('the lock lies over the tabs and what is open in them stays', async () => {

@@ -41,6 +41,7 @@ test.each([
   ['/nutrition/anything', ['Fuel', 'FuelDashboard']],
   ['/recover', ['Recover', 'RecoverHub']],
   ['/recovery/devices', ['Recover', 'RecoverHub', 'ConnectedDevices']],
+  ['/recovery/health-connect', ['More', 'MoreHub', 'HealthConnect']],
   ['/recover/mobility', ['Recover', 'RecoverHub', 'YogaLibrary']],
   ['/recover/breathing', ['Recover', 'RecoverHub', 'GuidedBreathing']],
   ['/ai-coach', ['Recover', 'RecoverHub', 'AiCoach']],

@@ -2,7 +2,11 @@ import { useCallback, useEffect, useRef } from 'react';
 import { rootNavigation } from '../navigation/rootNavigation';
 import { openTapTarget, type TapTarget, tapTarget } from '../navigation/tapTarget';
 import { clock } from '../platform/clock';
+import { links } from '../platform/links';
 import { type NotificationTap, notificationTaps } from '../platform/notificationTaps';
+
+/** Health Connect opens the app by it when a member asks there what their data is for. */
+const HEALTH_DATA_LINK = 'quvera://recovery/health-connect';
 
 type Situation = { memberId: string | undefined; tabsAreOpen: boolean };
 
@@ -37,14 +41,20 @@ export const useNotificationTaps = ({ memberId, tabsAreOpen }: Situation) => {
       waiting.current = { target, tappedBy: present.current.memberId };
       release();
     };
-    const unsubscribe = notificationTaps.subscribe(hold);
+    const followLink = (link: string | null) => {
+      if (link === HEALTH_DATA_LINK) hold({ data: { deepLink: link }, deliveredAt: null });
+    };
+    const subscriptions = [notificationTaps.subscribe(hold), links.subscribe(followLink)];
+    links.opening().then(followLink, () => {});
     notificationTaps.opening().then(
       (tap) => {
         if (tap && !tappedSince) hold(tap);
       },
       () => {},
     );
-    return unsubscribe;
+    return () => {
+      for (const unsubscribe of subscriptions) unsubscribe();
+    };
   }, [release]);
 
   return release;

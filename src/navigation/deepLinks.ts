@@ -46,6 +46,7 @@ const destination = (link: string): Destination | null => {
     case 'recover':
     case 'recovery':
       if (screen === 'devices') return openInTab('Recover', 'ConnectedDevices');
+      if (screen === 'health-connect') return openInTab('More', 'HealthConnect');
       if (screen === 'yoga' || screen === 'mobility') return openInTab('Recover', 'YogaLibrary');
       if (screen === 'breathing') return openInTab('Recover', 'GuidedBreathing');
       return { firstScreenOf: 'Recover' };

@@ -23,11 +23,15 @@ export type AppConfig = {
 const extra: Partial<AppConfig> = Constants.expoConfig?.extra ?? {};
 
 /** While developing, the bundler passes requests on to the server, so a phone asks where its code came from. */
-const bundler = Platform.OS === 'web' ? undefined : Constants.expoConfig?.hostUri;
+const bundler: string | undefined =
+  __DEV__ && Platform.OS !== 'web'
+    ? // biome-ignore lint/suspicious/noReactNativeDeepImports: React Native has no other way to ask.
+      require('react-native/Libraries/Core/Devtools/getDevServer').default().url
+    : undefined;
 
 export const appConfig: AppConfig = {
   version: Constants.expoConfig?.version ?? '',
-  apiUrl: extra.apiUrl || (bundler ? `http://${bundler}/api` : ''),
+  apiUrl: extra.apiUrl || (bundler ? `${bundler}api` : ''),
   supportEmail: extra.supportEmail ?? '',
   mapUrl: extra.mapUrl ?? '',
   whatsAppUrl: extra.whatsAppUrl ?? '',

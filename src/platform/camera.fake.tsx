@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { CameraComponent, CameraPermission, UseCameraPermission } from './camera';
 import { createListeners } from './createListeners';
 import type { Picture } from './pictures';
+import { pick } from './videoClips.fake';
 
 export const needsTypedCodes = false;
 
@@ -13,7 +14,10 @@ let readCode: ((code: string) => void) | undefined;
 
 export const useCameraPermission: UseCameraPermission = () => ({
   permission: useSyncExternalStore(listeners.subscribe, () => permission),
-  ask: () => setCameraPermission('granted'),
+  async ask() {
+    if (permission === 'askable') setCameraPermission('granted');
+    return permission === 'granted';
+  },
 });
 
 export const Camera: CameraComponent = ({ ref, onReady, onBarcode }) => {
@@ -31,6 +35,8 @@ export const Camera: CameraComponent = ({ ref, onReady, onBarcode }) => {
       if (picture instanceof Error) throw picture;
       return picture;
     },
+    film: pick,
+    stopFilming() {},
   }));
   return <View />;
 };

@@ -2,9 +2,11 @@ import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { drawPicture } from './browserPictures';
 import type { CameraComponent, CameraPermission, UseCameraPermission } from './camera';
 import { wholePicture } from './pictureSize';
+import { readClip } from './videoClips.web';
 
 export const needsTypedCodes = true;
 
+const FILM_BITS_PER_SECOND = 3_000_000;
 const VIDEO: MediaStreamConstraints = { video: { facingMode: 'environment' } };
 
 /** Not in every browser, and unknown to TypeScript. */
@@ -38,16 +40,19 @@ export const useCameraPermission: UseCameraPermission = () => {
     try {
       stop(await navigator.mediaDevices.getUserMedia(VIDEO));
       setPermission('granted');
+      return true;
     } catch (error) {
       const isRefused = error instanceof DOMException && error.name === 'NotAllowedError';
       setPermission(isRefused ? 'refused' : 'granted');
+      return !isRefused;
     }
   };
-  return { permission, ask: () => void ask() };
+  return { permission, ask };
 };
 
 export const Camera: CameraComponent = ({ ref, torch = false, onReady, onBarcode }) => {
   const video = useRef<HTMLVideoElement>(null);
+  const film = useRef<MediaRecorder>(null);
   const [stream, setStream] = useState<MediaStream | null>(null);
   const ready = useRef(onReady);
   ready.current = onReady;
@@ -97,6 +102,20 @@ export const Camera: CameraComponent = ({ ref, torch = false, onReady, onBarcode
       const own = { width: shown.videoWidth, height: shown.videoHeight };
       return drawPicture(shown, wholePicture(own), quality);
     },
+    film: ({ seconds }) =>
+      new Promise((resolve, reject) => {
+        if (!stream) return reject(new Error('There is no camera.'));
+        const recorder = new MediaRecorder(stream, { videoBitsPerSecond: FILM_BITS_PER_SECOND });
+        const timer = setTimeout(() => recorder.stop(), seconds * 1000);
+        recorder.ondataavailable = ({ data }) => {
+          clearTimeout(timer);
+          resolve(readClip(data));
+        };
+        recorder.onerror = reject;
+        recorder.start();
+        film.current = recorder;
+      }),
+    stopFilming: () => film.current?.stop(),
   }));
   return (
     <video

@@ -60,8 +60,8 @@ export type Notifications = {
   permission(): Promise<NotificationPermission>;
   /** Asks the member, where the phone still lets the app ask. */
   requestPermission(): Promise<NotificationPermission>;
-  /** The phone shows nothing while the app is open unless this has said, by its data, whether it has a sound. */
-  showWhileOpen(hasSound: (data: unknown) => boolean): void;
+  /** The phone shows nothing while the app is open unless this has said, by its data, whether it may ring or shake. */
+  showWhileOpen(ringsOrShakes: (data: unknown) => boolean): void;
   setChannel(channel: NotificationChannel): Promise<void>;
   show(notification: LocalNotification): Promise<void>;
   schedule(notification: LocalNotification, afterSeconds: number): Promise<void>;
@@ -101,12 +101,12 @@ const listed = ({ identifier, content }: NotificationRequest): ListedNotificatio
 export const notifications: Notifications = {
   permission: async () => permissionOf(await getPermissionsAsync()),
   requestPermission: async () => permissionOf(await requestPermissionsAsync()),
-  showWhileOpen(hasSound) {
+  showWhileOpen(ringsOrShakes) {
     setNotificationHandler({
       handleNotification: async ({ request }) => ({
         shouldShowBanner: true,
         shouldShowList: true,
-        shouldPlaySound: hasSound(request.content.data),
+        shouldPlaySound: ringsOrShakes(request.content.data),
         shouldSetBadge: false,
       }),
     });

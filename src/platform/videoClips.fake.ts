@@ -3,13 +3,13 @@ import type { PickedClip, VideoClips } from './videoClips';
 let picked: PickedClip | Error | null = null;
 let unreadable = false;
 
-const pick = async () => {
+/** Chosen or filmed. */
+export const pick = async () => {
   if (picked instanceof Error) throw picked;
   return picked;
 };
 
 export const videoClips: VideoClips = {
-  record: pick,
   choose: pick,
   async toDataUrl(uri) {
     if (unreadable) throw new Error('The clip is gone.');

@@ -12,16 +12,16 @@ const durationOf = (uri: string) =>
     video.src = uri;
   });
 
-const pick = async (fromCamera: boolean): Promise<PickedClip | null> => {
-  const file = await chooseBrowserFile({ accept: 'video/*', fromCamera });
-  if (!file) return null;
+export const readClip = async (file: Blob): Promise<PickedClip> => {
   const uri = URL.createObjectURL(file);
   return { uri, sizeBytes: file.size, durationMs: await durationOf(uri) };
 };
 
 export const videoClips: VideoClips = {
-  record: () => pick(true),
-  choose: () => pick(false),
+  async choose() {
+    const file = await chooseBrowserFile({ accept: 'video/*' });
+    return file && readClip(file);
+  },
   async toDataUrl(uri) {
     const clip = await (await fetch(uri)).blob();
     return new Promise((resolve, reject) => {

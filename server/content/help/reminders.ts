@@ -28,13 +28,14 @@ For medicines, go back to the list and tap "Add medicine". You can give several 
     slug: 'reminder-does-not-ring',
     title: "My reminders don't ring",
     words: 'alarm notification late sound',
-    updatedOn: '2026-12-25',
+    updatedOn: '2026-12-29',
     body: `
 Check these, one after the other:
 
 1. Is the reminder switched on? Open "More", tap "Add Reminder" and go back to the list.
 2. May Quvera send notifications? Look in your phone's settings under Apps, Quvera, Notifications.
 3. Is your phone on silent, or does it save battery? Some phones stop apps that you haven't opened for days. Take Quvera out of battery saving.
+4. Unlock your phone once after it has restarted, also for an update at night. Until then nothing rings.
 
 In a browser, reminders come only while the page is open.
 `,

@@ -1,3 +1,4 @@
+import { appConfig } from '../../platform/appConfig';
 import { clock } from '../../platform/clock';
 import { network } from '../../platform/network';
 import { fetchTogether, isAskedTogether, urlOf } from './askTogether';
@@ -128,6 +129,8 @@ const exchange = async <T>(
     },
     body: content,
     signal,
+    // A phone would start its browser to look for cookies, of which there are none.
+    ...(appConfig.apiUrl && { credentials: 'omit' }),
   };
   const path = pathOf(request);
   const answer = await (request.isOneOfSeveral ? fetchTogether(path, init) : fetch(urlOf(path), init));

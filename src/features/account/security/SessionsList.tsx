@@ -28,7 +28,8 @@ export function SessionsList() {
   const cache = useQueryClient();
   const latest = useQuery(sessionsQuery());
   // The phone in the member's hand comes first.
-  const sessions = latest.data?.toSorted((one, other) => Number(other.current) - Number(one.current));
+  const sessions =
+    latest.data && [...latest.data].sort((one, other) => Number(other.current) - Number(one.current));
   const { mutate: signOut } = useMutation({
     mutationFn: (id: string) => saveAndRefresh(cache, SESSIONS, () => revokeSession(id).catch(passIfGone)),
     onError: reportFailure('ui.more.security.revokeErrorTitle'),

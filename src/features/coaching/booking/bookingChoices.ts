@@ -55,7 +55,7 @@ export const offeredCredit = (
   if (!service?.priceCents) return undefined;
   return credits
     ?.filter(({ amountCents }) => amountCents >= service.totalCents)
-    .toSorted((one, other) => one.expiresAt.localeCompare(other.expiresAt))[0];
+    .sort((one, other) => one.expiresAt.localeCompare(other.expiresAt))[0];
 };
 
 /** What is still missing, in the order in which it is asked for. */

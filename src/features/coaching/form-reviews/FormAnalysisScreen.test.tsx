@@ -44,6 +44,11 @@ beforeEach(() => {
 afterEach(stopFakeServer);
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const record = async () => {
+  press('Record');
+  const [, ownButton] = await screen.findAllByRole('button', { name: 'Record' });
+  fireEvent.press(ownButton!);
+};
 const consent = async () => fireEvent.press(await screen.findByRole('checkbox'));
 const clipOf = (sizeBytes: number | null) => ({ uri: 'file:///clip.mp4', sizeBytes, durationMs: 9600 });
 
@@ -54,7 +59,7 @@ test('a clip is taken up to its largest size, and a refused one says why', async
   press('Choose video');
   await screen.findByText(/^Library access is off/);
   setPickedClip(clipOf(MAX_CLIP_BYTES));
-  press('Record');
+  await record();
   await screen.findByText('No exercise selected · 10s · 6.0 MB');
   expect(screen.queryByText(/^Library access is off/)).toBeNull();
   press('Remove clip');
@@ -71,7 +76,7 @@ test('a clip is taken up to its largest size, and a refused one says why', async
 test('a clip that could not be sent stays for another try, and consent outlives the one that was', async () => {
   await consent();
   setPickedClip(clipOf(1000));
-  press('Record');
+  await record();
   await screen.findByText('Review your clip');
   press('Pick exercise');
   await screen.findByText('Back Squat');
@@ -104,7 +109,7 @@ test.each([
   statuses = known;
   await consent();
   setPickedClip(clipOf(1000));
-  press('Record');
+  await record();
   const ways = ['See your coach request', 'Find a coach', 'Submit for coach review'];
   const shown = () => ways.filter((name) => screen.queryByRole('button', { name, disabled: false }));
   await waitFor(() => expect(shown()).toEqual([way]));

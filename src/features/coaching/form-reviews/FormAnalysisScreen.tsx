@@ -15,6 +15,7 @@ import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { CaptureButtons } from './CaptureButtons';
 import { CaptureGuide } from './CaptureGuide';
+import { ClipCamera } from './ClipCamera';
 import { ClipReview } from './ClipReview';
 import { ConsentCard } from './ConsentCard';
 import { ExercisePicker } from './ExercisePicker';
@@ -30,7 +31,7 @@ export function FormAnalysisScreen({ navigation }: Props) {
   const [exercise, setExercise] = useState<Exercise | null>(null);
   const [picking, setPicking] = useState(false);
   const [consent, setConsent] = useState(false);
-  const { clip, fault, drop, record, choose } = useClip();
+  const { clip, fault, drop, record, camera, choose } = useClip();
 
   return (
     <ScreenContainer
@@ -91,6 +92,7 @@ export function FormAnalysisScreen({ navigation }: Props) {
       )}
       <ErrorText text={fault} />
       <Submissions />
+      {camera && <ClipCamera {...camera} />}
       <ExercisePicker
         visible={picking}
         onPick={(picked) => {

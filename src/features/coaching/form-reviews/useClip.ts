@@ -1,12 +1,15 @@
 import { useState } from 'react';
 import { translate } from '../../../i18n/translate';
+import { useCameraPermission } from '../../../platform/camera';
 import { type PickedClip, videoClips } from '../../../platform/videoClips';
-import { MAX_CLIP_BYTES, MAX_CLIP_SECONDS, mb } from './formClip';
+import { MAX_CLIP_BYTES, mb } from './formClip';
 
 /** The clip that the member may send, and why the last one wasn't taken. */
 export const useClip = () => {
   const [clip, setClip] = useState<PickedClip | null>(null);
   const [fault, setFault] = useState<string | null>(null);
+  const [cameraIsOpen, setCameraIsOpen] = useState(false);
+  const { permission, ask } = useCameraPermission();
 
   const accept = (picked: PickedClip | null) => {
     if (!picked) return;
@@ -22,14 +25,27 @@ export const useClip = () => {
     );
   };
 
+  const cameraFails = () => {
+    setCameraIsOpen(false);
+    setFault(translate('ui.train.formAnalysis.cameraOff'));
+  };
+
   return {
     clip,
     fault,
     drop: () => setClip(null),
-    record: () =>
-      videoClips
-        .record(MAX_CLIP_SECONDS)
-        .then(accept, () => setFault(translate('ui.train.formAnalysis.cameraOff'))),
+    record: async () => {
+      if (permission === 'granted' || (await ask())) setCameraIsOpen(true);
+      else cameraFails();
+    },
+    camera: cameraIsOpen && {
+      onFilmed: (filmed: PickedClip | null) => {
+        setCameraIsOpen(false);
+        accept(filmed);
+      },
+      onFault: cameraFails,
+      onClose: () => setCameraIsOpen(false),
+    },
     choose: () =>
       videoClips.choose().then(accept, () => setFault(translate('ui.train.formAnalysis.libraryOff'))),
   };

@@ -25,7 +25,10 @@ export function CoachSessionsScreen({ navigation }: Props) {
   const credits = useQuery(creditsQuery());
   const pull = usePullToRefresh([answer, credits]);
   const failed = hasFailed(answer);
-  const sessions = failed ? undefined : answer.data;
+  const sessions =
+    failed || !answer.data
+      ? undefined
+      : [...answer.data].sort((one, other) => other.scheduledAt.localeCompare(one.scheduledAt));
   return (
     <ScreenContainer
       title={translate('ui.coaching.coachSessions.title')}
@@ -51,16 +54,14 @@ export function CoachSessionsScreen({ navigation }: Props) {
           onAction={() => findProfessional()}
         />
       )}
-      {sessions
-        ?.toSorted((one, other) => other.scheduledAt.localeCompare(one.scheduledAt))
-        .map((booking) => (
-          <SessionCard
-            key={booking.id}
-            booking={booking}
-            now={now}
-            onPress={() => navigation.navigate('SessionSummary', { bookingId: booking.id })}
-          />
-        ))}
+      {sessions?.map((booking) => (
+        <SessionCard
+          key={booking.id}
+          booking={booking}
+          now={now}
+          onPress={() => navigation.navigate('SessionSummary', { bookingId: booking.id })}
+        />
+      ))}
     </ScreenContainer>
   );
 }

@@ -10,8 +10,8 @@ import type { FuelRoutes } from '../../../navigation/tabRoutes';
 import { Camera, type CameraControls, useCameraPermission } from '../../../platform/camera';
 import { choosePicture, type Picture } from '../../../platform/pictures';
 import { Button } from '../../../ui/buttons/Button';
+import { CameraWait, PictureFrame } from '../../../ui/screen/PictureFrame';
 import { CameraPermissionDenied } from './CameraPermissionDenied';
-import { CameraWait, PictureFrame } from './PictureFrame';
 import { PHOTO_QUALITY, type Photo, photoOf } from './photo';
 
 type SnapMealProps = NativeStackScreenProps<FuelRoutes, 'SnapMeal'>;

@@ -105,6 +105,7 @@ test('a medicine keeps its name to itself, and rings or shakes as the member wan
   expect(others).toEqual([]);
   expect(first).toEqual({
     id: 'asha/medicine/private/1/08:00',
+    channel: 'medicine',
     title: 'Quvera',
     body: 'You have a scheduled reminder\nOpen Quvera to view details.',
     sound: true,

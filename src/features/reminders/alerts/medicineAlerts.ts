@@ -14,20 +14,34 @@ const DEEP_LINK = '/medicine/due';
 const VIBRATION = [0, 250, 250, 250];
 const EVERY_DAY = [0, 1, 2, 3, 4, 5, 6];
 
+const SOUND_AND_VIBRATION = 'medicine';
 const SOUND_ONLY = 'medicine-sound';
 const VIBRATION_ONLY = 'medicine-vibration';
 
-/** The phone's common channel rings and shakes, whatever an alert asks for. */
-export const medicineChannels = (): NotificationChannel[] => [
-  { id: SOUND_ONLY, name: translate('ui.more.medicationForm.soundTitle'), importance: 'high' },
-  {
-    id: VIBRATION_ONLY,
-    name: translate('ui.more.medicationForm.vibrationTitle'),
-    importance: 'high',
-    isSilent: true,
-    vibration: VIBRATION,
-  },
-];
+/** Each rings or shakes whatever an alert asks for. The phone's common one also has what a member may want to switch off. */
+export const medicineChannels = (): NotificationChannel[] => {
+  const name = translate('ui.more.reminders.medicine');
+  return [
+    { id: SOUND_AND_VIBRATION, name, importance: 'high', vibration: VIBRATION },
+    {
+      id: SOUND_ONLY,
+      name: `${name} · ${translate('ui.more.medicationForm.soundTitle')}`,
+      importance: 'high',
+    },
+    {
+      id: VIBRATION_ONLY,
+      name: `${name} · ${translate('ui.more.medicationForm.vibrationTitle')}`,
+      importance: 'high',
+      isSilent: true,
+      vibration: VIBRATION,
+    },
+  ];
+};
+
+const channelOf = ({ soundEnabled, vibrationEnabled }: Medication) => {
+  if (soundEnabled === vibrationEnabled) return SOUND_AND_VIBRATION;
+  return soundEnabled ? SOUND_ONLY : VIBRATION_ONLY;
+};
 
 const contentOf = (medication: Medication) => {
   const { name, detailedPreview, soundEnabled: sound, vibrationEnabled } = medication;
@@ -37,7 +51,7 @@ const contentOf = (medication: Medication) => {
     body: lockScreenBody(copy),
     sound,
     ...(vibrationEnabled && { vibration: VIBRATION }),
-    ...(sound !== vibrationEnabled && { channel: sound ? SOUND_ONLY : VIBRATION_ONLY }),
+    channel: channelOf(medication),
   } satisfies Partial<LocalNotification>;
 };
 

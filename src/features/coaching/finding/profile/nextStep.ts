@@ -28,7 +28,7 @@ export const governingRelationship = (
 ): CoachingRelationship | undefined =>
   relationships
     ?.filter((each) => each.professionalId === professionalId && isLive(each))
-    .toSorted((one, other) => rankOf(one) - rankOf(other))[0];
+    .sort((one, other) => rankOf(one) - rankOf(other))[0];
 
 type Step<Route extends keyof CoachRouteParams> = {
   label:

@@ -11,6 +11,7 @@ import { Answered } from '../../../../ui/screen/Answered';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { HealthConnectCard } from '../connection/HealthConnectCard';
+import { HEALTH_CONNECT_RECORDS, recordLabels } from '../reading/records';
 import { ConsentCard } from './ConsentCard';
 import { otherConsents } from './otherConsents';
 
@@ -29,6 +30,13 @@ export function HealthConnectScreen() {
         body={translate('ui.more.healthConnect.infoBodyAndroid')}
       />
       <HealthConnectCard />
+      <InfoCard
+        title={translate('ui.more.privacySettings.healthDataTitle')}
+        body={[
+          recordLabels(HEALTH_CONNECT_RECORDS),
+          translate('ui.more.privacySettings.healthDataDescription'),
+        ]}
+      />
       <OtherConsents />
       <Button
         variant="secondary"

@@ -10,8 +10,8 @@ import {
 import {
   cancelRestOver,
   clearWorkoutNotification,
-  hasSound,
   liveWorkoutText,
+  ringsOrShakes,
   scheduleRestOver,
   showWorkoutNotification,
 } from './workoutNotification';
@@ -69,8 +69,13 @@ test('only the end of the latest rest is announced, a second from now at the ear
 test('whoever switched the sounds off feels the end of a rest, and hears nothing', async () => {
   await scheduleRestOver(NOW + 90_000, 'Bench press', 'Next', { sound: false });
   const [alert] = planned.values();
-  expect(alert).toMatchObject({ channel: 'workout-alerts-silent', sound: false });
-  expect(hasSound(alert!.data)).toBe(false);
+  // Android keeps an alert still that has neither, whatever its channel does.
+  expect(alert).toMatchObject({
+    channel: 'workout-alerts-silent',
+    sound: false,
+    vibration: [0, 300, 150, 300],
+  });
+  expect(ringsOrShakes(alert!.data)).toBe(true);
 });
 
 test('a workout that ends at once after a change leaves nothing on the phone', async () => {

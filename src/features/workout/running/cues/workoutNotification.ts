@@ -7,10 +7,7 @@ import { type LocalNotification, notifications } from '../../../../platform/noti
 export const WORKOUT_LIVE_KIND = 'workout-live';
 
 /** Of a notification that arrives while the app is open. The workout's own changes at every set. */
-export const hasSound = (data: unknown): boolean => {
-  const { kind, sound } = Object(data);
-  return kind !== WORKOUT_LIVE_KIND && sound !== 'off';
-};
+export const ringsOrShakes = (data: unknown): boolean => Object(data).kind !== WORKOUT_LIVE_KIND;
 
 export type LiveWorkoutNotification = {
   workoutName: string;
@@ -121,8 +118,9 @@ export const scheduleRestOver = (
         channel: sound ? ALERT_CHANNEL : SILENT_ALERT_CHANNEL,
         title: translate('ui.lib.workoutNotification.restOverTitle'),
         body: `${exerciseName} · ${nextLine}`,
-        data: { kind: 'rest-over', sound: sound ? 'on' : 'off' },
+        data: { kind: 'rest-over' },
         sound,
+        vibration: VIBRATION,
       },
       seconds,
     );
@@ -130,7 +128,10 @@ export const scheduleRestOver = (
 
 export const cancelRestOver = () => inTurn(() => notifications.cancel(REST_OVER_ID));
 
+/** Also at each start of the app: Android may have ended it in the middle of a workout. */
+export const removeLiveNotification = () => inTurn(() => notifications.remove(LIVE_ID));
+
 export const clearWorkoutNotification = () => {
   cancelRestOver();
-  return inTurn(() => notifications.remove(LIVE_ID));
+  return removeLiveNotification();
 };

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { PageSpinner } from '../../../ui/screen/PageSpinner';
-import { SafeArea } from '../../../ui/screen/SafeArea';
-import { useScreenFrame } from '../../../ui/screen/screenFrame';
-import { Text } from '../../../ui/text/Text';
-import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { Text } from '../text/Text';
+import { radius, spacing, themed, typography, useTheme } from '../theme/theme';
+import { PageSpinner } from './PageSpinner';
+import { SafeArea } from './SafeArea';
+import { useScreenFrame } from './screenFrame';
 
 type PictureFrameProps = {
   picture: ReactNode;
