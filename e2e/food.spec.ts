@@ -60,14 +60,14 @@ test('logs the usual breakfast with two taps, and a glass of water', async ({ pa
   await page.getByRole('button', { name: 'Add one glass of water (250 ml)' }).click();
   await expect(page.getByRole('img', { name: '0.25 L of 2 L of water logged today' })).toBeVisible();
 
-  // The next glass is there as well, though its answer gets lost: nobody should add it again.
+  // The next glass is there as well, though its answer gets lost: nobody is troubled with that.
   await page.route('**/api/water-logs', async (route) => {
     await route.fetch();
     await route.abort('connectionreset');
   });
   await page.getByRole('button', { name: 'Add one glass of water (250 ml)' }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
   await expect(page.getByRole('img', { name: '0.5 L of 2 L of water logged today' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'OK' })).toBeHidden();
 
   // Where the list can't be read either, what was drunk before still stands there, until the member looks again.
   await page.route('**/api/water-logs', async (route) => {

@@ -90,6 +90,7 @@ test('a lost phone is signed out from another one, and a new password throws out
   await expect(button(page, 'Sign out all other devices')).toBeHidden();
   await expect(page.getByLabel('Linux PC, current device')).toBeVisible();
   await lost.reload();
+  await answer(lost, "You've been signed out", 'OK');
   await isSignedOut(lost);
 
   await logIn(lost, account);
@@ -106,6 +107,7 @@ test('a lost phone is signed out from another one, and a new password throws out
   await isSignedOut(page);
   await answer(page, 'Password changed', 'OK');
   await lost.reload();
+  await answer(lost, "You've been signed out", 'OK');
   await isSignedOut(lost);
   await logIn(lost, changed);
   await expect(lost.getByRole('tab', { name: 'Today' })).toBeVisible();

@@ -1,5 +1,17 @@
 import { extractErrorStatus, isRefusal } from './http/errors';
 
+/** What a form was to change, another phone has deleted. Saved once more, it becomes a new record. */
+export class DeletedElsewhere extends Error {
+  override name = 'DeletedElsewhere';
+  /** Whether the form holds nothing that the member has changed. */
+  isUnchanged: boolean;
+
+  constructor(isUnchanged: boolean) {
+    super('Deleted on another phone');
+    this.isUnchanged = isUnchanged;
+  }
+}
+
 type Requests<Saved, Input> = {
   create: (input: Input) => Promise<Saved>;
   update: (id: string, input: Input) => Promise<Saved>;
@@ -10,14 +22,15 @@ type Requests<Saved, Input> = {
 
 /**
  * Saves what one form holds, as often as the member asks: a new record is made once, and changed from then on, also when
- * the answer to its making was lost. None of those that the member had `before` is taken for it, however alike.
+ * the answer to its making was lost. None of those that the member had `before` is taken for it, however alike. `first` is
+ * what the form began with, of a record that exists.
  */
 export const createSaving = <Saved extends { id: string }, Input>(
   { create, update, list, isSame }: Requests<Saved, Input>,
-  savedId?: string,
+  first?: { id: string; input: Input },
   before: readonly Saved[] = [],
 ) => {
-  let id = savedId;
+  let id = first?.id;
   let unanswered: { input: Input } | null = null;
 
   return async (input: Input): Promise<Saved> => {
@@ -31,8 +44,8 @@ export const createSaving = <Saved extends { id: string }, Input>(
         return await update(id, input);
       } catch (error) {
         if (extractErrorStatus(error) !== 404) throw error;
-        // Another phone has deleted it. What was typed here can only be kept as a new one.
         id = undefined;
+        throw new DeletedElsewhere(JSON.stringify(input) === JSON.stringify(first?.input));
       }
     }
 

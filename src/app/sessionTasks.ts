@@ -18,9 +18,11 @@ import { dailyReviewStore } from '../features/suggestions/dailyReviewStore';
 import { forgetAcceptedInsights } from '../features/training/programs/acceptedInsights';
 import { eraseOfflineSets } from '../features/workout/queue/offlineSets';
 import { keepSwapsFor } from '../features/workout/swaps';
+import { translate } from '../i18n/translate';
 import { files } from '../platform/files';
 import { homeScreenWidget } from '../platform/homeScreenWidget';
 import { noticeReader } from '../platform/noticeReader';
+import { showNotice } from '../ui/dialogs/showNotice';
 import { clearTodayWidget } from '../widget/publishing';
 import { clearedLater } from './clearedLater';
 
@@ -31,6 +33,12 @@ import { clearedLater } from './clearedLater';
  */
 export const sessionTasks: SessionTask[] = [
   { signingIn: async () => noticeReader.comes(), signedOut: async () => noticeReader.leaves() },
+  {
+    refused: async () =>
+      showNotice(translate('auth.signedOut.title'), translate('auth.signedOut.body'), {
+        outlastsSignOut: true,
+      }),
+  },
   // Once more at the end: a page that was opened while the member was leaving has read the diary again.
   { forget: forgetCycleSession, erase: deleteCycleData, signedOut: forgetCycleSession },
   { erase: eraseOfflineSets },

@@ -202,10 +202,11 @@ test('a start without tokens leaves nothing of the last member but what still ha
   expect(await keyValueStore.keys()).toEqual(['unsent sets of asha']);
 });
 
-test('a member whose session was ended elsewhere is signed out at the next request', async () => {
+test('a member whose session was ended elsewhere is signed out at the next request, and told why', async () => {
   await ashasPhone();
   startFakeServer(() => [200, { user: asha, onboardingCompleted: true }]);
-  const { session } = await start();
+  const refused = jest.fn(async () => {});
+  const { session } = await start([{ refused }]);
   // A refused password says nothing about the session.
   startFakeServer(({ line }) => [line.includes('password') ? 403 : 401]);
   await apiClient.post('/users/me/password').catch(() => {});
@@ -215,8 +216,41 @@ test('a member whose session was ended elsewhere is signed out at the next reque
   await apiClient.get('/plans/current').catch(() => {});
   await pass(0);
   expect(session.state().user).toBeNull();
+  expect(refused).toHaveBeenCalledTimes(1);
   expect(await keyValueStore.keys()).toEqual([]);
 });
+
+test.each<[string, answers: ('no answer' | [number])[], wait: number, isTold: boolean]>([
+  ['is slow', [[204]], 6000, false],
+  ['got lost at first', ['no answer', [204]], 6000, false],
+  ['takes too long', [[204]], 25_000, true],
+])(
+  'a new password whose answer %s ends the session, whatever else hears of that first',
+  async (_how, answers, wait, isTold) => {
+    await ashasPhone();
+    startFakeServer(() => [200, { user: asha, onboardingCompleted: true }, { 'Idempotency-Key': 'known' }]);
+    const refused = jest.fn(async () => {});
+    const { session, changePassword } = await start([{ refused }]);
+    startFakeServer(async ({ line, token }) => {
+      if (line !== 'PATCH /users/me/password') return [401];
+      const answer = token === 'asha-1' ? answers.shift() : undefined;
+      if (answer !== 'no answer') await new Promise((resolve) => setTimeout(resolve, wait));
+      return answer ?? [401];
+    });
+    const changing = changePassword({ currentPassword: 'old', newPassword: 'new' }).then(
+      () => 'changed',
+      () => 'nobody knows',
+    );
+    await pass(100);
+    await apiClient.get('/plans/current').catch(() => {});
+    await pass(1000);
+    expect(session.state().user).toEqual(asha);
+    await pass(wait);
+    expect(await changing).toBe(isTold ? 'nobody knows' : 'changed');
+    expect(session.state().user).toBeNull();
+    expect(refused).toHaveBeenCalledTimes(isTold ? 1 : 0);
+  },
+);
 
 test('a phone that slept until its new access token was too old asks for another one', async () => {
   await ashasPhone();
@@ -463,10 +497,17 @@ describe('signing out', () => {
     expect(sent.map(({ line }) => line)).toEqual(['POST /auth/logout']);
   });
 
-  test('on this phone only: no request, and drafts stay for the member’s return', async () => {
-    const { signOutLocally, notes } = await withNotes('server answers');
-    await signOutLocally();
-    expect(notes).toEqual(['register push of asha', 'forget cycle', 'member undefined', 'clear widget']);
+  test('with a new password: on this phone only, and drafts stay for the member’s return', async () => {
+    const { changePassword, notes } = await withNotes('server answers');
+    await changePassword({ currentPassword: 'old', newPassword: 'new' });
+    await pass(0);
+    expect(notes).toEqual([
+      'register push of asha',
+      'PATCH /users/me/password {"currentPassword":"old","newPassword":"new"}',
+      'forget cycle',
+      'member undefined',
+      'clear widget',
+    ]);
     await nothingLeft();
     expect(await keyValueStore.keys()).toEqual(['quvera.draft.v2.meal:asha']);
   });

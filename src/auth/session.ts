@@ -1,5 +1,9 @@
 import { focusManager, replaceEqualDeep } from '@tanstack/react-query';
-import { type ProfileChanges, updateProfile as updateProfileRequest } from '../api/account/account';
+import {
+  changePassword as changePasswordRequest,
+  type ProfileChanges,
+  updateProfile as updateProfileRequest,
+} from '../api/account/account';
 import {
   type Credentials,
   loginRequest,
@@ -11,7 +15,7 @@ import {
   verifyTwoFactorLoginRequest,
 } from '../api/account/auth';
 import { clearPersistedCache, FRESH_MS, queryClient } from '../api/cache/queryClient';
-import { mayBeDone } from '../api/http/errors';
+import { mayBeDone, untilKnown } from '../api/http/errors';
 import { clearTokens, getStoredTokens, onTokensRefused, storeTokens } from '../api/http/tokens';
 import { WORKOUT_SETTINGS_KEY } from '../api/training/workoutSettings';
 import { createTurns } from '../lib/createTurns';
@@ -63,6 +67,8 @@ export const createSession = (tasks: SessionTask[]) => {
   let hasBegun = false;
   let leaving: Promise<void> | null = null;
   let stopAskingAgain = () => {};
+  /** What the member does to end the session themselves. Another request may hear of the end before they do. */
+  let ownEnd: Promise<unknown> = Promise.resolve();
 
   /** A step that may fail or hang without holding up the sign-out. Gives whether it is done. */
   const attempt = async (step: (() => Promise<unknown>) | undefined): Promise<boolean> => {
@@ -171,7 +177,10 @@ export const createSession = (tasks: SessionTask[]) => {
       if (!stillIn(asking)) return true;
       const member = state.user ?? (await loadCachedMe())?.user;
       if (member) await deletion.doubt(member.id);
-      if (stillIn(asking)) await leave('session ended', async () => {});
+      const tellWhy = async () => {
+        for (const task of tasks) await attempt(task.refused);
+      };
+      if (stillIn(asking)) await leave('session ended', tellWhy);
       return true;
     }
   };
@@ -240,6 +249,12 @@ export const createSession = (tasks: SessionTask[]) => {
       for (const task of tasks) await attempt(task.forget);
     });
 
+  const endingSession = (work: () => Promise<void>): Promise<void> => {
+    const end = work();
+    ownEnd = end.catch(ignore);
+    return end;
+  };
+
   const actions = {
     login: async (credentials: Credentials): Promise<LoginOutcome> => {
       const answer = await signIn(loginRequest(credentials));
@@ -307,12 +322,17 @@ export const createSession = (tasks: SessionTask[]) => {
 
     refreshUser,
 
-    /** For a session that the server has already ended, as after a change of password. */
-    signOutLocally,
+    /** The server ends every session with it, this one too. */
+    changePassword: (passwords: { currentPassword: string; newPassword: string }): Promise<void> =>
+      endingSession(async () => {
+        await untilKnown(() => changePasswordRequest(passwords));
+        void signOutLocally();
+      }),
 
     deleteAccount: async (data: { password: string }): Promise<void> => {
-      if (!state.user) throw new Error('Nobody is signed in');
-      await deletion.carryOut(state.user.id, data);
+      const { user } = state;
+      if (!user) throw new Error('Nobody is signed in');
+      await endingSession(() => deletion.carryOut(user.id, data));
     },
   };
 
@@ -330,7 +350,8 @@ export const createSession = (tasks: SessionTask[]) => {
       const unsubscribe = onTokensRefused(async () => {
         if (!state.user || asking) return;
         asking = true;
-        await askForProfile().catch(ignore);
+        await ownEnd;
+        if (state.user && !leaving) await askForProfile().catch(ignore);
         asking = false;
       });
       const stopRenewing = focusManager.subscribe(renewUser);

@@ -16,6 +16,8 @@ export type SessionTask = {
   unregister?: () => Promise<unknown>;
   /** The account is deleted: erase what the phone keeps of the member. Where that fails or gives false, it comes again. */
   erase?: (memberId: string) => Promise<unknown>;
+  /** The server doesn't know the session any more: the member hears why they have to sign in again. */
+  refused?: () => Promise<unknown>;
   /** Nobody is signed in, after the start or after any end of a session. */
   signedOut?: () => Promise<unknown>;
 };

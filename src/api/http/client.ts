@@ -250,8 +250,10 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
   const hadNetwork = !network.isOffline();
   const isWanted = () => session === tokenSession() && !sent.options.signal?.aborted;
 
+  let accessToken: string | null = null;
   for (;;) {
-    const { accessToken } = await getStoredTokens();
+    // What ends its own session, such as a new password, keeps the token that another request may lose by that.
+    accessToken = (await getStoredTokens()).accessToken ?? accessToken;
     try {
       const answer = await send<T>(sent, accessToken, timeLeft());
       // Whoever asked would keep it with the next member's data.

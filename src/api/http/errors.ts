@@ -1,4 +1,5 @@
 import { translate } from '../../i18n/translate';
+import { withinTime } from '../../lib/withinTime';
 import { ApiRequestError } from './client';
 import { keepKey } from './requestKeys';
 import { nameOfSubject } from './subjects';
@@ -50,6 +51,22 @@ export const untilKnown = async <T>(send: () => Promise<T>): Promise<T> => {
   } catch (failure) {
     if (mayBeDone(failure)) keepKey(failure.request);
     throw failure;
+  }
+};
+
+/** The member has waited for the change already. */
+const LONGEST_LOOK_MS = 5000;
+
+/** Where nobody knows whether a change is done, what is read anew may show it: then there is nothing to tell. */
+export const orFindDone = async (
+  send: () => Promise<unknown>,
+  isDone: () => Promise<boolean>,
+): Promise<void> => {
+  try {
+    await send();
+  } catch (failure) {
+    const isFound = mayBeDone(failure) && (await withinTime(LONGEST_LOOK_MS, isDone()).catch(() => false));
+    if (!isFound) throw failure;
   }
 };
 

@@ -1,12 +1,20 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { logWater, todayWaterLogsQuery } from '../../api/nutrition/waterLogs';
+import { orFindDone } from '../../api/http/errors';
+import { fetchTodayWaterLogs, logWater, todayWaterLogsQuery } from '../../api/nutrition/waterLogs';
 import { translate } from '../../i18n/translate';
 import { showFailure } from '../../ui/dialogs/showFailure';
 
 export const useAddGlass = () => {
   const cache = useQueryClient();
+  const { queryKey } = todayWaterLogsQuery();
   return useMutation({
-    mutationFn: () => logWater({ glasses: 1 }),
+    mutationFn: () => {
+      const before = cache.getQueryData(queryKey)?.length ?? Number.POSITIVE_INFINITY;
+      return orFindDone(
+        () => logWater({ glasses: 1 }),
+        async () => (await fetchTodayWaterLogs()).length > before,
+      );
+    },
     onError: (error) =>
       showFailure(
         error,
@@ -14,6 +22,6 @@ export const useAddGlass = () => {
         translate('ui.fuel.fuel.connectionError'),
       ),
     // After a failure, too: the glass may be there with only the answer lost, and would be added again.
-    onSettled: () => cache.invalidateQueries({ queryKey: todayWaterLogsQuery().queryKey }),
+    onSettled: () => cache.invalidateQueries({ queryKey }),
   });
 };

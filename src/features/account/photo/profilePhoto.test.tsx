@@ -69,7 +69,7 @@ test('nothing picked for one member goes to the next', async () => {
   const { result } = await openAsMember();
   const choosing = result.current.choose('camera');
   await waitFor(async () => expect(await marker()).not.toBeNull());
-  await act(() => result.current.signOutLocally());
+  await act(() => result.current.logout());
   await storeTokens('ravis', 'ravis');
   camera.give(PICTURE);
   await choosing;

@@ -1,8 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { changePassword } from '../../../api/account/account';
-import { extractErrorMessage, untilKnown } from '../../../api/http/errors';
+import { extractErrorMessage } from '../../../api/http/errors';
 import { useAuth } from '../../../auth/AuthProvider';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -19,7 +18,7 @@ import { SecurityCard } from './SecurityCard';
 export function LoginCard() {
   const styles = useStyles();
   const translate = useTranslate();
-  const { user, signOutLocally } = useAuth();
+  const { user, changePassword } = useAuth();
   const [isOpen, setIsOpen] = useState(false);
   const [currentPassword, setCurrentPassword] = useState('');
   const [newPassword, setNewPassword] = useState('');
@@ -28,15 +27,13 @@ export function LoginCard() {
   const isReady =
     currentPassword !== '' && newPassword.length >= SHORTEST_PASSWORD && confirmation === newPassword;
   const { mutate, isPending, error } = useMutation({
-    mutationFn: () => untilKnown(() => changePassword({ currentPassword, newPassword })),
-    onSuccess: () => {
+    mutationFn: () => changePassword({ currentPassword, newPassword }),
+    onSuccess: () =>
       showNotice(
         translateNow('ui.more.security.passwordChangedTitle'),
         translateNow('ui.more.security.passwordChangedBody'),
         { outlastsSignOut: true },
-      );
-      void signOutLocally();
-    },
+      ),
   });
   const save = () => {
     if (isReady && !isPending) mutate();

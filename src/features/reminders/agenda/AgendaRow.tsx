@@ -1,8 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { extractErrorMessage } from '../../../api/http/errors';
-import { updateMedication } from '../../../api/reminders/medications';
-import { updateReminder } from '../../../api/reminders/reminders';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { openInTab } from '../../../navigation/openInTab';
 import { Button } from '../../../ui/buttons/Button';
@@ -14,6 +12,7 @@ import { Text } from '../../../ui/text/Text';
 import { radius, useTheme } from '../../../ui/theme/theme';
 import { ReminderSwitch } from '../hub/ReminderSwitch';
 import { useRowStyles } from '../hub/rowStyles';
+import { turnMedicine, turnReminder } from '../hub/turnReminder';
 import type { AgendaItem } from './agenda';
 
 const ICONS: Record<AgendaItem['category'], IconName> = {
@@ -97,9 +96,7 @@ function RowSwitch({ item, enabled }: RowSwitchProps) {
         label={translate('ui.train.remindersRoutines.toggleA11y', { title: item.title })}
         isOn={enabled}
         turn={(on) =>
-          item.kind === 'reminder'
-            ? updateReminder(item.reminder.id, { isEnabled: on })
-            : updateMedication(item.id, { isActive: on })
+          item.kind === 'reminder' ? turnReminder(item.reminder.id, on) : turnMedicine(item.id, on)
         }
         onFailure={(failure) =>
           toast.show(

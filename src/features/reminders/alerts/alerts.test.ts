@@ -277,6 +277,12 @@ describe('a dose', () => {
     expect(snoozes()).toEqual([]);
   });
 
+  test('that may be snoozed comes again, though nobody knows', async () => {
+    startFakeServer(() => 'no answer');
+    await expect(logDoseWithReminder('pills', dose, 'snoozed', medicine('pills'))).rejects.toThrow();
+    expect(snoozes()).toHaveLength(1);
+  });
+
   test('whose mark fails, or comes late for another member, changes no alert', async () => {
     let comesBetween = async () => {};
     const server = startFakeServer(async () => {

@@ -4,7 +4,13 @@ import { MEDICATIONS_KEY, type Medication, medicationsQuery } from '../../../api
 import { showTextKeys } from '../../../i18n/translate';
 import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
 import { resetClock, setZone } from '../../../platform/clock.fake';
-import { planned, resetNotifications, setNotificationPermission } from '../../../platform/notifications.fake';
+import { resetKeyValueStore } from '../../../platform/keyValueStore.fake';
+import {
+  notifications,
+  planned,
+  resetNotifications,
+  setNotificationPermission,
+} from '../../../platform/notifications.fake';
 import { alertQueue } from './alertQueue';
 import { keepAlertsInStep } from './keepAlertsInStep';
 import { scheduleSnoozeNotification } from './logDoseWithReminder';
@@ -58,6 +64,7 @@ afterEach(() => {
   stopFakeServer();
   cache.clear();
   resetNotifications();
+  resetKeyValueStore();
   resetAppState();
   resetClock();
   jest.useRealTimers();
@@ -126,8 +133,23 @@ test('what is planned already changes its words with the app', async () => {
   expect(title()).toBe(before);
 });
 
+test.each([
+  ['asks once where a medicine rings', [pills], 1],
+  ['asks nothing where none does', [{ ...pills, pushEnabled: false }], 0],
+])('a phone on which nobody was asked %s', async (_what, medicines, times) => {
+  const asked = jest.spyOn(notifications, 'requestPermission');
+  // A phone gives the same answer after the first no.
+  setNotificationPermission('undetermined', 'undetermined');
+  answers['GET /medications'] = [200, { items: medicines }];
+  await start();
+  setAppPhase('active');
+  await pass(10);
+  expect(asked).toHaveBeenCalledTimes(times);
+  asked.mockRestore();
+});
+
 test('before notifications are allowed only medicines are planned; the rest follows at the next return', async () => {
-  setNotificationPermission('undetermined');
+  setNotificationPermission('undetermined', 'undetermined');
   await start();
   expect(ids()).toEqual(['medicine/pills/1/08:00']);
   setNotificationPermission('granted');

@@ -16,8 +16,10 @@ import { appState } from '../../../platform/appState';
 import { clock } from '../../../platform/clock';
 import { notifications } from '../../../platform/notifications';
 import { isOpen } from '../medicines/dueStatus';
+import { mayNotify } from '../permission/requestNotificationPermissions';
 import { earlyMarks } from './earlyDoses';
 import { cancelSnoozeNotification } from './logDoseWithReminder';
+import { rings } from './medicineAlerts';
 import { applyReminderPreferences } from './reminderAlerts';
 import { syncMedicationNotifications, syncScheduledNotifications } from './syncAlerts';
 
@@ -117,6 +119,8 @@ export const keepAlertsInStep = (cache: QueryClient) => {
     const asked = isStart ? observers.filter((each) => each.getCurrentResult().isFetching) : observers;
     const answers = await Promise.all(asked.map((each) => each.refetch({ cancelRefetch: false })));
     if (answers.some(({ isError }) => isError)) runAgainSoon();
+    // Entered on another phone, a medicine would be silent here, where nobody has been asked.
+    if (medications.getCurrentResult().data?.some(rings)) await mayNotify().catch(runAgainSoon);
   };
 
   let stops: (() => void)[] = [];

@@ -1,4 +1,4 @@
-import { isOfflineError, isRefusal } from '../../../api/http/errors';
+import { mayBeDone, orFindDone } from '../../../api/http/errors';
 import {
   type DoseMark,
   fetchDueMedications,
@@ -31,19 +31,9 @@ const isKept = async (medicationId: string, mark: DoseMark): Promise<boolean> =>
   );
 };
 
-/** Where only the answer got lost, the page would show a snooze that never rings, or ring for a dose that was taken. */
-const sendMark = async (medicationId: string, mark: DoseMark, options: { corrects: boolean }) => {
-  try {
-    await logMedicationDose(medicationId, mark, options);
-  } catch (failure) {
-    if (isRefusal(failure) || isOfflineError(failure)) throw failure;
-    if (!(await isKept(medicationId, mark).catch(() => false))) throw failure;
-  }
-};
-
 /**
  * Gives the mark that the server has. Fails only where it isn't known to, or where another phone has marked the dose and this
- * mark doesn't correct that; the phone's alerts then stay as they are.
+ * mark doesn't correct that; the phone's alerts then stay as they are, but for a snooze that the server may have.
  */
 export const logDoseWithReminder = async (
   medicationId: string,
@@ -59,14 +49,26 @@ export const logDoseWithReminder = async (
     status === 'snoozed'
       ? { scheduledFor, status, snoozedUntil: snoozeEnd.toISOString() }
       : { scheduledFor, status };
-  await sendMark(medicationId, mark, { corrects });
-  // The answer may come when somebody else is signed in.
-  if (alertQueue.member() === member) {
+  const changeAlert = async () => {
+    // The answer may come when somebody else is signed in.
+    if (alertQueue.member() !== member) return;
     if (status === 'snoozed' && medication) {
       await scheduleSnoozeNotification(medication, scheduledFor, snoozeEnd);
     } else {
       await cancelSnoozeNotification(medicationId, scheduledFor);
     }
+  };
+  try {
+    // Where only the answer got lost, the page would ring for a dose that was taken.
+    await orFindDone(
+      () => logMedicationDose(medicationId, mark, { corrects }),
+      () => isKept(medicationId, mark),
+    );
+  } catch (failure) {
+    // Pages may say "snoozed until" later on; to ring for an open dose once too often harms nobody.
+    if (status === 'snoozed' && mayBeDone(failure)) await changeAlert();
+    throw failure;
   }
+  await changeAlert();
   return { snoozedUntil: null, ...mark, loggedAt: now.toISOString() };
 };

@@ -1,7 +1,8 @@
 import type { DueDose, Medication } from '../../../api/reminders/medications';
+import { createChance } from '../../../lib/chance';
 import { addDays, weekdayIndex } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
-import { clockText } from './alert';
+import { type Alert, clockText } from './alert';
 import { medicineAlerts } from './medicineAlerts';
 
 const EVERY_DAY = [0, 1, 2, 3, 4, 5, 6];
@@ -22,9 +23,9 @@ const taken = (at: string, zone = '+05:30') =>
 const at = (time: string, date = '2026-06-01') => new Date(`${date}T${time}:00`);
 
 /** When a phone rings that is told once and then left alone, such as "2026-06-01 08:00". */
-const rings = (now: Date, done: DueDose[], days: number, changes: Partial<Medication> = {}) => {
+const ringsOf = (alerts: Alert[], now: Date, days: number) => {
   const dates = Array.from({ length: days }, (_, later) => addDays(localDateString(now), later));
-  return medicineAlerts([{ ...TWICE, ...changes }], now, done)
+  return alerts
     .flatMap(({ when }) => {
       if (when instanceof Date) {
         return `${localDateString(when)} ${clockText(when.getHours(), when.getMinutes())}`;
@@ -37,6 +38,9 @@ const rings = (now: Date, done: DueDose[], days: number, changes: Partial<Medica
     .filter((ring) => dates.includes(ring.slice(0, 10)))
     .sort();
 };
+
+const rings = (now: Date, done: DueDose[], days: number, changes: Partial<Medication> = {}) =>
+  ringsOf(medicineAlerts([{ ...TWICE, ...changes }], now, done), now, days);
 
 const HALF_A_YEAR = 180;
 const MORNING = taken('2026-06-01T08:00');
@@ -130,4 +134,29 @@ test('where a phone has no room for all, every medicine still rings in the next 
   const courses = Array.from({ length: 25 }, (_, index) => ({ ...TWICE, ...dates, id: `course-${index}` }));
   const kept = medicineAlerts(courses, at('21:00')).slice(0, 500);
   expect(new Set(kept.map(({ data }) => data?.medicationId)).size).toBe(25);
+});
+
+test('of several long courses none falls silent for two months, and hardly one rings past its end', () => {
+  const { below, pick } = createChance(1);
+  const now = at('12:00');
+  let [doses, tooMany] = [0, 0];
+  for (let life = 0; life < 100; life += 1) {
+    const courses = Array.from({ length: 3 + below(4) }, (_, index) => {
+      const startDate = addDays('2026-06-01', pick([0, 0, 1, 3]));
+      return { ...TWICE, id: `course-${index}`, startDate, endDate: addDays(startDate, 20 + below(80)) };
+    });
+    const alerts = medicineAlerts(courses, now);
+    for (const course of courses) {
+      const wanted = rings(now, [], 60, course);
+      const heard = ringsOf(
+        alerts.filter(({ data }) => data?.medicationId === course.id),
+        now,
+        60,
+      );
+      expect(wanted.filter((ring) => !heard.includes(ring))).toEqual([]);
+      doses += wanted.length;
+      tooMany += heard.length - wanted.length;
+    }
+  }
+  expect(tooMany / doses).toBeLessThan(0.02);
 });

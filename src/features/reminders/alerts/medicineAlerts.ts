@@ -2,9 +2,9 @@ import type { DueDose, Medication } from '../../../api/reminders/medications';
 import { translate } from '../../../i18n/translate';
 import { lockScreenBody, lockScreenCopy } from '../../../lib/reminders/medicationCopy';
 import type { LocalNotification, NotificationChannel } from '../../../platform/notifications';
-import { type Alert, alertsFor } from './alert';
+import { type Alert, type AlertPart, alertParts } from './alert';
 import { dosesOfToday } from './earlyDoses';
-import { type TimeOfDay, WINDOW_DAYS } from './planSchedule';
+import type { TimeOfDay } from './planSchedule';
 
 export const MEDICATION_KIND = 'medication';
 export const SNOOZE_KIND = 'medication-snooze';
@@ -61,14 +61,36 @@ const timeOfDay = (text: string): TimeOfDay[] => {
 };
 
 /**
- * How far ahead a phone is told of single doses, for a member who never opens the app again: at most half a year, since newer
- * phones silence an app that hasn't been opened for some three months.
+ * For how many days ahead a phone is told of single doses, for a member who never opens the app again: half a year, since
+ * newer phones silence an app that hasn't been opened for some three months.
  */
-const REACHES = [182, 91, 56, 28, WINDOW_DAYS];
+const REACH_DAYS = 182;
 /** Of the 500 alerts that a phone keeps for an app. */
 const MOST_ALERTS = 300;
+const TWO_MONTHS_MS = 60 * 86_400_000;
 
 const nextTime = ({ when }: Alert) => (when instanceof Date ? when.getTime() : 0);
+
+/**
+ * Gives the room to what ends first. A course that finds none left rings by the days of the week, and so past its end. A dose
+ * that can't be told so would stay silent, which is worse: it counts as if it came two months sooner.
+ */
+const thatFit = (parts: AlertPart[]): Alert[] => {
+  const wishes = parts.flatMap(({ alerts, weekly }) =>
+    weekly.length
+      ? { alerts, weekly, until: Math.max(...alerts.map(nextTime)) }
+      : alerts.map((alert) => ({ alerts: [alert], weekly, until: nextTime(alert) - TWO_MONTHS_MS })),
+  );
+  let room = MOST_ALERTS - wishes.reduce((sum, { weekly }) => sum + weekly.length, 0);
+  return wishes
+    .sort((one, other) => one.until - other.until)
+    .flatMap(({ alerts, weekly }) => {
+      const more = alerts.length - weekly.length;
+      if (more > Math.max(0, room)) return weekly;
+      room -= more;
+      return alerts;
+    });
+};
 
 /** Older records say nothing about `pushEnabled`. */
 export const rings = ({ isActive, pushEnabled }: Medication) => isActive && pushEnabled !== false;
@@ -80,32 +102,26 @@ export const medicineAlerts = (
   silent: readonly DueDose[] = [],
 ): Alert[] => {
   const isSilent = dosesOfToday(silent, now);
-  const alertsWithin = (windowDays: number) =>
-    medications.filter(rings).flatMap((medication) => {
-      const { id, scheduleTimes, repeatMode, startDate, endDate, daysOfWeek } = medication;
-      const dates =
-        repeatMode === 'once'
-          ? { startDate, endDate: startDate, daysOfWeek: EVERY_DAY }
-          : { startDate, endDate, daysOfWeek };
-      const content = contentOf(medication);
-      return alertsFor(
-        `medicine/${id}`,
-        { ...dates, times: scheduleTimes.flatMap(timeOfDay) },
-        now,
-        (time) => ({
-          ...content,
-          data: { kind: MEDICATION_KIND, medicationId: id, time, deepLink: DEEP_LINK },
-        }),
-        { windowDays, isSilentToday: (time) => isSilent(id, time) },
-      );
-    });
-  let alerts: Alert[] = [];
-  for (const days of REACHES) {
-    alerts = alertsWithin(days);
-    if (alerts.length <= MOST_ALERTS) break;
-  }
+  const parts = medications.filter(rings).flatMap((medication) => {
+    const { id, scheduleTimes, repeatMode, startDate, endDate, daysOfWeek } = medication;
+    const dates =
+      repeatMode === 'once'
+        ? { startDate, endDate: startDate, daysOfWeek: EVERY_DAY }
+        : { startDate, endDate, daysOfWeek };
+    const content = contentOf(medication);
+    return alertParts(
+      `medicine/${id}`,
+      { ...dates, times: scheduleTimes.flatMap(timeOfDay) },
+      now,
+      (time) => ({
+        ...content,
+        data: { kind: MEDICATION_KIND, medicationId: id, time, deepLink: DEEP_LINK },
+      }),
+      { windowDays: REACH_DAYS, isSilentToday: (time) => isSilent(id, time) },
+    );
+  });
   // Where the phone has no room for all, the next days come first.
-  return alerts.sort((one, other) => nextTime(one) - nextTime(other));
+  return thatFit(parts).sort((one, other) => nextTime(one) - nextTime(other));
 };
 
 const snoozesOf = (medicationId: string) => `snooze/${medicationId}/`;

@@ -4,7 +4,7 @@ import { clock } from '../../../platform/clock';
 import { daysInclusive, scheduleWeekday, ymdOnly } from '../dates/reminderDates';
 
 /** For how many days ahead the phone is told of single moments. Each later plan tells it of more. */
-export const WINDOW_DAYS = 14;
+const WINDOW_DAYS = 14;
 
 export type TimeOfDay = { hour: number; minute: number };
 

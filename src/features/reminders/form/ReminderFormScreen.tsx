@@ -14,6 +14,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
+import { settleDeleted } from '../../../ui/dialogs/settleDeleted';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { TextField } from '../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
@@ -50,8 +51,14 @@ export function ReminderFormScreen({ navigation, route }: Props) {
   const reminder = route.params?.reminder;
   const { queryKey } = remindersQuery();
   const today = useLocalDate();
-  const [save] = useState(() => createSaving(REQUESTS, reminder?.id, cache.getQueryData(queryKey)));
   const [draft, setDraft] = useState(() => reminderDraft(reminder, today));
+  const [save] = useState(() =>
+    createSaving(
+      REQUESTS,
+      reminder && { id: reminder.id, input: reminderInput(draft) },
+      cache.getQueryData(queryKey),
+    ),
+  );
   const change = (changes: Partial<ReminderDraft>) => setDraft((current) => ({ ...current, ...changes }));
   const before = reminder && reminderDraft(reminder, today);
   const isReady = () => canBeSaved(draft, before);
@@ -60,6 +67,9 @@ export function ReminderFormScreen({ navigation, route }: Props) {
     latest.current = draft;
   }, [draft]);
 
+  const close = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
   const refresh = () => cache.invalidateQueries({ queryKey });
   const tellOf = (title: string) => (error: unknown) => {
     // Only the answer may have been lost.
@@ -72,15 +82,19 @@ export function ReminderFormScreen({ navigation, route }: Props) {
       await save(reminderInput(sent));
       await refresh();
       // What was changed while the answer was on its way is still to be saved.
-      if (navigation.isFocused() && latest.current === sent) navigation.goBack();
+      if (latest.current === sent) close();
     },
-    onError: tellOf(translate('ui.more.reminderForm.saveErrorTitle')),
+    onError: (error, sent) => {
+      const saveAgain = () => saving.mutate(sent);
+      if (settleDeleted(error, { close, saveAgain })) void refresh();
+      else tellOf(translate('ui.more.reminderForm.saveErrorTitle'))(error);
+    },
   });
   const deletion = useMutation({
     mutationFn: async (id: string) => {
       await deleteReminder(id).catch(passIfGone);
       await refresh();
-      if (navigation.isFocused()) navigation.goBack();
+      close();
     },
     onError: tellOf(translate('ui.more.reminderForm.deleteErrorTitle')),
   });

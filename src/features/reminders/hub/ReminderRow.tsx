@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { type Reminder, type ReminderCategory, updateReminder } from '../../../api/reminders/reminders';
+import type { Reminder, ReminderCategory } from '../../../api/reminders/reminders';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { showFailure } from '../../../ui/dialogs/showFailure';
@@ -9,6 +9,7 @@ import { type ColorRoles, radius, useTheme } from '../../../ui/theme/theme';
 import { ReminderSwitch } from './ReminderSwitch';
 import { useRowStyles } from './rowStyles';
 import { reminderWords, timeText } from './rowWords';
+import { turnReminder } from './turnReminder';
 
 const LOOKS = {
   workout: { icon: 'dumbbell', tint: 'accent', label: 'ui.more.reminders.categoryWorkout' },
@@ -51,7 +52,7 @@ export function ReminderRow({ reminder, today, onPress }: ReminderRowProps) {
       <ReminderSwitch
         label={translate('ui.more.reminders.reminderOnA11y', { label })}
         isOn={isEnabled}
-        turn={(on) => updateReminder(id, { isEnabled: on })}
+        turn={(on) => turnReminder(id, on)}
         onFailure={(failure) =>
           showFailure(
             failure,

@@ -1,5 +1,23 @@
+import { keyValueStore } from '../../../platform/keyValueStore';
 import { notifications } from '../../../platform/notifications';
 
-/** Whether the app may remind the member; asks once where the phone doesn't know yet. */
+const ASKED_KEY = 'quvera.push.hasAsked';
+
+const ask = async () => {
+  await keyValueStore.set(ASKED_KEY, '1').catch(() => {});
+  return (await notifications.requestPermission()) === 'granted';
+};
+
+/** Whether the app may remind the member, who has pressed something that needs it; asks where the phone doesn't know yet. */
 export const requestNotificationPermissions = async (): Promise<boolean> =>
-  (await notifications.permission()) === 'granted' || (await notifications.requestPermission()) === 'granted';
+  (await notifications.permission()) === 'granted' || (await ask());
+
+/**
+ * The same for what nobody has pressed. A phone gives the same answer for "never asked" and "refused once", and a second no is
+ * final: by itself the app asks only where it never has.
+ */
+export const mayNotify = async (): Promise<boolean> => {
+  const permission = await notifications.permission();
+  if (permission !== 'undetermined') return permission === 'granted';
+  return !(await keyValueStore.get(ASKED_KEY)) && ask();
+};

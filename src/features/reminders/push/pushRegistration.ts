@@ -4,24 +4,12 @@ import { createTurns } from '../../../lib/createTurns';
 import { keyValueStore } from '../../../platform/keyValueStore';
 import { notifications } from '../../../platform/notifications';
 import { pushService } from '../../../platform/pushService';
+import { mayNotify } from '../permission/requestNotificationPermissions';
 
 const TOKEN_KEY = 'vantorel.pushToken';
-const ASKED_KEY = 'quvera.push.hasAsked';
 
 /** A sign-out waits for a registration under way, or its token would outlast the member on this phone. */
 const inTurn = createTurns();
-
-/**
- * A phone gives the same answer for "never asked" and "refused once", and a second no is final: the app asks once by
- * itself, and after that only where the member presses something that needs it.
- */
-const mayNotify = async () => {
-  const permission = await notifications.permission();
-  if (permission !== 'undetermined') return permission === 'granted';
-  if (await keyValueStore.get(ASKED_KEY)) return false;
-  await keyValueStore.set(ASKED_KEY, '1');
-  return (await notifications.requestPermission()) === 'granted';
-};
 
 const register = async () => {
   // Nobody is asked for what nothing needs.

@@ -1,5 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { orFindDone } from '../../../api/http/errors';
 import {
+  fetchNotificationPreferences,
   type NotificationPreferences,
   notificationPreferencesQuery,
   updateNotificationPreferences,
@@ -10,6 +12,8 @@ import { showFailure } from '../../../ui/dialogs/showFailure';
 type Change = Partial<NotificationPreferences>;
 
 const CHANGES = ['notification-preferences', 'change'];
+
+const fieldsOf = (change: Change) => Object.keys(change) as (keyof Change)[];
 
 /**
  * Shows a change at once and saves one after the other: a request that overtook another would leave the older value on
@@ -24,7 +28,14 @@ export const usePreferenceChange = () => {
   const { mutate, isPending } = useMutation({
     mutationKey: CHANGES,
     scope: { id: CHANGES.join('/') },
-    mutationFn: updateNotificationPreferences,
+    mutationFn: (change) =>
+      orFindDone(
+        () => updateNotificationPreferences(change),
+        async () => {
+          const kept = await fetchNotificationPreferences();
+          return fieldsOf(change).every((field) => kept[field] === change[field]);
+        },
+      ),
     onMutate: (change: Change) => {
       void cache.cancelQueries({ queryKey });
       const before = cache.getQueryData(queryKey);
@@ -34,9 +45,7 @@ export const usePreferenceChange = () => {
     onError: (failure, change, before) => {
       const shown = cache.getQueryData(queryKey);
       if (before && shown) {
-        const fields = (Object.keys(change) as (keyof Change)[]).filter(
-          (field) => shown[field] === change[field],
-        );
+        const fields = fieldsOf(change).filter((field) => shown[field] === change[field]);
         const old = Object.fromEntries(fields.map((field) => [field, before[field]]));
         cache.setQueryData(queryKey, { ...shown, ...old });
       }

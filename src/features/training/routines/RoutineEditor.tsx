@@ -7,6 +7,7 @@ import { ROUTINES_KEY, routinesQuery } from '../../../api/training/routines';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
+import { settleDeleted } from '../../../ui/dialogs/settleDeleted';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { TextField } from '../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
@@ -31,7 +32,12 @@ export function RoutineEditor({ routineId, draft: first, navigation }: RoutineEd
   const translate = useTranslate();
   const { show } = useToast();
   const cache = useQueryClient();
-  const [save] = useState(() => createRoutineSaving(routineId, cache.getQueryData(routinesQuery().queryKey)));
+  const [save] = useState(() =>
+    createRoutineSaving(
+      routineId ? { id: routineId, draft: first } : undefined,
+      cache.getQueryData(routinesQuery().queryKey),
+    ),
+  );
   const [draft, setDraft] = useState(first);
   const [hasNameError, setHasNameError] = useState(false);
   const [isPicking, setIsPicking] = useState(false);
@@ -64,6 +70,10 @@ export function RoutineEditor({ routineId, draft: first, navigation }: RoutineEd
     try {
       await work();
     } catch (error) {
+      const close = () => {
+        if (mayClose()) navigation.goBack();
+      };
+      if (settleDeleted(error, { close, saveAgain: () => void run(kind, work, failure) })) return;
       show(extractErrorMessage(error, failure), 'error');
     } finally {
       setBusy(null);

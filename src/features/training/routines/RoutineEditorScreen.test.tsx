@@ -1,11 +1,12 @@
 import { NavigationContainer, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { createTestCache } from '../../../api/http/testCache';
 import { type Routine, routineQuery } from '../../../api/training/routines';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
 import { Text } from '../../../ui/text/Text';
 import { RoutineEditorScreen } from './RoutineEditorScreen';
 
@@ -21,15 +22,18 @@ const routine = (name: string, restSeconds: number | null): Routine => ({
 
 let requests: SentRequest[];
 let canStart: boolean;
+let isDeleted: boolean;
 let read: ReturnType<typeof later<Routine>>;
 let saved: ReturnType<typeof later<void>>;
 
 beforeEach(() => {
   canStart = false;
+  isDeleted = false;
   read = later();
   saved = later();
   requests = startFakeServer(async ({ line }) => {
     if (line === 'GET /routines/r1') return [200, await read.promise];
+    if (line === 'PATCH /routines/r1' && isDeleted) return [404];
     if (line === 'PATCH /routines/r1') {
       await saved.promise;
       return [200, routine('Legs', 65)];
@@ -38,7 +42,10 @@ beforeEach(() => {
     return 'no answer';
   });
 });
-afterEach(stopFakeServer);
+afterEach(() => {
+  stopFakeServer();
+  resetDialogs();
+});
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
@@ -97,4 +104,20 @@ test('what is typed while the routine is being saved keeps the editor open', asy
   await act(async () => saved.give());
   screen.getByDisplayValue('Legs and hips');
   expect(screen.getByRole('button', { name: 'Save changes' })).not.toBeBusy();
+});
+
+test.each([
+  ['closes its editor', 'Legs', []],
+  [
+    'stays there where something was typed, which may be kept',
+    'Legs and hips',
+    ['Deleted on another device'],
+  ],
+])('a routine that another phone has deleted %s', async (_what, typed, asked) => {
+  isDeleted = true;
+  fireEvent.changeText(await open(), typed);
+  press('Save changes');
+  await waitFor(() => expect(screen.queryAllByDisplayValue(typed)).toHaveLength(asked.length));
+  await waitFor(() => expect(openDialogs().map(({ title }) => title)).toEqual(asked));
+  expect(requests.some(({ line }) => line === 'POST /routines')).toBe(false);
 });

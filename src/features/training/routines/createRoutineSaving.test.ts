@@ -61,11 +61,15 @@ test('one whose making went unanswered is found again beside its twin; a refused
   expect(lines()).toEqual(['POST /routines', 'POST /routines', 'GET /routines', 'PATCH /routines/r2']);
 });
 
-test('one that another phone has deleted is made anew', async () => {
-  const save = createRoutineSaving('gone');
+test('one that another phone has deleted is made anew only if it is saved once more', async () => {
+  const save = createRoutineSaving({ id: 'gone', draft });
+  await expect(save({ ...draft })).rejects.toMatchObject({ isUnchanged: true });
+  expect(lines()).toEqual(['PATCH /routines/gone']);
   await save(draft);
   await save(draft);
   expect(lines()).toEqual(['PATCH /routines/gone', 'POST /routines', 'PATCH /routines/r1']);
+  const change = createRoutineSaving({ id: 'gone', draft })({ ...draft, notes: 'Slowly' });
+  await expect(change).rejects.toMatchObject({ isUnchanged: false });
 });
 
 test.each([

@@ -19,11 +19,16 @@ const REQUESTS = {
     JSON.stringify(routineInputs(routine)) === JSON.stringify(sent.exercises),
 };
 
+const inputOf = (draft: RoutineDraft): RoutineInput => {
+  const [name, notes] = [draft.name.trim(), draft.notes.trim()];
+  return { name, ...(notes && { notes }), exercises: draftInputs(draft) };
+};
+
 /** Saves what one editor holds, also when the routine's start failed before. */
-export const createRoutineSaving = (routineId?: string, before?: readonly Routine[]) => {
-  const save = createSaving(REQUESTS, routineId, before);
-  return (draft: RoutineDraft): Promise<Routine> => {
-    const [name, notes] = [draft.name.trim(), draft.notes.trim()];
-    return save({ name, ...(notes && { notes }), exercises: draftInputs(draft) });
-  };
+export const createRoutineSaving = (
+  first?: { id: string; draft: RoutineDraft },
+  before?: readonly Routine[],
+) => {
+  const save = createSaving(REQUESTS, first && { id: first.id, input: inputOf(first.draft) }, before);
+  return (draft: RoutineDraft): Promise<Routine> => save(inputOf(draft));
 };

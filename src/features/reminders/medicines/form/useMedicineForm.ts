@@ -13,6 +13,7 @@ import {
   updateMedication,
 } from '../../../../api/reminders/medications';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { settleDeleted } from '../../../../ui/dialogs/settleDeleted';
 import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { requestNotificationPermissions } from '../../permission/requestNotificationPermissions';
@@ -35,7 +36,11 @@ export const useMedicineForm = (
   const toast = useToast();
   const cache = useQueryClient();
   const [sendInput] = useState(() =>
-    createSaving(REQUESTS, medicine?.id, cache.getQueryData(medicationsQuery().queryKey)),
+    createSaving(
+      REQUESTS,
+      medicine && { id: medicine.id, input: medicineInput(draft, medicine.form) },
+      cache.getQueryData(medicationsQuery().queryKey),
+    ),
   );
   const latest = useRef(draft);
   useEffect(() => {
@@ -57,12 +62,14 @@ export const useMedicineForm = (
       // What was changed while the answer was on its way is still to be saved.
       if (latest.current === sent) close();
     },
-    onError: (error) =>
+    onError: (error, sent) => {
+      if (settleDeleted(error, { close, saveAgain: () => saving.mutate(sent) })) return;
       showFailure(
         error,
         translate('ui.more.medicationForm.saveErrorTitle'),
         translate('ui.more.medicationForm.saveErrorBody'),
-      ),
+      );
+    },
   });
   const removal = useMutation({
     mutationFn: (id: string) =>
