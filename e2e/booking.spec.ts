@@ -99,6 +99,8 @@ test('a session is paid for, put into a calendar, joined and rated', async ({ pa
   expect((await meeting).url()).toMatch(/^https:\/\/meet\.quvera\.example\//);
   await (await meeting).close();
 
+  await expect(page.getByText('Did nobody come?', { exact: false })).toBeVisible();
+  await expectAccessible(page);
   await button(page, 'Rate this session').click();
   await expect(button(page, 'Submit rating')).toBeDisabled();
   await page.getByRole('radio', { name: '4 of 5, Good' }).click();
@@ -154,6 +156,7 @@ test('a session is booked also when the app is closed before it hears of the pay
 test('a cancelled session becomes a credit that pays for the next one', async ({ page }) => {
   await openAccepted(page, '/more/book?professionalId=ravi-rao&offeringId=ravi-rao-strength');
   await pickTime(page, 8);
+  await page.getByRole('textbox', { name: 'Have a coupon? Enter code' }).fill('first500');
   await confirmBooking(page);
   await pay(page);
   await expect(heading(page, 'Session booked')).toBeVisible();
@@ -162,7 +165,7 @@ test('a cancelled session becomes a credit that pays for the next one', async ({
   await button(page, 'Session with Ravi Rao').click();
   await button(page, 'Cancel session').click();
   await dialog(page, 'Cancel this session?').getByRole('button', { name: 'Cancel session' }).click();
-  await expect(page.getByText('₹1,416 to use with any coach')).toBeVisible();
+  await expect(page.getByText('₹826 to use with any coach')).toBeVisible();
   await expect(page.getByText('Session cancelled', { exact: true })).toHaveCount(0);
   await expectAccessible(page);
 

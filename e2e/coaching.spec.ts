@@ -118,6 +118,12 @@ test('whoever would rather be matched gets the next coach after a refusal', asyn
   await button(page, 'Send request').click();
   await expect(page.getByText('Finding a professional')).toBeVisible();
   await expectAccessible(page);
+  await page.goto('/more/coaching');
+  await expect(page.getByText('Finding a professional')).toBeVisible();
+  await expect(heading(page, 'No professionals yet')).toHaveCount(0);
+  await expectAccessible(page);
+  await button(page, 'View request').click();
+  await expect(heading(page, 'Find a coach')).toBeVisible();
   await pass(2);
   await page.reload();
   await expect(page.getByText("1 professional couldn't take this on", { exact: false })).toBeVisible();

@@ -41,8 +41,8 @@ const newMember = async () => {
       ).slots
         .filter(({ available }) => available)
         .map(({ time }) => time),
-    buy: async (offeringId: string, scheduledAt: string) => {
-      const order = { purpose: 'booking', referenceId: offeringId, scheduledAt };
+    buy: async (offeringId: string, scheduledAt: string, couponCode?: string) => {
+      const order = { purpose: 'booking', referenceId: offeringId, scheduledAt, couponCode };
       const { orderId } = (await send<PaymentOrder>('POST', '/payments/razorpay/orders', order)).data;
       await server.request('POST', `/checkout-stand-in/pay?orderId=${orderId}`);
       return (await get<{ items: CoachBooking[] }>('/coaching/bookings')).items.at(-1)!;
@@ -111,6 +111,21 @@ test('a cancelled session becomes a credit of what it cost, which pays for anoth
   const { data: call } = await bookFree('ravi-rao-first-call', later!);
   assert.deepEqual((await bookFree('ravi-rao-first-call', later!)).data, call);
   assert.deepEqual((await cancel(call.id)).data, { credit: null });
+});
+
+test('a credit buys the same service again, also where a coupon had paid a part of it', async () => {
+  const { free, buy, spend, cancel } = await newMember();
+  const [first, second] = await free('ravi-rao', '2026-03-09');
+  const { credit } = (await cancel((await buy('ravi-rao-strength', first!, 'FIRST500')).id)).data;
+  const { data: again } = await spend(credit!.id, 'ravi-rao-strength', second!);
+  assert.deepEqual([again.priceCents, again.gstCents, again.paidByCredit], [70_000, 12_600, true]);
+  const next = (await cancel(again.id)).data.credit!;
+  assert.deepEqual([next.amountCents, next.source.offeringId], [82_600, 'ravi-rao-strength']);
+  const [morning] = await free('farah-siddiqui', '2026-03-09');
+  assert.equal(
+    (await spend(next.id, 'farah-siddiqui-training', morning!)).data.error.code,
+    'credit_too_small',
+  );
 });
 
 test('nobody takes all times of a professional with sessions that cost nothing', async () => {

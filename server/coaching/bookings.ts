@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import type { BookingChange, CoachBooking, NewBooking, SessionRating } from '../../src/api/coaching/bookings';
+import { SESSION_MOVE_HOURS } from '../../src/lib/coaching/sessionMoveHours';
 import { offeringById } from '../content/professionalList';
 import { area } from '../frame/area';
 import { minutesAfter } from '../frame/clock';
@@ -13,7 +14,6 @@ import { spendableCredit, spendCredit, toCredit } from './bookings/credits';
 import { serviceOf, toBooking } from './bookings/toBooking';
 import { catchUpCoaching } from './catchUpCoaching';
 import { timeRefusal } from './finding/freeTimes';
-import { priced } from './finding/offerings';
 import { refuseIfBlocked } from './messages/blocks';
 import { takeBackProposalNotice } from './notices';
 
@@ -28,8 +28,6 @@ const rating = v.object({
   tags: someOf(['clear_guidance', 'on_time', 'useful_plan_changes', 'good_listener']),
   comment: v.optional(text(1000)),
 }) satisfies v.GenericSchema<unknown, SessionRating>;
-
-const MOVABLE_MINUTES_BEFORE = 24 * 60;
 
 /** With one professional, still to come. They cost nothing: one member could take every time from all others. */
 const MOST_FREE_SESSIONS = 3;
@@ -117,8 +115,7 @@ export const bookings = area('/coaching/bookings', (tools) => {
         const same = sameSession(db, wanted);
         if (same) return toBooking(same);
         refuseUnlessFree(wanted);
-        const cost = priced(service);
-        const credit = spendableCredit(db, { memberId, id: body.creditId }, cost.totalCents, clock.now());
+        const { credit, cost } = spendableCredit(db, { memberId, id: body.creditId }, service, clock.now());
         const booking = bookSession(db, wanted, cost, clock.now());
         spendCredit(db, credit, booking);
         return toBooking(booking);
@@ -132,8 +129,8 @@ export const bookings = area('/coaching/bookings', (tools) => {
     refuseIfOver(booking);
     if (booking.scheduledAt === body.scheduledAt) return;
     const now = clock.now();
-    if (new Date(booking.scheduledAt) < minutesAfter(now, MOVABLE_MINUTES_BEFORE)) {
-      const message = 'A session can be moved until 24 hours before it starts.';
+    if (new Date(booking.scheduledAt) < minutesAfter(now, SESSION_MOVE_HOURS * 60)) {
+      const message = `A session can be moved until ${SESSION_MOVE_HOURS} hours before it starts.`;
       throw new Failure(409, 'too_late_to_move', message);
     }
     db.transaction(() => {

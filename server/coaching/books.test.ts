@@ -15,6 +15,7 @@ import { receiptFor } from './payments/checkoutStandIn';
 
 const HOUR = 60;
 const DAY = 24 * HOUR;
+const A_SECOND = 1 / 60;
 const STEPS = 300;
 const SCHEDULES = 15;
 
@@ -254,6 +255,8 @@ const play = async (seed: number) => {
     for (let step = 0; step < STEPS; step += 1) {
       const who = pick(members);
       await pick(deeds)(who);
+      // What comes first can be told by its time.
+      server.pass(A_SECOND);
       balance();
       if (step % 10 === 0) await agree(who);
     }

@@ -49,8 +49,13 @@ export const contradictionsIn = async ({ ask, now, blocked }: Member) => {
     if (path === 'coach-request') {
       const request = relationships.find(({ relationshipId }) => relationshipId === value('relationshipId'));
       expect(request, 'A notice leads to a request that is listed nowhere', notice);
-      const isOpen = request?.status === 'accepted' || request?.status === 'awaiting_payment';
-      if (ASKS_TO_PAY.test(body)) expect(isOpen, 'A notice asks to pay for what is over or paid', notice);
+    }
+    if (ASKS_TO_PAY.test(body)) {
+      const isOpen = relationships.some(
+        ({ relationshipId, status }) =>
+          deepLink?.endsWith(relationshipId) && ['accepted', 'awaiting_payment'].includes(status),
+      );
+      expect(isOpen, 'A notice asks to pay for what is over or paid', notice);
     }
     if (path === 'coach-session') {
       const session = sessions.find(({ id }) => id === value('bookingId'));

@@ -141,6 +141,35 @@ test('money that can buy nothing any more goes back, with a word on why', async 
   const message = 'You had paid for a session with Ravi already. ₹826 goes back to you.';
   assert.equal(await refundOf(twice, cheap), message);
   assert.equal((await twice.bookings()).length, 1);
+
+  // Two checkouts were closed for another time, and the bank was slow. Whoever opens one again does want it.
+  const slow = await accepted();
+  const open = async (scheduledAt: string) => (await slow.order(scheduledAt)).data;
+  const closed = await open('2026-03-05T00:30:00.000Z');
+  const reopened = await open('2026-03-05T01:15:00.000Z');
+  const chosen = await open('2026-03-06T01:15:00.000Z');
+  await slow.pass(1);
+  assert.ok((await slow.pay(chosen)).data.booking);
+  assert.equal(await refundOf(slow, closed), message.replace('826', '1,416'));
+  assert.equal((await open('2026-03-05T01:15:00.000Z')).orderId, reopened.orderId);
+  assert.ok((await slow.pay(reopened)).data.booking);
+});
+
+test('nobody is asked to pay for what is paid, whatever older checkout was paid before', async () => {
+  const { order, pay, pass, send, relationship, links } = await accepted();
+  const { data: old } = await order('2026-03-09T00:30:00.000Z');
+  await send('POST', `/coaching/relationships/${(await relationship()).relationshipId}/cancel`);
+  await send('POST', '/coaching/relationships/request', {
+    professionalId: 'ravi-rao',
+    serviceType: 'fitness',
+    offeringId: 'ravi-rao-strength',
+  });
+  await pay(old);
+  await pass(1);
+  const { relationshipId } = await relationship();
+  assert.deepEqual(await links(), [`coach-request?relationshipId=${relationshipId}`, 'purchases']);
+  const { booking } = (await pay((await order('2026-03-09T00:30:00.000Z')).data)).data;
+  assert.deepEqual(await links(), [`coach-session?bookingId=${booking!.id}`, 'purchases']);
 });
 
 test('whoever pays for a time that somebody else has got picks another one for the same money', async () => {

@@ -79,7 +79,7 @@ const age = ({ phone: { memberId }, services: { db } }: Life, id: string, days: 
   );
   db.coachPayments.update(
     { memberId, id: payment.id },
-    { scheduledAt, createdAt: earlier(payment.createdAt)!, paidAt: earlier(payment.paidAt) },
+    { scheduledAt, openedAt: earlier(payment.openedAt)!, paidAt: earlier(payment.paidAt) },
   );
   db.sessionCredits.update(
     { memberId, id: credit.id },

@@ -69,7 +69,8 @@ export type StoredPayment = Cost & {
   scheduledAt: string;
   couponCode: string | null;
   status: PaymentStatus;
-  createdAt: string;
+  /** When its checkout was last opened. */
+  openedAt: string;
   paidAt: string | null;
 };
 

@@ -9,6 +9,7 @@ import { AuthProvider } from '../auth/AuthProvider';
 import { onPhone } from '../ui/onPhone';
 import { SharingSection } from './account/privacy/SharingSection';
 import { ActiveProfessional } from './coaching/team/ActiveProfessional';
+import { ProfessionalRelationshipScreen } from './coaching/team/ProfessionalRelationshipScreen';
 import { ProgressOverviewScreen } from './progress/hub/ProgressOverviewScreen';
 import { OtherPrograms } from './progress/plan-review/OtherPrograms';
 import { LogWeightScreen } from './progress/weight/LogWeightScreen';
@@ -61,6 +62,8 @@ test.each<[text: string | RegExp, Page: ComponentType<never>, known: Answers, as
   [/^Protein\s/, NextMealCard, { '/nutrition/targets': { proteinG: 90 } }, { '/meal-logs/today': NONE }],
   ['CONSISTENCY', WorkoutHistoryScreen, { '/workout-sessions': { items: [WORKOUT] } }, { '/activities': NONE }],
   ['None booked', Coach, {}, { '/coaching/team': { team: [], recommended: [] } }],
+  ['No professionals yet', ProfessionalRelationshipScreen,
+    { '/coaching/relationships/status': { relationships: [] } }, { '/coaching/guidance-requests': [] }],
   [/^Health-data consent is off/, SharingSection,
     { '/coaching/sharing': { items: [COACH] } }, { '/users/me/consents': NONE }],
 ])('"%s" is said once it is known, not while the answer is on its way or lost', async (

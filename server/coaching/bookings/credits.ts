@@ -2,9 +2,11 @@ import { randomUUID } from 'node:crypto';
 import type { SessionCredit } from '../../../src/api/coaching/sessionCredits';
 import { SESSION_CREDIT_VALIDITY_DAYS } from '../../../src/lib/coaching/sessionCreditDays';
 import { addDays } from '../../../src/lib/dates/calendarDates';
+import type { Service } from '../../content/professionalList';
 import { dateAtOffset, INDIA_OFFSET_MINUTES, minutesAfter } from '../../frame/clock';
-import type { StoredBooking, StoredCredit } from '../../store/coaching';
+import type { Cost, StoredBooking, StoredCredit } from '../../store/coaching';
 import type { Db } from '../../store/database';
+import { priced } from '../finding/offerings';
 import { amountOf } from '../payments/refunds';
 import { bookingFailure } from './bookingFailure';
 import { serviceOf } from './toBooking';
@@ -15,6 +17,10 @@ const expiryFrom = (at: Date) => {
   return new Date(minutesAfter(new Date(dayAfter), INDIA_OFFSET_MINUTES).getTime() - 1).toISOString();
 };
 
+/** The session that a credit was given for. */
+const sourceOf = (db: Db, { memberId, bookingId }: StoredCredit) =>
+  db.coachBookings.find({ memberId, id: bookingId })!;
+
 /** For a session that won't take place: worth what it has cost, and nothing when it was free. */
 export const giveCredit = (db: Db, booking: StoredBooking, reason: StoredCredit['reason'], at: Date) => {
   const amountCents = amountOf(booking);
@@ -24,18 +30,22 @@ export const giveCredit = (db: Db, booking: StoredBooking, reason: StoredCredit[
   db.sessionCredits.insert({ id: randomUUID(), memberId, bookingId, amountCents, reason, ...dates });
 };
 
-/** The credit itself, if it can pay that much now. */
+/** The credit itself, and the price at which it pays for a service now. */
 export const spendableCredit = (
   db: Db,
   { memberId, id }: { memberId: string; id: string },
-  cents: number,
+  service: Service,
   now: Date,
-) => {
+): { credit: StoredCredit; cost: Cost } => {
   const credit = db.sessionCredits.find({ memberId, id });
   if (!credit || credit.usedFor) throw bookingFailure('credit_used');
   if (credit.expiresAt <= now.toISOString()) throw bookingFailure('credit_expired');
-  if (credit.amountCents < cents) throw bookingFailure('credit_too_small');
-  return credit;
+  const cost = priced(service);
+  if (credit.amountCents >= cost.totalCents) return { credit, cost };
+  // A coupon may have paid a part of it, or the price has gone up: what was paid buys the same service again.
+  const { offeringId, priceCents, gstCents } = sourceOf(db, credit);
+  if (offeringId === service.id) return { credit, cost: { priceCents, gstCents } };
+  throw bookingFailure('credit_too_small');
 };
 
 export const spendCredit = (db: Db, { memberId, id }: StoredCredit, booking: StoredBooking) =>
@@ -52,19 +62,19 @@ export const returnCredit = (db: Db, { memberId, id }: StoredBooking, at: Date) 
 
 /** As the app knows it. */
 export const toCredit = (db: Db, credit: StoredCredit, now: Date): SessionCredit => {
-  const { id, memberId, amountCents, reason, bookingId, usedFor, usedAt, createdAt, expiresAt } = credit;
+  const { id, memberId, amountCents, reason, usedFor, usedAt, createdAt, expiresAt } = credit;
   const sessionOf = (booking: StoredBooking) => ({
     coachName: serviceOf(booking).professional.fullName,
     scheduledAt: booking.scheduledAt,
   });
-  const source = db.coachBookings.find({ memberId, id: bookingId })!;
+  const source = sourceOf(db, credit);
   const paidFor = usedFor && db.coachBookings.find({ memberId, id: usedFor });
   return {
     id,
     amountCents,
     status: usedFor ? 'used' : expiresAt <= now.toISOString() ? 'expired' : 'available',
     reason,
-    source: { ...sessionOf(source), paymentId: source.paymentId },
+    source: { ...sessionOf(source), offeringId: source.offeringId, paymentId: source.paymentId },
     usedFor: paidFor ? sessionOf(paidFor) : null,
     usedAt,
     createdAt,

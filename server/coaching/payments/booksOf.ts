@@ -20,7 +20,7 @@ export const faultsIn = (db: Db, memberIds: string[], charges: Charges) => {
     const relationships = db.coachRelationships.list({ memberId });
 
     for (const payment of db.coachPayments.list({ memberId })) {
-      const { id, orderId, status, paidAt } = payment;
+      const { id, orderId, status, openedAt, paidAt } = payment;
       const booking = bookings.find(({ paymentId }) => paymentId === id);
       const credit = booking && credits.find(({ bookingId }) => bookingId === booking.id);
       const refund = refunds.find(({ paymentId }) => paymentId === id);
@@ -33,6 +33,11 @@ export const faultsIn = (db: Db, memberIds: string[], charges: Charges) => {
       expect(!credit || credit.amountCents === amountOf(payment), `Another credit than paid for. ${where}`);
       expect(!refund || refund.refundedCents === amountOf(payment), `Another refund than paid. ${where}`);
       expect(!booking || amountOf(booking) === amountOf(payment), `Another price than paid. ${where}`);
+      const hasBookedSince = bookings.some(
+        ({ offeringId, createdAt }) =>
+          offeringId === booking?.offeringId && createdAt > openedAt && createdAt < booking.createdAt,
+      );
+      expect(!hasBookedSince, `Paid late, when another session had been chosen. ${where}`);
     }
 
     for (const { id, usedFor, amountCents } of credits) {

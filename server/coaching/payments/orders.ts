@@ -46,9 +46,11 @@ export const orderFor = (
   } as const;
   const open = db.coachPayments.find(same);
   const at = now.toISOString();
-  if (!open) {
+  if (open) {
+    db.coachPayments.update({ memberId, id: open.id }, { openedAt: at });
+  } else {
     const orderId = `order_${randomBytes(12).toString('hex')}`;
-    db.coachPayments.insert({ id: randomUUID(), orderId, ...same, createdAt: at });
+    db.coachPayments.insert({ id: randomUUID(), orderId, ...same, openedAt: at });
   }
   for (const relationship of db.coachRelationships.list({
     memberId,
@@ -58,7 +60,7 @@ export const orderFor = (
     if (!servicesOf(service.serviceType).includes(relationship.serviceType)) continue;
     changeRelationship(db, relationship, { status: 'awaiting_payment', statusSince: at });
   }
-  return open ?? db.coachPayments.find(same)!;
+  return db.coachPayments.find(same)!;
 };
 
 /** What the checkout is opened with. */

@@ -43,23 +43,30 @@ const askForAnotherTime = (services: Services, payment: StoredPayment, at: Date)
   notify(services, payment.memberId, notice, at);
 };
 
+/** The checkout was closed for another session of the same service, and a slow bank has paid all the same. */
+const hasBookedSince = (db: Db, { memberId, offeringId, openedAt }: StoredPayment) =>
+  db.coachBookings.list({ memberId, offeringId }).some(({ createdAt }) => createdAt > openedAt);
+
 /** Why the session that was paid for can't be had; null when it can. */
-const obstacleTo = (db: Db, wanted: Wanted, at: Date) =>
-  isBlocked(db, wanted.memberId, wanted.service.professional.id) ? 'blocked' : refusalOf(db, wanted, at);
+const obstacleTo = (db: Db, payment: StoredPayment, at: Date) => {
+  const wanted = wantedBy(payment);
+  if (sameSession(db, wanted) || hasBookedSince(db, payment)) return 'paid_twice';
+  return isBlocked(db, wanted.memberId, wanted.service.professional.id)
+    ? 'blocked'
+    : refusalOf(db, wanted, at);
+};
 
 const activate = (services: Services, payment: StoredPayment, at: Date) => {
-  const { db } = services;
-  const wanted = wantedBy(payment);
   const giveBack = (reason: RefundReason) => refundWithNotice(services, payment, reason, at);
-  if (sameSession(db, wanted)) return giveBack('paid_twice');
-  switch (obstacleTo(db, wanted, at)) {
+  switch (obstacleTo(services.db, payment, at)) {
     case null:
-      return book(services, payment, wanted, at);
+      return book(services, payment, wantedBy(payment), at);
     case 'blocked':
       return giveBack('not_booked');
     case 'invalid_slot':
     case 'slot_unavailable':
       return askForAnotherTime(services, payment, at);
+    case 'paid_twice':
     case 'payment_retry_required':
     case 'payment_in_progress':
       return giveBack('paid_twice');
@@ -89,7 +96,7 @@ export const settle = (
     const at = clock.now();
     db.coachPayments.update({ memberId, id }, { providerPaymentId, paidAt: at.toISOString() });
     const payment = read();
-    const trouble = obstacleTo(db, wantedBy(payment), at) ? undefined : takeTrouble(db, memberId);
+    const trouble = obstacleTo(db, payment, at) ? undefined : takeTrouble(db, memberId);
     if (trouble === 'booking fails') askForAnotherTime(services, payment, at);
     else if (trouble) keepUnbooked(db, payment, trouble === 'booking hangs' ? 'stuck' : 'activating', at);
     else activate(services, payment, at);

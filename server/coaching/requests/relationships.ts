@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { ServiceType } from '../../../src/api/coaching/professionals';
 import type { CoachingRelationship } from '../../../src/api/coaching/relationships';
+import { REQUEST_PAY_HOURS } from '../../../src/lib/coaching/requestPayHours';
 import { REQUEST_REPLY_HOURS } from '../../../src/lib/coaching/requestReplyHours';
 import { offeringById, professionalById } from '../../content/professionalList';
 import { minutesAfter } from '../../frame/clock';
@@ -12,8 +13,6 @@ import { keepAccess } from './access';
 import { hasLedToCoaching, wasPaidFor } from './cameOfIt';
 import { can } from './rights';
 
-const PAY_HOURS = 48;
-
 const hoursAfter = (moment: string, hours: number) =>
   minutesAfter(new Date(moment), hours * 60).toISOString();
 
@@ -21,7 +20,7 @@ export const replyByOf = ({ createdAt }: Pick<StoredRelationship, 'createdAt'>) 
   hoursAfter(createdAt, REQUEST_REPLY_HOURS);
 
 /** Whoever was accepted has so long to book, from the moment on when there is a fee. */
-export const payByFrom = (moment: string) => hoursAfter(moment, PAY_HOURS);
+export const payByFrom = (moment: string) => hoursAfter(moment, REQUEST_PAY_HOURS);
 
 export const isFeeMissing = ({ status, payBy }: Pick<StoredRelationship, 'status' | 'payBy'>) =>
   status === 'accepted' && payBy === null;

@@ -1,4 +1,5 @@
 import type { NotificationItem } from '../../../src/api/reminders/notifications';
+import { REQUEST_PAY_HOURS } from '../../../src/lib/coaching/requestPayHours';
 import { REQUEST_REPLY_HOURS } from '../../../src/lib/coaching/requestReplyHours';
 import { offeringById, professionalById } from '../../content/professionalList';
 import type { StoredRelationship } from '../../store/coaching';
@@ -47,15 +48,17 @@ const wordsFor = (
   return [
     hadNoFee ? `You can book ${name} now` : `${name} accepted your request`,
     isFree(relationship)
-      ? 'Pick a time within 48 hours. This session is free.'
-      : 'Pick a time and pay within 48 hours to book. Until then nothing is charged.',
+      ? `Pick a time within ${REQUEST_PAY_HOURS} hours. This session is free.`
+      : `Pick a time and pay within ${REQUEST_PAY_HOURS} hours to book. Until then nothing is charged.`,
   ];
 };
 
 /** What a member is told whose request has changed, with the way to what stands there about it. */
 export const requestNotice = (db: Db, relationship: StoredRelationship, hadNoFee = false): Notice => {
-  const { fullName } = professionalById.get(relationship.professionalId)!;
-  const isCharged = relationship.status !== 'ended' && wasPaidFor(db, relationship);
+  const { professionalId, status } = relationship;
+  const { fullName } = professionalById.get(professionalId)!;
+  const isOver = status === 'declined' || status === 'expired';
+  const isCharged = isOver && wasPaidFor(db, relationship);
   const [title, body] = wordsFor(relationship, fullName.split(' ')[0]!, isCharged, hadNoFee);
   // Requests that money has come back from are listed no longer.
   const deepLink = isCharged ? noticeLinks.professionals : noticeLinks.request(relationship);

@@ -1,3 +1,6 @@
+import { REQUEST_PAY_HOURS } from '../../../src/lib/coaching/requestPayHours';
+import { REQUEST_REPLY_HOURS } from '../../../src/lib/coaching/requestReplyHours';
+import { SESSION_MOVE_HOURS } from '../../../src/lib/coaching/sessionMoveHours';
 import type { HelpArticleText } from './article';
 
 export const coaches: HelpArticleText[] = [
@@ -11,7 +14,7 @@ export const coaches: HelpArticleText[] = [
 2. Find a fitness or nutrition professional, open their profile and tap "Request guidance".
 3. Choose a service, and a day and a note if you like.
 
-They have 48 hours to answer. Nothing is charged before they accept and you choose to pay. If they decline or don't answer, you can ask somebody else.
+They have ${REQUEST_REPLY_HOURS} hours to answer. Nothing is charged before they accept and you choose to pay. If they decline or don't answer, you can ask somebody else.
 
 Not sure whom to ask? Tap "Ask us to match you".
 `,
@@ -28,7 +31,7 @@ You pay for each session when you book it. There is no subscription, and nothing
 2. Choose the service, the day and the time. The price with GST stands above the button.
 3. Type your coupon, if you have one, and tap "Confirm booking".
 
-You have 48 hours to pay once your request is accepted. After that it ends, and nothing is charged.
+You have ${REQUEST_PAY_HOURS} hours to pay once your request is accepted. After that it ends, and nothing is charged.
 
 All payments are listed under "Purchases": open "More" and tap your picture.
 `,
@@ -71,7 +74,7 @@ Your coach isn't there? Tap the button with "Message" on that page and ask. If n
 2. Tap the session.
 3. Tap "Reschedule" to choose another time, or "Cancel session".
 
-You can move a session until 24 hours before it starts, and cancel it until it starts.
+You can move a session until ${SESSION_MOVE_HOURS} hours before it starts, and cancel it until it starts.
 
 If you cancel, you get a session credit worth what you paid, and no money back. It pays for another session with any coach within 90 days.
 
@@ -82,7 +85,7 @@ A request that you haven't paid for costs nothing: open it under "My Professiona
     slug: 'refunds-and-credits',
     title: 'Where is my refund, or my session credit?',
     words: 'money back paisa paise wapas return unhappy',
-    updatedOn: '2026-12-25',
+    updatedOn: '2026-12-29',
     body: `
 Money goes back to you when your coach cancels, when we couldn't book your session, or when you paid twice. When you cancel yourself, you get a session credit instead.
 
@@ -92,7 +95,7 @@ To see where your refund is:
 
 We send refunds within a day. After that, banks usually take 5 to 7 working days to show them.
 
-Your credits are on the same page under "Session credits". To use one, book a session and tick "Use a session credit" before you confirm. It must cover the full price, and what is left over isn't paid out.
+Your credits are on the same page under "Session credits". To use one, book a session and tick "Use a session credit" before you confirm. It pays for the same service again, and for any other one whose full price it covers. What is left over isn't paid out.
 
 Not happy with a session? Open a ticket of the category "Billing" and tell us what happened.
 `,

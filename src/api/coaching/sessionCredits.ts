@@ -9,8 +9,8 @@ export type SessionCredit = {
   status: 'available' | 'used' | 'expired';
   /** "reschedule_declined": the member declined a new time that the professional proposed. */
   reason: 'reschedule_declined' | 'session_cancelled';
-  /** The session that gave the credit, and the payment behind it. */
-  source: { coachName: string; scheduledAt: string; paymentId?: string | null };
+  /** The session that gave the credit, whose service it always pays for, and the payment behind it. */
+  source: { coachName: string; scheduledAt: string; offeringId: string; paymentId?: string | null };
   usedFor?: { coachName: string; scheduledAt: string } | null;
   usedAt?: string | null;
   createdAt: string;

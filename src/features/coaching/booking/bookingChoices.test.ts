@@ -52,9 +52,9 @@ test('only what can be booked is listed, and a single service needs no choice', 
   expect(ids(listedServices({ offerings, bookableOfferingIds: [] }, paidFor, true))).toEqual(['strength']);
 });
 
-test('the credit that expires first is offered, unless it is too small', () => {
-  const credit = (id: string, amountCents: number, expiresAt: string) =>
-    ({ id, amountCents, expiresAt }) as SessionCredit;
+test('the credit that expires first is offered, unless it is too small and from another service', () => {
+  const credit = (id: string, amountCents: number, expiresAt: string, offeringId = 'yoga') =>
+    ({ id, amountCents, expiresAt, source: { offeringId } }) as SessionCredit;
   const credits = [
     credit('late', 118_000, '2026-09-01'),
     credit('soon', 200_000, '2026-08-01'),
@@ -62,6 +62,8 @@ test('the credit that expires first is offered, unless it is too small', () => {
   ];
   expect(offeredCredit(credits, offerings[0])?.id).toBe('soon');
   expect(offeredCredit([credits[0]!, credits[2]!], offerings[0])?.id).toBe('late');
+  const withCoupon = credit('withCoupon', 60_000, '2026-07-01', 'strength');
+  expect(offeredCredit([...credits, withCoupon], offerings[0])?.id).toBe('withCoupon');
   expect(offeredCredit(credits, offerings[1])).toBeUndefined();
   expect(offeredCredit(credits, undefined)).toBeUndefined();
 });

@@ -47,14 +47,16 @@ export const chosenService = (
 ): ProfessionalOffering | undefined =>
   listed.find(({ id }) => id === wish) ?? (listed.length === 1 ? listed[0] : undefined);
 
-/** Of the credits that cover the whole price, the one that expires first. */
+/** Of the credits that cover the whole price or come from the same service, the one that expires first. */
 export const offeredCredit = (
   credits: readonly SessionCredit[] | undefined,
   service: ProfessionalOffering | undefined,
 ): SessionCredit | undefined => {
   if (!service?.priceCents) return undefined;
   return credits
-    ?.filter(({ amountCents }) => amountCents >= service.totalCents)
+    ?.filter(
+      ({ amountCents, source }) => amountCents >= service.totalCents || source.offeringId === service.id,
+    )
     .sort((one, other) => one.expiresAt.localeCompare(other.expiresAt))[0];
 };
 

@@ -5,6 +5,7 @@ import { rescheduleBooking } from '../../../api/coaching/bookings';
 import { refreshSessions } from '../../../api/coaching/refreshSessions';
 import { untilKnown } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { SESSION_MOVE_HOURS } from '../../../lib/coaching/sessionMoveHours';
 import { firstName } from '../../../lib/firstName';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
@@ -86,7 +87,9 @@ export function RescheduleSessionScreen({ navigation, route }: Props) {
         onChoose={chooseTime}
         label={timeLabel}
       />
-      <BodyText text={translate('ui.coaching.rescheduleSession.policyNote', { name })} />
+      <BodyText
+        text={translate('ui.coaching.rescheduleSession.policyNote', { name, hours: SESSION_MOVE_HOURS })}
+      />
       <Button
         label={
           time

@@ -1,4 +1,5 @@
 import type { CoachBooking } from '../../../api/coaching/bookings';
+import { SESSION_MOVE_HOURS } from '../../../lib/coaching/sessionMoveHours';
 
 /** A session under way counts as completed; it can still be joined. */
 export type SessionKind = 'cancelled' | 'upcoming' | 'completed';
@@ -17,7 +18,7 @@ export const openProposal = (
   now: number,
 ) => (sessionKind(booking, now) === 'upcoming' && booking.proposedScheduledAt) || null;
 
-const MOVABLE_MS_BEFORE = 86_400_000;
+const HOUR_MS = 3_600_000;
 
 export const canBeMoved = ({ scheduledAt }: Pick<CoachBooking, 'scheduledAt'>, now: number) =>
-  Date.parse(scheduledAt) - now >= MOVABLE_MS_BEFORE;
+  Date.parse(scheduledAt) - now >= SESSION_MOVE_HOURS * HOUR_MS;

@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { sharingQuery } from '../../../api/account/sharing';
 import { hasFailed } from '../../../api/cache/hasFailed';
+import { guidanceRequestsQuery } from '../../../api/coaching/guidance';
 import {
   type CoachingRelationship,
   myTeamQuery,
@@ -20,6 +21,8 @@ import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 import { useFindProfessional } from '../page/useFindProfessional';
+import { MatchRequestCard } from '../requests/match/MatchRequestCard';
+import { isOpen } from '../requests/match/matchStatus';
 import { ActiveProfessional } from './ActiveProfessional';
 import { NoProfessionals } from './NoProfessionals';
 import { OpenRequest } from './OpenRequest';
@@ -32,15 +35,21 @@ type Props = NativeStackScreenProps<MoreRoutes, 'ProfessionalRelationship'>;
 
 /** Where a member finds the professionals they work with, and what has become of their requests. */
 export function ProfessionalRelationshipScreen({ navigation }: Props) {
+  const styles = useStyles();
   const translate = useTranslate();
   const findProfessional = useFindProfessional();
   const answer = useQuery(relationshipStatusQuery());
   const team = useQuery(myTeamQuery());
   const sharing = useQuery(sharingQuery());
-  const pull = usePullToRefresh([answer, team, sharing]);
-  const failed = hasFailed(answer);
-  const relationships = failed ? undefined : answer.data?.relationships;
-  const hasAny = relationships !== undefined && relationships.length > 0;
+  const matches = useQuery(guidanceRequestsQuery());
+  const pull = usePullToRefresh([answer, team, sharing, matches]);
+  const match = matches.data?.find(isOpen);
+  // Whoever has asked no professional may have asked for a match.
+  const needed = answer.data?.relationships.length ? [answer] : [answer, matches];
+  const failed = needed.find(hasFailed);
+  const isKnown = !failed && needed.every(({ data }) => data !== undefined);
+  const relationships = isKnown ? answer.data?.relationships : undefined;
+  const hasAny = Boolean(relationships?.length);
   return (
     <ScreenContainer
       title={translate('coaching.title')}
@@ -50,14 +59,23 @@ export function ProfessionalRelationshipScreen({ navigation }: Props) {
     >
       {failed && (
         <>
-          <ErrorState onRetry={answer.refetch} />
+          <ErrorState onRetry={failed.refetch} />
           <TeamLinks />
         </>
       )}
       {!failed && !relationships && <PageSpinner belowHeader />}
       {relationships && (
         <>
-          {hasAny ? <Relationships relationships={relationships} /> : <NoProfessionals />}
+          {match?.status === 'open' && (
+            <>
+              <Text role="heading" aria-level={2} style={styles.heading}>
+                {translate('guidance.yourRequest')}
+              </Text>
+              <MatchRequestCard request={match} />
+            </>
+          )}
+          {hasAny && <Relationships relationships={relationships} />}
+          {!hasAny && !match && <NoProfessionals />}
           <TeamLinks relationships={relationships} />
           {hasAny && (
             <Button
@@ -69,7 +87,11 @@ export function ProfessionalRelationshipScreen({ navigation }: Props) {
           {COACH_BROWSING_ENABLED && (
             <Button
               variant="secondary"
-              label={translate('ui.coaching.professionalRelationship.askToMatch')}
+              label={translate(
+                match
+                  ? 'ui.coaching.professionalRelationship.viewRequest'
+                  : 'ui.coaching.professionalRelationship.askToMatch',
+              )}
               onPress={() => navigation.navigate('RequestGuidance')}
             />
           )}

@@ -1,6 +1,7 @@
 import type { NavigationProp } from '@react-navigation/native';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { formatReplyBy } from '../../../../lib/coaching/bookingDays';
+import { REQUEST_PAY_HOURS } from '../../../../lib/coaching/requestPayHours';
 import { REQUEST_REPLY_HOURS } from '../../../../lib/coaching/requestReplyHours';
 import { COACH_BROWSING_ENABLED } from '../../../../lib/releaseFlags';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
@@ -69,7 +70,7 @@ export function PayWindowView({ facts }: Pick<OverProps, 'facts'>) {
         icon="clock"
         flow={translate('ui.coaching.requestStatus.payWindowFlow')}
         title={translate('ui.coaching.requestStatus.payWindowTitle')}
-        body={translate('ui.coaching.requestStatus.payWindowBody', { name })}
+        body={translate('ui.coaching.requestStatus.payWindowBody', { name, hours: REQUEST_PAY_HOURS })}
       />
       <AskedProfessional {...facts} />
       <SummaryCard title={translate('ui.coaching.requestStatus.previousRequest')}>

@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { purchaseHistoryQuery } from '../../../../api/coaching/purchases';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { serviceTypeLabel } from '../../../../lib/account/optionLabels';
 import { formatReplyBy } from '../../../../lib/coaching/bookingDays';
 import { formatRupees } from '../../../../lib/money';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
@@ -13,6 +14,7 @@ import { themed, typography } from '../../../../ui/theme/theme';
 import { BodyText } from '../../page/BodyText';
 import { DetailRow } from '../../page/DetailRow';
 import { SummaryCard } from '../../page/SummaryCard';
+import { useBlock } from '../../page/useBlock';
 import type { RequestFacts } from './requestFacts';
 import { OptionalRow } from './requestParts';
 import type { RequestActions } from './useRequestActions';
@@ -24,9 +26,10 @@ type ProblemViewProps = {
 };
 
 /** Paid, and no session yet: where the money is, and how it becomes one without a second charge. */
-export function ProblemView({ facts: { name, request }, actions, navigation }: ProblemViewProps) {
+export function ProblemView({ facts, actions, navigation }: ProblemViewProps) {
   const styles = useStyles();
   const translate = useTranslate();
+  const { name, request, isBlocked } = facts;
   const { stuck, paymentId, professionalId } = request;
   const { data: purchases } = useQuery({ ...purchaseHistoryQuery(), enabled: Boolean(paymentId) });
   const purchase = purchases?.find(({ id }) => id === paymentId);
@@ -64,14 +67,17 @@ export function ProblemView({ facts: { name, request }, actions, navigation }: P
         />
         <OptionalRow label={translate('ui.coaching.requestStatus.reference')} value={paymentId} />
       </SummaryCard>
-      <SummaryCard>
-        <BodyText
-          text={translate(
-            stuck ? 'ui.coaching.requestStatus.stuckHelp' : 'ui.coaching.requestStatus.failedHelp',
-          )}
-        />
-      </SummaryCard>
-      {!stuck && paymentId && (
+      {isBlocked && <BlockedWays facts={facts} navigation={navigation} />}
+      {!isBlocked && (
+        <SummaryCard>
+          <BodyText
+            text={translate(
+              stuck ? 'ui.coaching.requestStatus.stuckHelp' : 'ui.coaching.requestStatus.failedHelp',
+            )}
+          />
+        </SummaryCard>
+      )}
+      {!isBlocked && !stuck && paymentId && (
         <>
           <Button
             label={translate('ui.coaching.requestStatus.tryAgain')}
@@ -92,6 +98,36 @@ export function ProblemView({ facts: { name, request }, actions, navigation }: P
         variant={stuck ? 'primary' : 'secondary'}
         label={translate('ui.coaching.requestStatus.contactSupport')}
         onPress={() => navigation.navigate('SupportTicketForm', { category: 'billing' })}
+      />
+    </>
+  );
+}
+
+/** Nothing can be booked with whom the member has blocked: they end that, or leave and have the money back. */
+function BlockedWays({ facts: { name, request }, navigation }: Omit<ProblemViewProps, 'actions'>) {
+  const translate = useTranslate();
+  const { relationshipId, professionalId, professionalFullName, serviceType } = request;
+  const { mutate: block, isPending } = useBlock(professionalId);
+  return (
+    <>
+      <SummaryCard>
+        <BodyText text={translate('coachBooking.blockedByMember', { name })} />
+        <BodyText text={translate('ui.coaching.requestStatus.changeForRefund')} />
+      </SummaryCard>
+      <Button
+        label={translate('ui.coaching.messageThread.unblock')}
+        loading={isPending}
+        onPress={() => block(false)}
+      />
+      <Button
+        variant="secondary"
+        label={translate('ui.coaching.professionalRelationship.changeProfessional', {
+          service: serviceTypeLabel(serviceType),
+          name,
+        })}
+        onPress={() =>
+          navigation.navigate('ChangeProfessional', { relationshipId, professionalFullName, serviceType })
+        }
       />
     </>
   );

@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import type { BookingBlock } from '../../../../api/coaching/professionals';
 import type { CoachingRelationship } from '../../../../api/coaching/relationships';
 import { startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
 import { createTestCache } from '../../../../api/http/testCache';
@@ -15,7 +16,7 @@ const Stack = createNativeStackNavigator<MoreRoutes>();
 let relationships: CoachingRelationship[];
 let answerCancelling: () => [number, unknown?] | 'no answer';
 
-const open = (changes: Partial<CoachingRelationship>) => {
+const open = (changes: Partial<CoachingRelationship>, bookingBlock?: BookingBlock) => {
   relationships = [
     {
       relationshipId: 'r1',
@@ -31,6 +32,7 @@ const open = (changes: Partial<CoachingRelationship>) => {
   ];
   startFakeServer(({ line }) => {
     if (line.endsWith('/cancel')) return answerCancelling();
+    if (line.endsWith('/professionals/ravi')) return [200, { offerings: [], bookingBlock }];
     return line.endsWith('/status') ? [200, { relationships }] : [404];
   });
   const cache = createTestCache();
@@ -73,6 +75,12 @@ test('a refused cancellation says why, and one that may have gone through never 
   await cancel();
   await screen.findByText('My coaches: check your connection and try again.');
   await waitFor(() => expect(screen.queryByText(/Ravi/)).toBeNull());
+});
+
+test('whoever has paid and blocks the professional is told how to get the money back', async () => {
+  open({ status: 'activation_failed', paymentId: 'p1' }, { reason: 'blocked_by_member' });
+  await screen.findByRole('button', { name: 'Change fitness professional (Ravi)' });
+  expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
 });
 
 test('coaching that has begun is no open request: an old notice leads to all of them', async () => {

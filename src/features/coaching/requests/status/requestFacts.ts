@@ -33,6 +33,7 @@ export const requestFacts = (
       : translate('ui.coaching.requestStatus.anyDay'),
     sentAt: requestedAt ?? createdAt,
     isFree: offering?.priceCents === 0,
+    isBlocked: profile?.bookingBlock?.reason === 'blocked_by_member',
   };
 };
 

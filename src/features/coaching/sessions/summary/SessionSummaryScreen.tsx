@@ -106,6 +106,16 @@ function Session({ booking, now, navigation }: SessionProps) {
         label={translate('ui.coaching.sessionSummary.messageName', { name })}
         onPress={() => navigation.navigate('MessageThread', { professionalId, fullName })}
       />
+      {kind === 'completed' && Boolean(booking.priceCents) && (
+        <>
+          <BodyText text={translate('ui.coaching.sessionSummary.nobodyCame')} />
+          <Button
+            variant="secondary"
+            label={translate('ui.coaching.requestStatus.contactSupport')}
+            onPress={() => navigation.navigate('SupportTicketForm', { category: 'billing' })}
+          />
+        </>
+      )}
     </>
   );
 }

@@ -1,6 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { CoachBooking } from '../../../../api/coaching/bookings';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { SESSION_MOVE_HOURS } from '../../../../lib/coaching/sessionMoveHours';
 import { firstName } from '../../../../lib/firstName';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
@@ -36,6 +37,7 @@ export function UpcomingControls({ booking, now, changes }: UpcomingControlsProp
         <BodyText
           text={translate('ui.coaching.sessionSummary.tooLateToMove', {
             name: firstName(professionalFullName),
+            hours: SESSION_MOVE_HOURS,
           })}
         />
       )}
