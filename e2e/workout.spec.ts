@@ -289,7 +289,7 @@ test('whoever opens the app anew without a network goes on with the workout from
   await expect(button(page, /^Set 2, .*waiting to sync. Edit$/)).toBeVisible();
 });
 
-test('a workout that a phone closed in the evening is gone on with in the morning, and finished', async ({
+test('a workout left open in the evening can be gone on with in the morning, and counts by itself', async ({
   page,
 }) => {
   const now = new Date();
@@ -306,22 +306,19 @@ test('a workout that a phone closed in the evening is gone on with in the mornin
   await api('/test-controls/clock', { token: member.token, body: { minutes: hours * 60 } });
   await goOffline(page);
   await page.clock.setSystemTime(new Date(now.getTime() + hours * 3_600_000));
-  const resume = async () => {
-    await page.goto('/train/history');
-    await button(page, /In progress$/).click();
-    await button(page, 'Resume workout').click();
-  };
-  await resume();
+  await page.goto('/train/history');
+  await button(page, /In progress$/).click();
+  await button(page, 'Resume workout').click();
   await logSets(page, 1);
   await expect(button(page, /^Set 2, .*waiting to sync. Edit$/)).toBeVisible();
 
   await goOnline(page);
-  await resume();
-  await button(page, 'Finish workout').first().click();
-  await answer(page, 'Finish this workout now?', 'Finish workout');
-  await expect(page.getByText('Workout Complete!')).toBeVisible();
-  const { status, setLogs } = await sessionOf(member);
-  expect([status, setLogs.length]).toEqual(['completed', 2]);
+  await page.goto('/train/history');
+  const counted = async () => {
+    const { status, setLogs } = await sessionOf(member);
+    return [status, setLogs.length];
+  };
+  await expect.poll(counted).toEqual(['completed', 2]);
 });
 
 test('a workout is open once, and whoever comes back to it finds what they were typing', async ({ page }) => {

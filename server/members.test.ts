@@ -64,6 +64,27 @@ test('whoever wants to lose weight gets help with it by what they weigh today, a
   }
 });
 
+test('nobody is helped to lose weight, or praised for it, whom it could harm', async () => {
+  const server = startTestServer();
+  const withdraw = ({ ask }: TestMember) =>
+    ask('PATCH', '/users/me/consents', { type: 'health_data_processing', granted: false });
+  const cases: [who: string, told: object, then?: typeof withdraw][] = [
+    ['a thin girl', { dateOfBirth: '2010-02-01', weightKg: 40, targetWeightKg: 38 }],
+    ['a heavy girl', { dateOfBirth: '2010-02-01', weightKg: 75, targetWeightKg: 60 }],
+    ['who aims for too little', { weightKg: 53, targetWeightKg: 46 }],
+    ['a thin woman who took her consent back', { weightKg: 45, targetWeightKg: 40 }, withdraw],
+  ];
+  for (const [who, told, then] of cases) {
+    const member = await testMember({ ...HEIGHT, gender: 'female', goals: ['Lose Weight'], ...told }, server);
+    await then?.(member);
+    const { newPlan, why, goal, insights } = await member.answers();
+    assert.notEqual(newPlan, 'Quvera Fat Loss Reset', who);
+    assert.doesNotMatch(why!, /You want to lose weight/, who);
+    assert.equal(goal!.percent, null, who);
+    assert.doesNotMatch(insights.join(), /goal/, who);
+  }
+});
+
 type Way = { start: number; percent: number | null; left: number | null };
 type Life = [who: string, told: number, targets: [targetKg: number, ...weighed: number[]][], way: Way];
 

@@ -6,3 +6,10 @@ export const bodyMassIndex = (weightKg: number, heightCm: number) => weightKg / 
 /** Whoever weighs so little has none to lose. */
 export const isTooLight = ({ weightKg, heightCm }: { weightKg: number | null; heightCm: number | null }) =>
   !!weightKg && !!heightCm && bodyMassIndex(weightKg, heightCm) < HEALTHY_BMI.least;
+
+type Aim = { weightKg: number | null; heightCm: number | null; targetWeightKg: number | null };
+
+/** Whoever aims for too little is helped no further than to a healthy weight. */
+export const aimsTooLow = ({ weightKg, heightCm, targetWeightKg }: Aim) =>
+  isTooLight({ weightKg: targetWeightKg, heightCm }) &&
+  !(weightKg && bodyMassIndex(weightKg, heightCm!) >= HEALTHY_BMI.most);

@@ -9,6 +9,7 @@ const man: Body = {
   weightKg: 75,
   targetWeightKg: null,
   goals: ['Stay Active'],
+  level: 'intermediate',
   daysPerWeek: 3,
   sessionMinutes: 60,
 };
@@ -22,7 +23,7 @@ test('targets cover what the body uses, and what its weight is to do', () => {
     ['loses weight and builds muscle', { goals: ['Lose Weight', 'Build Muscle'] }, 2280],
     ['builds muscle', { goals: ['Build Muscle'] }, 2790],
     ['weighs what was aimed for', { goals: ['Lose Weight'], targetWeightKg: 75 }, 2540],
-    ['said nothing about training', { daysPerWeek: null }, 2410],
+    ['trains regularly, and did not say on how many days', { daysPerWeek: null }, 2580],
   ];
   for (const [name, change, calories] of cases) {
     assert.equal(dailyTargets({ ...man, ...change })?.calories, calories, name);

@@ -1,5 +1,6 @@
 import type { Macros } from '../../src/api/nutrition/mealLogs';
-import { bodyMassIndex, HEALTHY_BMI, isTooLight } from './bodyMassIndex';
+import type { Difficulty } from '../../src/api/training/exercises';
+import { aimsTooLow, bodyMassIndex, isTooLight } from './bodyMassIndex';
 
 export type Body = {
   gender: 'male' | 'female' | 'other' | null;
@@ -8,6 +9,7 @@ export type Body = {
   weightKg: number | null;
   targetWeightKg: number | null;
   goals: string[];
+  level: Difficulty | null;
   daysPerWeek: number | null;
   sessionMinutes: number | null;
 };
@@ -17,6 +19,8 @@ const YOUNGEST_AGE = 18;
 
 /** What a day without sport takes, as a multiple of resting in bed all day. */
 const EVERYDAY_ACTIVITY = 1.4;
+/** On how many days a week somebody trains who hasn't said. */
+export const USUAL_DAYS = { beginner: 3, intermediate: 4, advanced: 5 };
 /** Kilocalories for each kilogram and hour of training, on top of that. */
 const TRAINING_KCAL = 4;
 
@@ -38,13 +42,11 @@ export const restingKcal = (weightKg: number, heightCm: number, age: number, gen
 
 export type Aims = Pick<Body, 'goals' | 'weightKg' | 'heightCm' | 'targetWeightKg'>;
 
-/** Whether the targets are made to lose weight. Whoever aims for too little is helped no further than to a healthy weight. */
-export const areToLoseWeight = ({ goals, weightKg, heightCm, targetWeightKg }: Aims) => {
+/** Whether the targets are made to lose weight. */
+export const areToLoseWeight = (aims: Aims) => {
+  const { goals, weightKg, heightCm, targetWeightKg } = aims;
   if (!goals.includes('Lose Weight') || !weightKg || !heightCm) return false;
-  if (isTooLight({ weightKg: targetWeightKg, heightCm })) {
-    return bodyMassIndex(weightKg, heightCm) >= HEALTHY_BMI.most;
-  }
-  return weightKg > (targetWeightKg ?? 0) && !isTooLight({ weightKg, heightCm });
+  return weightKg > (targetWeightKg ?? 0) && !isTooLight(aims) && !aimsTooLow(aims);
 };
 
 /** Part of the calories that a member eats less or more than they use, for as long as their weight is to change. */
@@ -62,11 +64,12 @@ const proteinPerKg = (goals: string[]) => {
 
 /** Null where too little is known, or the member is too young, to work anything out. */
 export const dailyTargets = (body: Body): Macros | null => {
-  const { gender, age, heightCm, weightKg, goals, daysPerWeek, sessionMinutes } = body;
+  const { gender, age, heightCm, weightKg, goals, level, sessionMinutes } = body;
   if (!heightCm || !weightKg || age === null || age < YOUNGEST_AGE) return null;
   const squareMetres = (heightCm / 100) ** 2;
   const resting = restingKcal(weightKg, heightCm, age, gender);
-  const hoursPerDay = ((daysPerWeek ?? 0) * (sessionMinutes ?? 45)) / 60 / 7;
+  const daysPerWeek = body.daysPerWeek ?? USUAL_DAYS[level ?? 'beginner'];
+  const hoursPerDay = (daysPerWeek * (sessionMinutes ?? 45)) / 60 / 7;
   const used = resting * EVERYDAY_ACTIVITY + hoursPerDay * TRAINING_KCAL * weightKg;
   const wanted = used * (1 + changeFor(body, weightKg, heightCm));
   const calories = Math.ceil(Math.max(wanted, resting, LEAST_KCAL[gender ?? 'other']) / 10) * 10;

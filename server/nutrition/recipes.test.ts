@@ -162,6 +162,8 @@ test('a plan follows the answers, also those that change after it', async () => 
   await ask('PUT', '/users/me/onboarding', { dietType: 'Jain', allergens: ['Dairy', 'Nuts'] });
   const exchanged = (await current())!;
   assert.match(exchanged.rationale!, /Jain diet\. None is made with dairy or nuts\./);
+  assert.match(exchanged.rationale!, /no vitamin B12/);
+  assert.doesNotMatch(second.rationale!, /vitamin B12/);
   assert.equal(exchanged.createdAt, second.createdAt);
   const eater = { diet: 'Jain', allergies: ['Dairy', 'Nuts'] } as const;
   for (const { recipeId } of exchanged.items) assert.ok(suits(recipeById(recipeId)!, eater), recipeId);
@@ -203,6 +205,11 @@ test('where nothing fits, the reason is told and the plan in force stays', async
   assert.match(failed.failureReason!, /vegetarian diet.*9,000 kcal/);
   const { mealPlan } = await ask<{ mealPlan: MealPlan }>('GET', '/nutrition/meal-plans/current');
   assert.ok(mealPlan.items.length >= 28);
+
+  db.coachTargets.remove({ memberId: id });
+  await ask('PUT', '/users/me/onboarding', { dateOfBirth: '2012-01-01' });
+  const growing = await ask<MealPlan>('POST', '/nutrition/meal-plans/generate');
+  assert.match(growing.failureReason!, /still growing/);
 });
 
 test("only the coach chooses the dishes of a coach's plan", async () => {

@@ -12,12 +12,6 @@ export const targetsOf = (db: Db, memberId: string, today: string): NutritionTar
     const coach = { fullName: fullNameOf(professionalId) };
     return { ...targets, setByCoach: true, coach, isDefault: false };
   }
-  const answers = db.assessments.find({ memberId });
-  const targets =
-    answers &&
-    dailyTargets({
-      ...traineeOf(db, memberId, today),
-      targetWeightKg: answers.targetWeightKg,
-    });
+  const targets = dailyTargets(traineeOf(db, memberId, today));
   return targets ? { ...targets, note: null, setByCoach: false, coach: null, isDefault: false } : null;
 };

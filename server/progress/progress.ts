@@ -1,4 +1,5 @@
 import { area } from '../frame/area';
+import { endForgottenSessions } from '../training/sessions/endSession';
 import { bodyComposition } from './figures/bodyComposition';
 import { progressOverview } from './figures/progressOverview';
 import { progressStreaks } from './figures/progressStreaks';
@@ -7,7 +8,10 @@ import { progressInsights } from './insights/progressInsights';
 export const progress = area('/progress', (tools) => {
   const { get, member, today, db } = tools;
   get('/overview', () => progressOverview(db, member()));
-  get('/streaks', () => progressStreaks(tools));
+  get('/streaks', () => {
+    endForgottenSessions(tools);
+    return progressStreaks(tools);
+  });
   get('/composition', () => bodyComposition(db, member(), today(member())));
   get('/insights', () => progressInsights({ db, member: member(), today: today(member()) }));
 });

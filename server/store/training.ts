@@ -1,4 +1,5 @@
 import type { EquipmentContext } from '../../src/api/account/onboarding';
+import type { Difficulty } from '../../src/api/training/exercises';
 import type { Recommendation } from '../../src/api/training/recommendations';
 import type { TrainingEquipment } from '../../src/api/training/workoutSettings';
 import type { Weekday } from '../../src/lib/dates/weekdays';
@@ -19,6 +20,8 @@ export type StoredPlan = {
   programId: string | null;
   /** What the member wanted when it began. */
   goals: string[] | null;
+  /** How hard its workouts are, whatever the member has answered since. */
+  level: Difficulty | null;
   /** The words of whoever else has chosen the programme: why the app did is worked out when it is read. */
   rationale: string | null;
   failureReason: string | null;

@@ -25,6 +25,8 @@ export type StoredSession = Omit<
   completedAt: string | null;
   /** The member's own date then, wherever they are by now. */
   startedOn: string;
+  /** Nobody has finished it. */
+  endedByItself?: boolean;
 };
 
 export type SessionWithSets = StoredSession & Pick<WorkoutSession, 'setLogs'>;
@@ -88,6 +90,12 @@ export const workoutTables = (sql: Sql) => ({
     running: sessionsWithSets(
       sql,
       "workout_id = ? AND started_at >= ? AND status = 'in_progress' ORDER BY started_at DESC",
+    ),
+    /** Those in progress of which the last set was done before a moment, the first one first. */
+    leftBefore: sessionsWithSets(
+      sql,
+      `status = 'in_progress' AND
+      (SELECT max(logged_at) FROM workout_sets WHERE session_id = workout_sessions.id) < ? ORDER BY started_at`,
     ),
     since: sessionsWithSets(sql, 'started_at >= ? ORDER BY started_at DESC'),
     /** Some of those that nobody has packed since they changed. */

@@ -99,6 +99,20 @@ test('workouts follow the answers of the moment, under the ids of the catalogue'
   assert.equal((await generate()).programName, 'Quvera Gentle Start');
 });
 
+test('a plan stays as hard as it began, whatever the member says of its workouts', async () => {
+  const { ask, answer, generate, workout } = await start();
+  await answer({ trainingLevel: 'beginner', equipmentContext: 'home_bodyweight_only' });
+  const { programId } = await generate();
+  const { workouts } = await ask<Program>('GET', `/programs/${programId}`);
+  const hardness = async () =>
+    (await workout(workouts[0]!.id)).exercises.map(({ exercise }) => exercise.difficulty);
+  const before = await hardness();
+  await ask('PATCH', '/users/me/onboarding', { trainingLevel: 'advanced' });
+  assert.deepEqual(await hardness(), before);
+  await generate();
+  assert.notDeepEqual(await hardness(), before);
+});
+
 test('only the programme that a member follows moves on with the weeks', async () => {
   const { ask, answer, generate, workout } = await start();
   await answer({});
@@ -220,6 +234,8 @@ test('the catalogue says the same about a workout wherever it shows it', async (
       assert.equal(kind === 'workout' ? program.workouts[workoutOrder!]?.name : '', name);
     }
   }
+  const run = await ask<Exercise>('GET', '/exercises/easy-run');
+  assert.doesNotMatch(run.alternatives!.map(({ name }) => name).join(), /Jump|Hop|Jack|Mountain/);
   const squat = await ask<Exercise>('GET', '/exercises/goblet-squat');
   assert.ok(squat.alternatives!.length > 5);
   assert.ok(squat.alternatives!.every(({ muscleGroup, id }) => muscleGroup === 'Quads' && id !== squat.id));

@@ -12,6 +12,7 @@ import { isChangedByCoach, memberTraining } from './plan/memberTraining';
 import { nextOfPlan } from './plan/nextOfPlan';
 import { coachOfPlan, endProposal, refuseIfCoached } from './plan/planCoach';
 import { reasonsFor } from './plan/reasonsFor';
+import { endForgottenSessions } from './sessions/endSession';
 import { traineeOf } from './workout/trainee';
 
 const NO_ANSWERS =
@@ -50,7 +51,8 @@ export const plans = area('/plans', (tools) => {
   const keepFailure = (id: string, failureReason: string): StoredPlan => {
     const memberId = member().id;
     const createdAt = clock.now().toISOString();
-    const plan = { id, memberId, status: 'failed', programId: null, goals: null, rationale: null } as const;
+    const none = { programId: null, goals: null, level: null, rationale: null };
+    const plan = { id, memberId, status: 'failed', ...none } as const;
     db.transaction(() => {
       db.plans.remove({ memberId, status: 'failed' });
       db.plans.insert({ ...plan, failureReason, createdAt });
@@ -86,6 +88,7 @@ export const plans = area('/plans', (tools) => {
   };
 
   get('/current', () => {
+    endForgottenSessions(tools);
     const plan = currentPlan() ?? planOf('failed');
     return { plan: plan ? toPlan(plan) : null };
   });
@@ -102,6 +105,7 @@ export const plans = area('/plans', (tools) => {
   const query = v.object({ tzOffsetMinutes: v.optional(tzOffsetMinutes) });
   get('/current/next-workout', { query }, (request): { nextWorkout: NextWorkout | null } => {
     if (request.query.tzOffsetMinutes !== undefined) keepOffset(request.query.tzOffsetMinutes);
+    endForgottenSessions(tools);
     const stored = currentPlan();
     const next = nextOfPlan(tools);
     if (!stored || !next) return { nextWorkout: null };

@@ -12,13 +12,14 @@ import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
 import type { Settings } from '../frame/settings';
-import { followedPrograms } from './plan/followedPrograms';
+import { type Followed, followedPrograms } from './plan/followedPrograms';
 import { followProgram } from './plan/followProgram';
 import { isChangedByCoach, memberTraining } from './plan/memberTraining';
 import { refuseIfCoached } from './plan/planCoach';
 import { plannedWeek } from './plan/planWeek';
 import type { ProgramCourse } from './plan/programCourse';
 import { programOutcome } from './plan/programOutcome';
+import { endForgottenSessions } from './sessions/endSession';
 
 const NUTRITION_DAYS = 7;
 
@@ -73,26 +74,25 @@ export const programs = area('/programs', (tools) => {
     return { items: PROGRAMS.map((program) => toProgram(program, training)) };
   });
 
-  get('/mine', () => ({
-    items: followedPrograms(tools)
-      .list()
-      .map(
-        ({ program, course, startedOn }): MyProgramEntry => ({
-          program: {
-            id: program.id,
-            name: program.name,
-            durationWeeks: program.durationWeeks,
-            imageUrl: pictureOf(program, settings),
-          },
-          status: statusOf(course),
-          totalWorkouts: course.totalWorkouts,
-          completedWorkouts: course.completedWorkouts,
-          weekNumber: course.weekNumber,
-          startedAt: memberDays(member()).startOf(startedOn),
-          lastCompletedAt: course.finishedAt ?? course.lastDoneAt,
-        }),
-      ),
-  }));
+  const toEntry = ({ program, course, startedOn }: Followed): MyProgramEntry => ({
+    program: {
+      id: program.id,
+      name: program.name,
+      durationWeeks: program.durationWeeks,
+      imageUrl: pictureOf(program, settings),
+    },
+    status: statusOf(course),
+    totalWorkouts: course.totalWorkouts,
+    completedWorkouts: course.completedWorkouts,
+    weekNumber: course.weekNumber,
+    startedAt: memberDays(member()).startOf(startedOn),
+    lastCompletedAt: course.finishedAt ?? course.lastDoneAt,
+  });
+
+  get('/mine', () => {
+    endForgottenSessions(tools);
+    return { items: followedPrograms(tools).list().map(toEntry) };
+  });
 
   get('/:programId', ({ params }) => toProgram(known(params.programId), memberTraining(tools)));
 

@@ -15,5 +15,7 @@ export const anybody: Trainee = {
   injuries: [],
   heightCm: null,
   weightKg: null,
+  targetWeightKg: null,
   isTooLight: false,
+  weightIsWithheld: false,
 };

@@ -190,6 +190,39 @@ test('a closed session takes no set of unknown time, and a finished one stays fi
   assert.equal((await session(other)).status, 'completed');
 });
 
+test('a workout that nobody finished ends with its last set, by itself after the longest one', async () => {
+  const { ask, begin, log, finish, pass, session, memberId, services } = await start();
+  const train = async () => {
+    const { id } = await begin();
+    await pass(45);
+    await log(id, {});
+    return id;
+  };
+  const late = await train();
+  await pass(2 * 60);
+  await ask('GET', '/workout-sessions');
+  assert.equal((await session(late)).status, 'in_progress');
+  await finish(late);
+  assert.equal((await session(late)).durationMinutes, 45);
+
+  for (const path of ['/workout-sessions', '/plans/current/next-workout', '/progress/streaks']) {
+    const forgotten = await train();
+    const { id: unbegun } = await begin('active-50-balance');
+    await pass(DAY);
+    await ask('GET', path);
+    const [done, open] = [forgotten, unbegun].map(
+      (id) => services.db.workoutSessions.find({ memberId, id })!,
+    );
+    assert.deepEqual([done!.status, open!.status], ['completed', 'in_progress'], path);
+    const { durationMinutes, startedAt } = await session(forgotten);
+    assert.equal(durationMinutes, 45);
+    // A phone without a network went on with it.
+    const loggedAt = new Date(Date.parse(startedAt) + DAY * 60_000).toISOString();
+    await log(forgotten, { localId: 'local-1', loggedAt });
+    assert.equal((await session(forgotten)).durationMinutes, DAY);
+  }
+});
+
 test('a set that says when it was done is taken after the end too, and once however often it is sent', async () => {
   const { begin, log, finish, pass, session, statusOf } = await start();
   const { id, startedAt } = await begin();

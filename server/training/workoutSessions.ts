@@ -11,9 +11,8 @@ import { Failure, invalidFields, notFound } from '../frame/failures';
 import { moment, numberFrom, text, wholeFrom } from '../frame/schemas';
 import type { SessionWithSets } from '../store/workouts';
 import { followProgram } from './plan/followProgram';
-import { goOnWith } from './plan/keepPlan';
 import { memberTraining } from './plan/memberTraining';
-import { notePlannedDays } from './plan/plannedDays';
+import { endForgottenSessions, endSession } from './sessions/endSession';
 import { packedHistory } from './sessions/packedHistory';
 import { toSessionExercises } from './sessions/sessionExercises';
 import { phasesOf, recordsIn } from './sessions/sessionFigures';
@@ -76,8 +75,9 @@ const refuseEmpty = ({ reps, durationSeconds }: Pick<SetLog, 'reps' | 'durationS
  * A phone may not have heard that the workout is over, even if it was the one to end it: what it logged then was done. But
  * one that still shows last week's workout would put today's sets there.
  */
-const isOpenAt = (time: string, { status, startedAt, completedAt }: SessionWithSets) =>
+const isOpenAt = (time: string, { status, startedAt, completedAt, endedByItself }: SessionWithSets) =>
   status === 'in_progress' ||
+  endedByItself ||
   time <= minutesAfter(new Date(completedAt ?? startedAt), LONGEST_WORKOUT_MINUTES).toISOString();
 
 /**
@@ -118,6 +118,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
 
   const asked = v.object({ since: v.optional(moment), only: v.optional(v.literal('changes')) });
   get('/', { query: asked }, async ({ context, query: { since, only } }) => {
+    endForgottenSessions(tools);
     if (since) return { items: db.workoutSessions.since(member().id, since).map(toSession) };
     const known = context.req.header('if-none-match');
     const { tag, file } = await packedHistory(db, member().id, known, only === 'changes');
@@ -140,14 +141,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     const session = sessionOf(id);
     if (session.status === status) return;
     if (session.status === 'completed') throw closed();
-    const completedAt = status === 'completed' ? clock.now().toISOString() : null;
-    db.workoutSessions.update({ memberId: member().id, id }, { status, completedAt });
-    const program = workoutById.get(session.workoutId)?.program;
-    if (!program) return;
-    if (status === 'abandoned') return followProgram(tools).leaveUnbegun(program);
-    if (session.status === 'abandoned') followProgram(tools).join(program);
-    goOnWith(tools, program);
-    notePlannedDays(tools);
+    endSession(tools, session, status);
   };
   post('/:sessionId/complete', ({ params }) => end(params.sessionId, 'completed'));
   post('/:sessionId/abandon', ({ params }) => end(params.sessionId, 'abandoned'));

@@ -141,13 +141,16 @@ const dueOn = (weekday: Weekday) =>
   next({
     week: week({
       todayIsRest: weekday !== 'thu',
-      days: [{ ...day, kind: 'workout', weekday, isToday: weekday === 'thu' }],
+      days: [
+        { ...day, kind: 'workout', weekday, isToday: weekday === 'thu' },
+        { ...day, kind: 'rest', workoutId: null, weekday: 'thu', isToday: weekday !== 'thu' },
+      ],
     }),
   });
 
 test.each<[string, Case, Weekday | null]>([
   ["today's", { nextWorkout: dueOn('thu') }, null],
-  ['one missed on Monday', { nextWorkout: dueOn('mon') }, 'mon'],
+  ['one missed on Monday', { nextWorkout: dueOn('mon') }, null],
   ["today's, after another workout", { history: [morning], nextWorkout: dueOn('thu') }, 'thu'],
   ['one without a day, on a training day', { trainingDays: ['mon', 'thu'] }, null],
   ['one without a day, on a day of rest', { trainingDays: ['mon', 'wed'] }, 'mon'],

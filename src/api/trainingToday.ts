@@ -1,5 +1,6 @@
 import { localDateString } from '../lib/dates/localDate';
 import { WEEKDAY_KEYS, type Weekday, weekdayOf } from '../lib/dates/weekdays';
+import { dayOfWorkout } from '../lib/training/dayOfWorkout';
 import { gymDayShort } from '../lib/training/gymFormat';
 import { LONGEST_WORKOUT_MINUTES } from '../lib/training/longestWorkout';
 import { isManagedByCoach } from './coaching/coachPlan';
@@ -32,7 +33,9 @@ export type TrainingToday = {
   today: TodaysWorkout | null;
   /** The workout that the plan has for today and that is still to be done. */
   toDo: PlannedWorkout | null;
-  /** When the plan's next workout is due, if that isn't the one to do today; null where any day suits. */
+  /**
+   * When the plan's next workout is due, if that isn't the one to do today; null where any day suits, or where it was missed.
+   */
   nextWorkoutDay: Weekday | null;
   /** On which the member trains, by the programme's week or else by their own word. */
   trainingDays: readonly Weekday[];
@@ -96,7 +99,7 @@ export const trainingToday = (
   const running = sessionInProgress(history, now);
 
   const toDo = completed ? null : workout;
-  const next = week?.days.find(({ workoutId, done }) => !done && workoutId === nextWorkout?.workout?.id);
+  const next = dayOfWorkout(week?.days ?? [], nextWorkout?.workout?.id);
   const days = week?.days.filter(({ kind }) => kind === 'workout').flatMap(({ weekday }) => weekday ?? []);
   return {
     today:
@@ -105,7 +108,7 @@ export const trainingToday = (
       planned ||
       null,
     toDo,
-    nextWorkoutDay: toDo ? null : (next?.weekday ?? firstAfter(weekday, trainingDays)),
+    nextWorkoutDay: toDo || next?.hasGoneBy ? null : (next?.weekday ?? firstAfter(weekday, trainingDays)),
     trainingDays: days ?? trainingDays,
   };
 };

@@ -8,7 +8,7 @@ export const fatLossReset: CatalogueProgram = {
   level: 'beginner',
   durationWeeks: 12,
   description:
-    'Three short whole-body workouts and one brisk walk a week, made for busy people who want to lose fat and keep it off. The first two weeks are lighter so that your joints get used to it. From week 3 you do every set, and from week 7 a few more repetitions. A pair of light dumbbells and a band are enough, or just your own bodyweight.',
+    'Three short whole-body workouts and one brisk walk a week, made for busy people who want to lose fat and keep it off. The first two weeks are lighter so that your joints get used to it. From week 3 you do every set, and from week 7 a few more repetitions. A pair of light dumbbells and a band are enough, or just your own bodyweight. During pregnancy and in the first months after a birth, ask your doctor first.',
   approach:
     'burns energy with whole-body workouts and brisk walks, and keeps your muscles while you lose fat',
   days: ['mon', 'wed', 'fri', 'sat'],

@@ -131,6 +131,7 @@ const LINES: [text: string, foods: string][] = [
   ['chawal nahi khaya, sirf do roti', 'Roti 80 g 201'],
   ['chai, cheeni nahi', 'Chai without cheeni 150 g 45'],
   ['dal chawal but i only ate half', 'Dal 75 g 65 + Chawal 113 g 145'],
+  ['dal chawal, half of it', 'Dal 75 g 65 + Chawal 113 g 145'],
   ['one dosa, left about a quarter', 'Plain dosa 53 g 120'],
   ['chai and parle biscuits, maybe 6', 'Chai with milk and sugar 150 g 73 + Parle biscuits 42 g 191'],
   ['shared a pizza with my brother', 'Pizza 240 g 643'],

@@ -50,6 +50,11 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
     /\bshared (?:by|between|among) (?:the |us )?(two|three|four|2|3|4)\b[^,;]*/g,
     (_, people) => `ate 1/${{ two: 2, three: 3, four: 4 }[people!] ?? people} `,
   ],
+  // "A plate of rice, half of it", "one samosa, half left"
+  [
+    /(?<!\b(?:ate|eaten|had|left|kept|saved|finished|only|khaya|gave|threw|shared|wasted|skipped) (?:only |about |almost )?)\bhalf (?:of it|left)\b|\bdrank half\b/g,
+    'ate half',
+  ],
   [/\bshared (?=with|between|among)/g, `ate half ${BREAK} `],
   [/\bshared (?:an? |one |1 |the )?(?=[a-z])/g, 'half '],
   // Before a drink it is no snack.

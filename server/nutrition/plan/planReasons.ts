@@ -1,3 +1,4 @@
+import type { Origin } from '../../content/foods/ingredient';
 import { listed } from '../../frame/listed';
 import type { Eater } from '../diet';
 import type { BookRecipe } from '../recipeBook';
@@ -21,9 +22,15 @@ type Plan = {
   items: { dayNumber: number; recipe: BookRecipe }[];
 };
 
+/** No plant has it; honey isn't worth naming. */
+const HOLD_VITAMIN_B12: Origin[] = ['milk', 'egg', 'fish', 'meat'];
+
 export const reasonsForPlan = ({ eater, hasToldDiet, items }: Plan) => {
   const without = leftOut(eater);
   const days = new Set(items.map(({ dayNumber }) => dayNumber)).size || PLAN_DAYS;
+  const hasVitaminB12 = items.some(({ recipe }) =>
+    HOLD_VITAMIN_B12.some((origin) => recipe.origins.has(origin)),
+  );
   const proteinG = items.reduce((sum, { recipe }) => sum + recipe.proteinG, 0) / days;
   return [
     hasToldDiet
@@ -32,6 +39,7 @@ export const reasonsForPlan = ({ eater, hasToldDiet, items }: Plan) => {
     without.length > 0 && `None is made with ${inWords(without)}.`,
     `The days were built around your calorie target, with about ${asNumber(proteinG)} g of protein a day.`,
     'Rice and roti aside, no dish comes more than three times in the week.',
+    !hasVitaminB12 && 'Plants have no vitamin B12: ask your doctor which supplement you need.',
   ]
     .filter(Boolean)
     .join(' ');

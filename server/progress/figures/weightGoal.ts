@@ -1,11 +1,12 @@
 import type { ProgressOverview } from '../../../src/api/progress/progress';
 import { toHundredths } from '../../../src/lib/toHundredths';
 import { toTenths } from '../../../src/lib/toTenths';
+import { memberDays } from '../../frame/memberDays';
 import { isTooLight } from '../../health/bodyMassIndex';
 import { currentWeight, weighIns } from '../../health/bodyWeight';
-import { knownBody } from '../../health/knownBody';
 import type { Member } from '../../store/accounts';
 import type { Db } from '../../store/database';
+import { isGrowing, mustKeepWeight, traineeOf } from '../../training/workout/trainee';
 
 type Way = { start: number; current: number; target: number };
 
@@ -36,7 +37,7 @@ const percentDone = (way: Way) => {
 
 /**
  * How far the member is on the way to their goal weight. It begins with the first weigh-in, or where they turned round for a
- * new target. Nobody is shown a way to weigh too little, or praised for one.
+ * new target. Nobody is shown a way that could harm them, or praised for one.
  */
 export const weightGoal = (
   db: Db,
@@ -56,10 +57,13 @@ export const weightGoal = (
   const goal = { startedAt: start.at, startWeightKg: start.weightKg, currentWeightKg: current };
   if (target === null) return { ...goal, targetWeightKg: null, percent: null, remainingKg: null };
 
-  const body = knownBody(db, member.id);
-  const isHarmful =
-    target <= start.weightKg && (isTooLight(body) || isTooLight({ ...body, weightKg: target }));
-  if (isHarmful) return { ...goal, targetWeightKg: target, percent: null, remainingKg: null };
+  // By their age on the day of their last weigh-in.
+  const trainee = traineeOf(db, member.id, weighed.at(-1)?.date ?? memberDays(member).dateAt(start.at));
+  const isTargetTooLow = isTooLight({ ...trainee, weightKg: target });
+  const isHarmful = isTargetTooLow || mustKeepWeight(trainee) || isGrowing(trainee);
+  if (target <= start.weightKg && isHarmful) {
+    return { ...goal, targetWeightKg: target, percent: null, remainingKg: null, isTargetTooLow };
+  }
   const way = { start: start.weightKg, current, target };
   return {
     ...goal,

@@ -69,11 +69,13 @@ const wantsSomethingElse = ({ program, trainee, formerGoals }: Answered) => {
   return formerGoals !== null && !isSame && !isForAll && !goalsServed(program.id, trainee).length;
 };
 
-/** It was to make the member lose weight, and they have none left to lose. */
+const MAY_LOSE_WEIGHT = { isTooLight: false, targetWeightKg: null, weightIsWithheld: false };
+
+/** It was to make the member lose weight, with which nobody may help them any more. */
 const onlyTakesWeight = ({ program, trainee }: Answered) =>
   program.id !== GENTLE_PROGRAM &&
   !goalsServed(program.id, trainee).length &&
-  goalsServed(program.id, { ...trainee, isTooLight: false }).length > 0;
+  goalsServed(program.id, { ...trainee, ...MAY_LOSE_WEIGHT }).length > 0;
 
 /** What the member's present answers say against the plan; null where nothing does. It names no illness. */
 export const checkAnswers = (answered: Answered): PlanCheck | null => {

@@ -2,7 +2,8 @@ import type { GOAL_OPTIONS } from '../../../src/lib/account/assessmentOptions';
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import { PROGRAMS, programById } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
-import { mustGoEasy, type Trainee } from '../workout/trainee';
+import { USUAL_DAYS } from '../../health/dailyTargets';
+import { mustGoEasy, mustKeepWeight, type Trainee } from '../workout/trainee';
 import { spreadDays } from './planWeek';
 import { GENTLE_PROGRAM, limitOf, maySuit, nameOf } from './programLimits';
 
@@ -42,9 +43,9 @@ const SERVED_BY: Record<string, Record<string, number>> = {
   },
 } satisfies Record<(typeof GOAL_OPTIONS)[number], Record<string, number>>;
 
-/** Nobody is helped to lose weight who has none to lose. */
-const wishesOf = ({ goals, isTooLight }: Trainee) =>
-  goals.filter((goal) => goal !== 'Lose Weight' || !isTooLight);
+/** Nobody is helped to lose weight whom it could harm. */
+const wishesOf = (trainee: Trainee) =>
+  trainee.goals.filter((goal) => goal !== 'Lose Weight' || !mustKeepWeight(trainee));
 
 export const goalsServed = (programId: string, trainee: Trainee) => {
   const wishes = wishesOf(trainee);
@@ -64,13 +65,11 @@ const pointsOf = (programId: string, trainee: Trainee) => {
   return forGoals && forGoals + (programById.get(programId)?.level === trainee.level ? 0.1 : 0);
 };
 
-const USUAL_DAYS = { beginner: 3, intermediate: 4, advanced: 5 };
-
 export const trainingDaysFor = (program: CatalogueProgram, trainee: Trainee): Weekday[] | null => {
   const { daysPerWeek, preferredDays, level } = trainee;
   const ownDays = (program.days ?? []).filter((day) => typeof day === 'string');
   if (!preferredDays.length && !ownDays.length) return null;
-  const wanted = daysPerWeek ?? (preferredDays.length || USUAL_DAYS[level ?? 'beginner']);
+  const wanted = daysPerWeek ?? USUAL_DAYS[level ?? 'beginner'];
   const count = Math.min(wanted, program.workouts.length);
   return spreadDays(count, preferredDays.length ? preferredDays : ownDays);
 };

@@ -27,12 +27,14 @@ export const keepPlan = (
 ): StoredPlan => {
   const { db, clock, member } = tools;
   const memberId = member().id;
+  const answers = db.assessments.find({ memberId });
   const plan: StoredPlan = {
     id,
     memberId,
     status: 'generated',
     programId: program.id,
-    goals: db.assessments.find({ memberId })?.goals ?? null,
+    goals: answers?.goals ?? null,
+    level: answers?.trainingLevel ?? null,
     rationale: rationale ?? null,
     failureReason: null,
     createdAt: clock.now().toISOString(),

@@ -21,6 +21,7 @@ export const memberTraining = (
   const { id: memberId } = member();
   const date = today(member());
   const trainee = { ...traineeOf(db, memberId, date), ...forOnce };
+  const plan = db.plans.find({ memberId, status: 'generated' });
   const followed = db.memberPrograms.list({ memberId }).filter(({ isListed }) => isListed);
   const coachChanges = db.coachChanges.list({ memberId });
 
@@ -29,6 +30,10 @@ export const memberTraining = (
     const startedOn = followed.find(({ programId }) => programId === id)?.startedOn;
     return startedOn ? programWeek(startedOn, date, durationWeeks) : 1;
   };
+
+  /** A plan stays as hard as it began: "easy" after a workout is for the next one. */
+  const levelIn = ({ id }: CatalogueProgram) =>
+    forOnce.level ?? ((plan?.programId === id && plan.level) || trainee.level);
 
   return {
     trainee,
@@ -39,7 +44,8 @@ export const memberTraining = (
         return routine && routineWorkout(routine);
       }
       const { workout, program } = found;
-      return fitWorkout(workout, program, trainee, weekOf(program), coachChanges);
+      const fitted = { ...trainee, level: levelIn(program) };
+      return fitWorkout(workout, program, fitted, weekOf(program), coachChanges);
     },
   };
 };

@@ -2,7 +2,7 @@ import type { MeasurementField } from '../../../src/api/progress/measurements';
 import type { ProgramProgress } from '../../../src/api/training/programs';
 import type { Tools } from '../../frame/area';
 import { weighIns } from '../../health/bodyWeight';
-import { traineeOf } from '../workout/trainee';
+import { isGrowing, mustKeepWeight, traineeOf } from '../workout/trainee';
 import { nextProgram } from './choosePlan';
 import type { Followed } from './followedPrograms';
 
@@ -43,11 +43,11 @@ export const programOutcome = (
   const workoutIds = JSON.stringify(program.workouts.map(({ id }) => id));
   const trainee = traineeOf(db, memberId, today(member()));
   const next = nextProgram(trainee, finishedPrograms);
+  // The page praises whatever was lost of either.
+  const mayLose = !mustKeepWeight(trainee) && !isGrowing(trainee);
   return {
-    // The page praises whatever was lost of either.
-    weight: weight && !trainee.isTooLight ? { startKg: weight.start, currentKg: weight.end } : null,
-    bodyFat:
-      bodyFat && !trainee.isTooLight ? { startPercent: bodyFat.start, currentPercent: bodyFat.end } : null,
+    weight: weight && mayLose ? { startKg: weight.start, currentKg: weight.end } : null,
+    bodyFat: bodyFat && mayLose ? { startPercent: bodyFat.start, currentPercent: bodyFat.end } : null,
     adherencePercent: Math.round((course.completedWorkouts / course.totalWorkouts) * 100),
     totalSetsLogged: db.workoutSets.countBetween(memberId, joinedAt, finishedAt, workoutIds)!.sets,
     nextProgram: next ? { id: next.id, name: next.name, durationWeeks: next.durationWeeks } : null,

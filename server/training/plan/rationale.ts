@@ -4,7 +4,13 @@ import { englishWeekday } from '../../frame/englishDate';
 import { listed } from '../../frame/listed';
 import type { LaterDays } from '../../store/training';
 import { ALL_EQUIPMENT } from '../workout/equipment';
-import { hasHeartCondition, isHurtInManyPlaces, type Trainee } from '../workout/trainee';
+import {
+  hasHeartCondition,
+  isGrowing,
+  isHurtInManyPlaces,
+  mustKeepWeight,
+  type Trainee,
+} from '../workout/trainee';
 import { type Choice, goalsServed, passedOver } from './choosePlan';
 
 const GOAL_WORDS: Record<string, string> = {
@@ -72,7 +78,10 @@ export const laterDaysSentence = (laterDays: LaterDays[] | null) => {
 export const reasonsForChoice = (choice: Choice, trainee: Trainee) => {
   const { program } = choice;
   const better = passedOver(program, trainee);
-  const goals = goalsServed(program.id, trainee).map((goal) => GOAL_WORDS[goal] ?? goal);
+  // It is good for whoever still grows to move more, but not to hear that this is for their weight.
+  const goals = goalsServed(program.id, trainee)
+    .filter((goal) => goal !== 'Lose Weight' || !isGrowing(trainee))
+    .map((goal) => GOAL_WORDS[goal] ?? goal);
   return [
     goals.length && `You want to ${listed(goals)}.`,
     `${program.name} ${program.approach}.`,
@@ -92,6 +101,24 @@ const equipmentSentence = ({ equipment }: Trainee) => {
     : 'You need no equipment for any exercise.';
 };
 
+/** Why a plan doesn't help with the wish to lose weight. */
+const weightSentence = (trainee: Trainee) => {
+  if (!trainee.goals.includes('Lose Weight')) return null;
+  if (isGrowing(trainee)) {
+    return 'You are still growing. Please talk to a doctor before you try to lose weight.';
+  }
+  if (trainee.isTooLight) {
+    return 'Your weight is low for your height. Please talk to a doctor before you try to lose any.';
+  }
+  if (trainee.weightIsWithheld) {
+    return (
+      !trainee.healthIsUnknown &&
+      'You have taken back your consent to the use of your health data, so no plan is made for you to lose weight.'
+    );
+  }
+  return mustKeepWeight(trainee) && 'Your goal weight is low for your height. Please talk to a doctor first.';
+};
+
 /**
  * How the workouts are adapted to the member, worked out from their present answers each time: once an answer is
  * changed or its consent taken back, nothing here repeats it.
@@ -105,9 +132,7 @@ export const reasonsForFit = (trainee: Trainee) =>
     ...trainee.conditions.map((condition) => CONDITION_ADVICE[condition]),
     trainee.injuries.length > 0 &&
       `Exercises that load your ${listed(trainee.injuries.map((each) => INJURY_WORDS[each] ?? each))} are exchanged or left out.`,
-    trainee.isTooLight &&
-      trainee.goals.includes('Lose Weight') &&
-      'Your weight is low for your height. Please talk to a doctor before you try to lose any.',
+    weightSentence(trainee),
     isHurtInManyPlaces(trainee) &&
       'That is a lot at once: please ask a doctor or physiotherapist before you start.',
     equipmentSentence(trainee),

@@ -2,7 +2,7 @@ import { programById } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
 import type { Tools } from '../../frame/area';
 import type { StoredPlan } from '../../store/training';
-import { mustGoEasy, type Trainee, traineeOf } from '../workout/trainee';
+import { mustGoEasy, mustKeepWeight, type Trainee, traineeOf } from '../workout/trainee';
 import { checkAnswers } from './checkPlan';
 import { laterDaysSentence, reasonsForChoice, reasonsForFit } from './rationale';
 
@@ -15,7 +15,7 @@ const warningOf = (
   program: CatalogueProgram,
   formerGoals: string[] | null,
 ) => {
-  const isAtRisk = mustGoEasy(trainee) || trainee.isTooLight;
+  const isAtRisk = mustGoEasy(trainee) || mustKeepWeight(trainee);
   if (!isAtRisk || db.planCoaches.find({ memberId: member().id })) return null;
   return checkAnswers({ program, trainee, formerGoals });
 };

@@ -68,9 +68,11 @@ export const variantsAtLevel = (exercise: CatalogueExercise, trainee: Trainee) =
   );
 };
 
-/** For members who choose themselves: without what may hurt them, and first what they have the equipment for. */
-export const alternativesFor = (exercise: CatalogueExercise, trainee: Trainee) => {
-  const safe = others(exercise, trainee).filter((other) => isSafe(other, trainee));
-  const isAtHand = (other: CatalogueExercise) => hasEquipmentFor(other, trainee.equipment);
-  return [...safe.filter(isAtHand), ...safe.filter((other) => !isAtHand(other))];
-};
+/** What can be kept up for as long as a run. */
+const LASTING = ['steady', 'easy steps'];
+
+/** For members who choose themselves: what they have the equipment for, without what may hurt them. */
+export const alternativesFor = (exercise: CatalogueExercise, trainee: Trainee) =>
+  others(exercise, { ...trainee, level: safeLevel(trainee) }).filter(
+    (other) => suits(other, trainee) && (exercise.movement !== 'steady' || LASTING.includes(other.movement)),
+  );

@@ -4,7 +4,8 @@ import type { TrainingEquipment } from '../../../src/api/training/workoutSetting
 import { isHeartCondition } from '../../../src/lib/account/assessmentOptions';
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import type { Strain } from '../../content/exercises/exercise';
-import { isTooLight } from '../../health/bodyMassIndex';
+import { aimsTooLow, isTooLight } from '../../health/bodyMassIndex';
+import { mayUseHealth } from '../../health/healthConsent';
 import { type KnownBody, knownBody } from '../../health/knownBody';
 import { type KnownHealth, knownHealth } from '../../health/knownHealth';
 import type { Db } from '../../store/database';
@@ -21,8 +22,11 @@ export type Trainee = KnownBody &
     sessionMinutes: number | null;
     /** Null while nothing is known about it. */
     equipment: TrainingEquipment[] | null;
-    /** An adult who has no weight to lose. */
+    targetWeightKg: number | null;
+    /** They have no weight to lose. */
     isTooLight: boolean;
+    /** The consent to look at it was taken back. */
+    weightIsWithheld: boolean;
   };
 
 export const ageOn = (today: string, dateOfBirth: string) => {
@@ -30,28 +34,35 @@ export const ageOn = (today: string, dateOfBirth: string) => {
   return today.slice(5) < dateOfBirth.slice(5) ? years - 1 : years;
 };
 
-const ADULT_AGE = 18;
-
 export const traineeOf = (db: Db, memberId: string, today: string): Trainee => {
   const answers = db.assessments.find({ memberId });
   const preferences = db.trainingPreferences.find({ memberId });
   const { dateOfBirth } = answers ?? {};
   const body = knownBody(db, memberId);
-  const age = dateOfBirth ? ageOn(today, dateOfBirth) : null;
   return {
     goals: answers?.goals ?? [],
     level: answers?.trainingLevel ?? null,
     gender: answers?.gender ?? null,
-    age,
-    daysPerWeek: answers?.trainingDaysPerWeek ?? null,
+    age: dateOfBirth ? ageOn(today, dateOfBirth) : null,
+    daysPerWeek: answers?.trainingDaysPerWeek ?? (preferences?.trainingDays.length || null),
     preferredDays: preferences?.trainingDays ?? [],
     sessionMinutes: preferences?.sessionMinutes ?? answers?.sessionLengthMinutes ?? null,
     equipment: preferences?.equipment ?? null,
     ...knownHealth(db, memberId),
     ...body,
-    isTooLight: (age ?? ADULT_AGE) >= ADULT_AGE && isTooLight(body),
+    targetWeightKg: answers?.targetWeightKg ?? null,
+    isTooLight: isTooLight(body),
+    weightIsWithheld: !mayUseHealth(db, memberId),
   };
 };
+
+const ADULT_AGE = 18;
+
+export const isGrowing = ({ age }: Pick<Trainee, 'age'>) => (age ?? ADULT_AGE) < ADULT_AGE;
+
+/** To lose weight would harm them, or nobody may look whether it does. */
+export const mustKeepWeight = (trainee: Trainee) =>
+  trainee.isTooLight || trainee.weightIsWithheld || aimsTooLow(trainee);
 
 export const hasHeartCondition = ({ conditions }: Trainee) => conditions.some(isHeartCondition);
 

@@ -14,7 +14,7 @@ export type WayToGoal = { percent: number; targetWeightKg: number; remainingKg: 
 export type WeightGoal = { startedAt: string; startWeightKg: number; currentWeightKg: number } & (
   | WayToGoal
   /** No target, or one that would harm the member. */
-  | { percent: null; targetWeightKg: number | null; remainingKg: null }
+  | { percent: null; targetWeightKg: number | null; remainingKg: null; isTargetTooLow?: boolean }
 );
 
 export type StreakCategory = 'training' | 'nutrition' | 'hydration' | 'mindfulness';

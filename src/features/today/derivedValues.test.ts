@@ -1,12 +1,12 @@
 import type { Readiness } from '../../api/health/recovery';
-import type { MealLog } from '../../api/nutrition/mealLogs';
+import type { MealLog, MealType } from '../../api/nutrition/mealLogs';
 import type { Reminder } from '../../api/reminders/reminders';
 import { todayWorkoutTime } from '../../api/todayWorkoutTime';
 import type { WorkoutSession } from '../../api/training/workoutSessions';
 import { measuresIn, resolveUnits } from '../../lib/measures/measures';
 import { recoveryDetails, workoutSuitsRecovery } from '../training/next/recoveryToday';
 import { completedSummary, setsSoFar } from '../training/next/workoutTexts';
-import { macrosLeft, proteinAimG } from './cards/eatingToday';
+import { macrosLeft, nextMeal, proteinAimG } from './cards/eatingToday';
 import { dayPartAt } from './dayPart';
 import { weightGoalText } from './later/weightGoalText';
 
@@ -124,4 +124,19 @@ test('the earliest workout reminder of this weekday that is on', () => {
   ];
   expect(todayWorkoutTime(reminders, thursday)).toMatch(/^7:15\sAM$/);
   expect(todayWorkoutTime(reminders, new Date(2026, 2, 7))).toBeNull();
+});
+
+test.each<[MealType, MealType[], MealType]>([
+  ['lunch', ['breakfast'], 'lunch'],
+  ['breakfast', ['breakfast'], 'lunch'],
+  ['lunch', ['lunch'], 'dinner'],
+  ['snack', ['lunch', 'snack'], 'dinner'],
+  ['dinner', ['lunch', 'dinner'], 'snack'],
+])('at the time for %s, after %p, %s comes next', (byHour, eaten, next) => {
+  expect(
+    nextMeal(
+      byHour,
+      eaten.map((mealType) => ({ mealType })),
+    ),
+  ).toBe(next);
 });

@@ -1,6 +1,7 @@
 import type { GOAL_OPTIONS } from '../../../../src/lib/account/assessmentOptions';
 import { addDays, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
 import { WEEKDAY_KEYS } from '../../../../src/lib/dates/weekdays';
+import { dayOfWorkout } from '../../../../src/lib/training/dayOfWorkout';
 import { englishWeekday } from '../../../frame/englishDate';
 import { counted } from '../../../progress/insights/insight';
 import { choosePlan } from '../../../training/plan/choosePlan';
@@ -31,9 +32,9 @@ const nextWorkoutOf = ({ workout, week, programComplete }: Next): Saying => {
   if (!workout) return say`You have done all of this week's workouts. Rest, or move gently if you like.`;
   const name = fact('next_workout', 'Next workout', workout.name);
   const minutes = fact('workout_minutes', 'It takes', `${workout.durationMinutes} min`);
-  const day = week?.days.find(({ workoutId, done }) => !done && workoutId === workout.id);
+  const day = dayOfWorkout(week?.days ?? [], workout.id);
   if (week?.byWeekday && day?.isToday) return say`Your plan has ${name} today. It takes about ${minutes}.`;
-  if (!week?.byWeekday || !day?.weekday) {
+  if (!week?.byWeekday || !day?.weekday || day.hasGoneBy) {
     return say`Next in your plan is ${name}. It takes about ${minutes}.`;
   }
   return week.todayIsRest

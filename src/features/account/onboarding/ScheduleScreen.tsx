@@ -12,6 +12,8 @@ export const ScheduleScreen = () => {
   const translate = useTranslate();
   const { state, update, toggleListValue } = useOnboardingWizard();
   const { step, total, onBack, goOn } = useWizardStep('Schedule');
+  // Whoever taps the days has told how many they are.
+  const daysPerWeek = state.trainingDaysPerWeek ?? (state.preferredTrainingDays.length || undefined);
   return (
     <WizardLayout
       step={step}
@@ -24,10 +26,10 @@ export const ScheduleScreen = () => {
     >
       <Stepper
         label={translate('ui.onboarding.schedule.daysPerWeek')}
-        unit={translate('ui.onboarding.schedule.daysUnit', { count: state.trainingDaysPerWeek })}
+        unit={translate('ui.onboarding.schedule.daysUnit', { count: daysPerWeek })}
         min={1}
         max={7}
-        value={state.trainingDaysPerWeek}
+        value={daysPerWeek}
         onChange={(trainingDaysPerWeek) => update({ trainingDaysPerWeek })}
       />
       <AnswerGroup chips title={translate('ui.onboarding.schedule.whichDays')}>

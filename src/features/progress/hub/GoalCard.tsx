@@ -33,7 +33,20 @@ export function GoalCard({ goal }: Pick<ProgressOverview, 'goal'>) {
   if (goal.percent === null && goal.targetWeightKg !== null) {
     return (
       <Card style={styles.card}>
-        <Text style={styles.text}>{translate('ui.more.progressOverview.askDoctorFirst')}</Text>
+        <Text style={styles.text}>
+          {translate(
+            goal.isTargetTooLow
+              ? 'ui.more.progressOverview.goalTooLow'
+              : 'ui.more.progressOverview.askDoctorFirst',
+          )}
+        </Text>
+        <Button
+          size="compact"
+          variant="secondary"
+          label={translate('ui.more.progressOverview.setGoalWeight')}
+          onPress={() => navigate('MyGoals')}
+          style={styles.button}
+        />
       </Card>
     );
   }

@@ -20,7 +20,7 @@ import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { usePresentHour } from '../../../ui/time/usePresentHour';
 import { dayPartAt } from '../dayPart';
-import { macrosLeft, proteinAimG } from './eatingToday';
+import { macrosLeft, nextMeal, proteinAimG } from './eatingToday';
 
 const MEALS: Record<MealType, TextKey> = {
   breakfast: 'ui.today.today.mealBreakfast',
@@ -29,7 +29,7 @@ const MEALS: Record<MealType, TextKey> = {
   snack: 'ui.today.today.mealSnack',
 };
 
-/** What to eat next, by the hour, the day's target and the meal plan. */
+/** What to eat next, by the hour, what was eaten, the day's target and the meal plan. */
 export function NextMealCard() {
   const { colors } = useTheme();
   const actionCardStyles = useActionCardStyles();
@@ -40,7 +40,7 @@ export function NextMealCard() {
   const { data: logs } = useQuery(todayMealLogsQuery());
   const areTargetsKnown = !useQuery(nutritionTargetsQuery()).isPending;
   const { data: plan } = useQuery(currentMealPlanQuery());
-  const { upcomingMealType: mealType } = dayPartAt(usePresentHour().getHours());
+  const mealType = nextMeal(dayPartAt(usePresentHour().getHours()).upcomingMealType, logs ?? []);
   const meal = translate(MEALS[mealType]);
   const today = plan ? plannedMealsOn(plan, localDateString(), localDateString) : [];
   const dishes = today.filter((item) => item.mealType === mealType);

@@ -4,6 +4,7 @@ import { memo, useMemo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { type Program, programQuery, programsQuery } from '../../../api/training/programs';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { BRAND_NAME } from '../../../lib/brand';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
@@ -99,7 +100,7 @@ const QuickStartCard = memo(function QuickStartCard({
       <Image source={{ uri: program.imageUrl ?? undefined }} accessible={false} style={styles.image} />
       <View style={styles.lines}>
         <Text numberOfLines={lines} style={styles.name}>
-          {program.name}
+          {program.name.replace(`${BRAND_NAME} `, '')}
         </Text>
         <View style={styles.minutes}>
           <View style={[styles.dot, { backgroundColor: dots[index % dots.length] }]} />

@@ -275,7 +275,9 @@ test('who wants neither a voice nor a bright screen is left alone', async () => 
 test('a slow server holds up the workout for three seconds at most', async () => {
   isSessionHeldBack = true;
   await open();
-  await pass(2);
+  await press('More actions for Squat');
+  expect(screen.queryByRole('button', { name: 'Rest timer, 90 s' })).toBeNull();
+  await pass(1.4);
   expect(button('Log set 1')).toBeDisabled();
   await pass(1);
   expect(button('Log set 1')).toBeEnabled();

@@ -78,12 +78,16 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
   });
 
   const change = (changed: SetEntry) => setPlace((current) => ({ ...current, entry: changed }));
+  const open = (sheet: OpenSheet) => {
+    // While it isn't known where the member goes on, the sheet would turn into that of another exercise.
+    if (isSettled) setOpenSheet(sheet);
+  };
   const openLogged = useLatestCallback((id: string) => {
     const set = sets.find((logged) => logged.id === id);
-    if (set) setOpenSheet({ kind: 'loggedSet', set });
+    if (set) open({ kind: 'loggedSet', set });
   });
   const jump = useLatestCallback(moves.jumpTo);
-  const editRow = useLatestCallback((warmUp?: number) => setOpenSheet({ kind: 'nextSet', warmUp }));
+  const editRow = useLatestCallback((warmUp?: number) => open({ kind: 'nextSet', warmUp }));
   const logRow = useLatestCallback((warmUp?: number) => {
     steady.keep();
     log(warmUp);
@@ -95,11 +99,11 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
     if (item) navigation.navigate('ExerciseDetail', { exerciseId: item.exercise.id });
   });
 
-  const openMenu = useLatestCallback(() => setOpenSheet({ kind: 'menu' }));
+  const openMenu = useLatestCallback(() => open({ kind: 'menu' }));
   const openSafety = useLatestCallback(() => {
-    const pauses = workoutClock !== null && !isPaused;
+    const pauses = isSettled && workoutClock !== null && !isPaused;
     if (pauses) togglePause();
-    setOpenSheet({ kind: 'safety', pauses });
+    open({ kind: 'safety', pauses });
   });
   const closeSheet = () => {
     if (openSheet?.kind === 'safety' && openSheet.pauses) togglePause();

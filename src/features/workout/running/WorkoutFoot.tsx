@@ -47,7 +47,9 @@ export function WorkoutFoot({
       )}
       {item && (
         <Text style={styles.legend}>
-          {translate('ui.train.activeWorkout.legend', { sets: item.targetSets })}
+          {translate('ui.train.activeWorkout.legend', {
+            sets: item.targetSets > 1 ? `1–${item.targetSets}` : 1,
+          })}
         </Text>
       )}
       <DiscardButton isDiscarding={isDiscarding} onPress={onDiscard} />

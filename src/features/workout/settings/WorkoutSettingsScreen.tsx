@@ -184,6 +184,7 @@ function SettingCards({ settings, onOpenDevices }: { settings: WorkoutSettings; 
             ? translate('ui.train.workoutSettings.daysEmpty')
             : translate('ui.train.workoutSettings.daysCount', { count: trainingDays.length })}
         </Text>
+        <Text style={styles.note}>{translate('ui.train.workoutSettings.daysFrom')}</Text>
       </SettingCard>
       <PressSurface
         role="button"

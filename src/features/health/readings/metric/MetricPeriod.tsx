@@ -37,6 +37,12 @@ export function MetricPeriod({ metric, range, points }: MetricPeriodProps) {
           <View style={styles.empty}>
             <Text style={styles.text}>{translate('ui.recover.health.noReadings')}</Text>
             {/* What the member typed isn't among what a watch has sent. */}
+            {metric === 'weight' && (
+              <TextLink
+                label={translate('ui.more.progressOverview.logWeight')}
+                onPress={() => dispatch(openInTab('More', 'ProgressSection', { screen: 'LogWeight' }))}
+              />
+            )}
             {metric === 'bloodPressure' && (
               <TextLink
                 label={translate('ui.progress.healthspan.addBloodPressure')}
