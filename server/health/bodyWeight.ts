@@ -2,18 +2,24 @@ import { memberDays } from '../frame/memberDays';
 import type { Member } from '../store/accounts';
 import type { Db } from '../store/database';
 
-export type WeighIn = { weightKg: number; at: string; date: string; deviceName: string | null };
+export type WeighIn = {
+  weightKg: number;
+  at: string;
+  date: string;
+  deviceName: string | null;
+  /** Told at the start: what the member weighs until they are weighed, and nothing to hold a scale against. */
+  isTold?: true;
+};
 
 const toldAtStart = (db: Db, member: Member): WeighIn | undefined => {
   const weightKg = db.assessments.find({ memberId: member.id })?.weightKg;
   const at = member.onboardingCompletedAt ?? member.createdAt;
-  return weightKg ? { weightKg, at, date: memberDays(member).dateAt(at), deviceName: null } : undefined;
+  return weightKg
+    ? { weightKg, at, date: memberDays(member).dateAt(at), deviceName: null, isTold: true }
+    : undefined;
 };
 
-/**
- * What the member weighed day by day, oldest first. What was typed last holds on its date, on others the scale; what was told
- * at the start counts where a scale had measured something before.
- */
+/** What the member weighed day by day, oldest first. What was typed last holds on its date, on others the scale. */
 export const weighIns = (db: Db, member: Member): WeighIn[] => {
   const { dateAt, noonOf } = memberDays(member);
   const typed = new Map<string, WeighIn>();
@@ -28,14 +34,12 @@ export const weighIns = (db: Db, member: Member): WeighIn[] => {
     known.add(date);
     return [{ ...reading, at: noonOf(date) }];
   });
-  const told = toldAtStart(db, member);
-  const counts = told && !known.has(told.date) && measured.some(({ date }) => date < told.date);
-  return [...measured.reverse(), ...(counts ? [told] : []), ...typed.values()].sort((one, other) =>
+  return [...measured.reverse(), ...typed.values()].sort((one, other) =>
     one.date === other.date ? 0 : one.date < other.date ? -1 : 1,
   );
 };
 
-/** The last of them, without reading the others. */
+/** The last of them, without reading the others; after a scale's, also what was told at the start. */
 export const latestWeighIn = (db: Db, member: Member): WeighIn | undefined => {
   const { dateAt, noonOf } = memberDays(member);
   const typed = db.measurements.latestWeight(member.id);

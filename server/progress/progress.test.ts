@@ -89,6 +89,19 @@ test('the way to a goal weight is behind a member only once they have gone it', 
   }
 });
 
+test('who tells a weight at the start that differs from what their scale had measured has not gone that way', async () => {
+  const { weigh, pass, overview, measure } = await startMember({ weightKg: 66, targetWeightKg: 60 });
+  await measure({ date: '2026-02-25', weightKg: 68.4 });
+  const way = async () => {
+    const { goal, weightHistory } = await overview();
+    return [goal?.startWeightKg, goal?.currentWeightKg, goal?.percent, weightHistory.length];
+  };
+  assert.deepEqual(await way(), [66, 66, 0, 1]);
+  pass(1);
+  await weigh(67.2);
+  assert.deepEqual(await way(), [68.4, 67.2, 14, 2]);
+});
+
 test('a weight that was corrected on the same day counts as it was corrected', async () => {
   const { weigh, pass, overview, ask } = await startMember({ weightKg: 65, targetWeightKg: 60 });
   await weigh(65);

@@ -3,7 +3,7 @@ import { toHundredths } from '../../../src/lib/toHundredths';
 import { toTenths } from '../../../src/lib/toTenths';
 import { memberDays } from '../../frame/memberDays';
 import { isTooLight } from '../../health/bodyMassIndex';
-import { currentWeight, weighIns } from '../../health/bodyWeight';
+import { currentWeight, latestWeighIn, weighIns } from '../../health/bodyWeight';
 import type { Member } from '../../store/accounts';
 import type { Db } from '../../store/database';
 import { isGrowing, mustKeepWeight, traineeOf } from '../../training/workout/trainee';
@@ -48,7 +48,7 @@ export const weightGoal = (
   if (current === null) return null;
   const { targetWeightKg: target = null, targetSet = null } =
     db.assessments.find({ memberId: member.id }) ?? {};
-  const first = weighed[0] ?? {
+  const first = (latestWeighIn(db, member)?.isTold ? undefined : weighed[0]) ?? {
     weightKg: current,
     at: member.onboardingCompletedAt ?? member.createdAt,
   };

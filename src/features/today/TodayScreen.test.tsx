@@ -8,7 +8,7 @@ import { nextWorkoutQuery } from '../../api/training/plans';
 import { workoutSessionQuery } from '../../api/training/workoutSessions';
 import { workoutQuery } from '../../api/training/workouts';
 import { AuthProvider } from '../../auth/AuthProvider';
-import { WEEKDAY_KEYS } from '../../lib/dates/weekdays';
+import { WEEKDAY_KEYS, weekdayOf } from '../../lib/dates/weekdays';
 import { resetNetwork, setOnline } from '../../platform/network.fake';
 import { Text } from '../../ui/text/Text';
 import { dailyReviewStore } from '../suggestions/dailyReviewStore';
@@ -99,6 +99,14 @@ test('opening asks for each answer once', async () => {
   // The badge and the list are two questions.
   expect(first.filter((path) => path === '/notifications')).toHaveLength(2);
   expect(first.filter((path) => path === '/plans/current/next-workout')).toHaveLength(1);
+});
+
+test("a day of rest asks for the next workout's exercises, for a gym without a network", async () => {
+  const others = WEEKDAY_KEYS.filter((day) => day !== weekdayOf(new Date()));
+  answers['/users/me/workout-settings'] = { trainingDays: others };
+  open();
+  await screen.findByText('No workout planned today');
+  await waitFor(() => expect(asked()).toContain('/workouts/w1'));
 });
 
 test('a second try after a failure asks only for what failed and leaves the screen in place', async () => {

@@ -1,4 +1,4 @@
-import { type QueryClient, useIsRestoring, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useIsRestoring, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { onboardingProfileQuery } from '../../api/account/onboarding';
 import { bookingsQuery } from '../../api/coaching/bookings';
@@ -10,7 +10,8 @@ import { todayWaterLogsQuery } from '../../api/nutrition/waterLogs';
 import { progressInsightsQuery, progressOverviewQuery } from '../../api/progress/progress';
 import { dueMedicationsQuery } from '../../api/reminders/medications';
 import { notificationBadgeQuery, recentNotificationsQuery } from '../../api/reminders/notifications';
-import { currentPlanQuery } from '../../api/training/plans';
+import { currentPlanQuery, nextWorkoutQuery } from '../../api/training/plans';
+import { workoutQuery } from '../../api/training/workouts';
 import { localDateString } from '../../lib/dates/localDate';
 
 /** The cards ask for what they draw, but they are drawn once the plan is there: this way nothing waits for it. */
@@ -37,4 +38,10 @@ export const useAskAhead = () => {
   useEffect(() => {
     if (!isRestoring) askAhead(cache);
   }, [cache, isRestoring]);
+
+  // A day of rest shows none of its exercises, and tomorrow's gym may have no network.
+  const nextId = useQuery(nextWorkoutQuery()).data?.workout?.id;
+  useEffect(() => {
+    if (nextId && !isRestoring) void cache.prefetchQuery(workoutQuery(nextId));
+  }, [cache, isRestoring, nextId]);
 };

@@ -15,10 +15,7 @@ import { spokenHint } from './spokenHint';
 import { unsaid } from './unsaid';
 import { useFocusState } from './useFocusState';
 
-type PressSurfaceProps = Omit<
-  PressableProps,
-  'android_ripple' | 'children' | 'onPressIn' | 'onPressOut' | 'style'
-> & {
+type PressSurfaceProps = Omit<PressableProps, 'android_ripple' | 'children' | 'onPressIn' | 'style'> & {
   children: ReactNode;
   /** Corner radius of the shape: the ripple stays within it, the focus ring runs around it. */
   radius: number;
@@ -62,7 +59,10 @@ export function PressSurface({
         {...(selected !== undefined && chosenProps(props.role, selected))}
         {...(Platform.OS === 'web' && props.role !== 'button' && pressedBySpace(props))}
         onPressIn={() => setPressed(true)}
-        onPressOut={() => setPressed(false)}
+        onPressOut={(event) => {
+          setPressed(false);
+          props.onPressOut?.(event);
+        }}
         // Only a ripple in the foreground is clipped to round corners.
         android_ripple={{ color: colors.ripple, foreground: !ripple?.borderless, ...ripple }}
         style={[

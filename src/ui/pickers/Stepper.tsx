@@ -1,4 +1,4 @@
-import { useId } from 'react';
+import { useEffect, useId, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { PressSurface } from '../buttons/PressSurface';
@@ -20,8 +20,25 @@ export type StepperProps = {
   onChange: (value: number) => void;
 };
 
+const HELD_STEP_MS = 80;
+
+/** Steps on for as long as the button is held, so that nobody taps their way to 45. */
+const useHeld = (step: () => void) => {
+  const latest = useRef(step);
+  latest.current = step;
+  const timer = useRef<ReturnType<typeof setInterval>>(undefined);
+  const stop = () => clearInterval(timer.current);
+  useEffect(() => () => clearInterval(timer.current), []);
+  return {
+    onLongPress: () => {
+      stop();
+      timer.current = setInterval(() => latest.current(), HELD_STEP_MS);
+    },
+    onPressOut: stop,
+  };
+};
+
 export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onChange }: StepperProps) {
-  const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
   const valueId = useId();
@@ -35,22 +52,13 @@ export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onCh
   }).trim();
 
   const button = (icon: 'minus' | 'plus', name: string, next: number) => (
-    <PressSurface
-      role="button"
-      aria-label={name}
-      accessibilityHint={translate('ui.components.stepper.currentValue', {
-        value: value ?? min,
-        unit,
-      }).trim()}
-      aria-describedby={valueId}
-      onPress={() => onChange(next)}
-      radius={radius.sm}
-      pressedOpacity={0.8}
-      style={styles.button}
-      contentStyle={styles.buttonContent}
-    >
-      <Icon name={icon} size={18} strokeWidth={2.5} color={colors.accentText} />
-    </PressSurface>
+    <StepButton
+      icon={icon}
+      name={name}
+      hint={translate('ui.components.stepper.currentValue', { value: value ?? min, unit }).trim()}
+      valueId={valueId}
+      onStep={() => onChange(next)}
+    />
   );
 
   return (
@@ -65,6 +73,35 @@ export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onCh
         {button('plus', translate('ui.components.stepper.increase', { label }), steppedUp(value, scale))}
       </View>
     </View>
+  );
+}
+
+type StepButtonProps = {
+  icon: 'minus' | 'plus';
+  name: string;
+  hint: string;
+  valueId: string;
+  onStep: () => void;
+};
+
+function StepButton({ icon, name, hint, valueId, onStep }: StepButtonProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  return (
+    <PressSurface
+      role="button"
+      aria-label={name}
+      accessibilityHint={hint}
+      aria-describedby={valueId}
+      onPress={onStep}
+      {...useHeld(onStep)}
+      radius={radius.sm}
+      pressedOpacity={0.8}
+      style={styles.button}
+      contentStyle={styles.buttonContent}
+    >
+      <Icon name={icon} size={18} strokeWidth={2.5} color={colors.accentText} />
+    </PressSurface>
   );
 }
 

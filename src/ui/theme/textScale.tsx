@@ -36,11 +36,8 @@ const hasLongWords = () => ['ta', 'ml'].includes(activeLanguage());
 /** How much wider than an English one of the usual size a word is, for layouts that must keep words whole. */
 export const useWordScale = () => useTextScale() * (hasLongWords() ? 1.5 : 1);
 
-/** Of a text that has one line in English beside others like it: longer or larger, it gets more before words are lost. */
-export const useLinesInList = () => {
-  if (useTextScale() > 1) return 3;
-  return activeLanguage() === 'en' ? 1 : 2;
-};
+/** Of a text beside others like it: as many as it needs before words are lost. */
+export const useLinesInList = () => (useTextScale() > 1 ? 3 : 2);
 
 export function TextScaleProvider({ children }: { children: ReactNode }) {
   return <TextLimitContext value={limitFor(useLocalFlag(largerText))}>{children}</TextLimitContext>;

@@ -13,7 +13,7 @@ import { UnitToggle } from '../../../ui/settings/plain/UnitToggle';
 import { useWrappingEnd } from '../../../ui/settings/useWrappingEnd';
 import { Text } from '../../../ui/text/Text';
 import { fonts, themed, typography } from '../../../ui/theme/theme';
-import { QUANTITIES } from './units';
+import { QUANTITIES, unnamedUnits } from './units';
 
 /** Where a unit isn't written as it is called in the profile. */
 const LABELS: { [unit: string]: string } = { lb: 'lbs', C: '°C', F: '°F' };
@@ -33,6 +33,7 @@ export function MeasurementUnitsScreen({
   const wrappingEnd = useWrappingEnd();
   const { shown, change } = useProfileChange(reportFailure);
   const units = resolveUnits(shown.unitPreferences, shown.unitSystem);
+  const unnamed = unnamedUnits(shown.unitPreferences, units);
   return (
     <RecoverShell title={translate('ui.more.measurementUnits.title')} centered onBack={navigation.goBack}>
       <Text style={styles.text}>{translate('ui.more.measurementUnits.intro')}</Text>
@@ -51,7 +52,7 @@ export function MeasurementUnitsScreen({
                   value === 'mi' ? translate('ui.more.measurementUnits.miles') : (LABELS[value] ?? value),
               }))}
               value={units[field]}
-              onChange={(unit) => change({ unitPreferences: { [field]: unit } })}
+              onChange={(unit) => change({ unitPreferences: { ...unnamed, [field]: unit } })}
             />
           </View>
         </Card>

@@ -48,6 +48,7 @@ export function ActiveProfessional(relationship: CoachingRelationship) {
       // The member may have cancelled one for that time before.
       each.status === 'confirmed',
   );
+  const changeSharing = translate('ui.coaching.professionalRelationship.changeSharing');
   const shared = sharing?.find((each) => each.professionalId === professionalId);
   return (
     <View style={styles.block}>
@@ -85,6 +86,7 @@ export function ActiveProfessional(relationship: CoachingRelationship) {
         <Button
           size="compact"
           label={translate('ui.coaching.professionalRelationship.message')}
+          accessibilityLabel={translate('coaching.booking.messageCoach', { name: fullName })}
           onPress={() => navigate('MessageThread', { professionalId, fullName })}
           style={styles.button}
         />
@@ -100,10 +102,12 @@ export function ActiveProfessional(relationship: CoachingRelationship) {
       <View style={[styles.row, styles.links]}>
         <TextLink
           label={translate('ui.coaching.professionalRelationship.viewProfile')}
+          spokenLabel={translate('ui.coaching.coachDiscovery.viewProfileA11y', { name: fullName })}
           onPress={() => navigate('CoachProfileDetail', { professionalId })}
         />
         <TextLink
-          label={translate('ui.coaching.professionalRelationship.changeSharing')}
+          label={changeSharing}
+          spokenLabel={`${changeSharing}, ${fullName}`}
           onPress={() => navigate('PrivacySettings')}
         />
       </View>

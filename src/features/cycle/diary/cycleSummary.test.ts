@@ -44,6 +44,7 @@ test.each([
     {},
     { basis: 'history', length: 28, range: [27, 29], shown: 12 },
   ],
+  ['cycles of months', [100, 95, 98], {}, { basis: 'history', length: 98, range: [95, 100], shown: 12 }],
   [
     'the last six of seven',
     [60, 28, 28, 28, 28, 28, 28],
@@ -99,6 +100,7 @@ test('what is worth a word to a doctor', () => {
   expect(doctor(diary([]), addDays(FIRST, 90)).noPeriodDays).toBe(90);
   expect(doctor(diary([20, 40, 19]), addDays(FIRST, 80)).cycleLengths).toBe(true);
   expect(doctor(diary([20, 40, 30]), addDays(FIRST, 92)).cycleLengths).toBe(false);
+  expect(doctor(diary([85, 92, 88]), addDays(FIRST, 270)).cycleLengths).toBe(true);
   const heavy = (count: number): CycleDoc => ({
     ...emptyDoc('asha'),
     days: Object.fromEntries(

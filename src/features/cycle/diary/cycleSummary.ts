@@ -92,14 +92,18 @@ const expectation = (
   return { basis: 'none', expectedLength: null };
 };
 
+/** Months without a period are a pregnancy, or a diary that was left alone, unless most cycles take as long. */
+const withoutPauses = (lengths: number[]) => {
+  const latest = lengths.slice(-RECENT_CYCLES);
+  const long = latest.filter((length) => length >= NO_PERIOD_DAYS).length;
+  return long > 1 && long > latest.length / 2 ? lengths : lengths.filter((length) => length < NO_PERIOD_DAYS);
+};
+
 export const summarize = ({ days, setup }: CycleDoc, today: string): CycleSummary => {
   const periods = periodsOf(days, today);
   const last = periods.at(-1);
-  // Months without one are a pregnancy, or a diary that was left alone, and say nothing of the next.
-  const cycles = periods
-    .slice(1)
-    .map(({ start }, index) => diffDays(start, periods[index]!.start))
-    .filter((length) => length < NO_PERIOD_DAYS);
+  const lengths = periods.slice(1).map(({ start }, index) => diffDays(start, periods[index]!.start));
+  const cycles = withoutPauses(lengths);
   const recent = cycles.slice(-RECENT_CYCLES);
   const shortest = recent.length ? Math.min(...recent) : null;
   const longest = recent.length ? Math.max(...recent) : null;
@@ -147,7 +151,9 @@ export const summarize = ({ days, setup }: CycleDoc, today: string): CycleSummar
   }
 
   const sinceLastStart = last ? diffDays(today, last.start) : 0;
-  const outOfRange = recent.filter((length) => length < CYCLE_SHORT_DAYS || length > CYCLE_LONG_DAYS);
+  const outOfRange = lengths
+    .slice(-RECENT_CYCLES)
+    .filter((length) => length < CYCLE_SHORT_DAYS || length > CYCLE_LONG_DAYS);
   return {
     periods,
     lastStart: last?.start ?? null,

@@ -26,6 +26,7 @@ import { HealthMetricsGrid } from '../readings/HealthMetricsGrid';
 import { HeartRateCard } from '../readings/HeartRateCard';
 import { TodayActivityCard } from '../readings/TodayActivityCard';
 import { WatchWorkoutsCard } from '../readings/workouts/WatchWorkoutsCard';
+import { TREND_DAYS } from '../sleep/loadedDays';
 import { SleepSummaryCard } from '../sleep/SleepSummaryCard';
 import { TrendsCard } from '../sleep/trends/TrendsCard';
 import { ConnectDeviceCard } from './ConnectDeviceCard';
@@ -36,9 +37,6 @@ import { PracticeCards } from './PracticeCards';
 import { ReadinessCard } from './ReadinessCard';
 import { StressCard } from './StressCard';
 import { useStressLevel } from './useLevels';
-
-/** This week and the one before it. */
-const TREND_DAYS = 14;
 
 /**
  * How recovered the member is, and why. Each section shows as soon as its own answer is there; the first ones keep

@@ -66,13 +66,15 @@ export function DayLogCard() {
   const change = (part: Partial<DayForm>) => setForm((current) => ({ ...current, ...part }));
   const save = () =>
     mutate(entryOf(form), {
-      onSuccess: () => {
+      onSuccess: (_, { date, ...others }) => {
         setForm((current) => afterSaving(current, form));
+        const saved = translate('ui.more.healthSafety.saved');
         const unread = unreadField(form);
-        if (!unread) return toast.show(translate('ui.more.healthSafety.saved'), 'success');
+        if (!unread) return toast.show(saved, 'success');
         // It stays in its field; what else was typed is saved.
         const field = translate(FIELDS[unread].label);
-        toast.show(translate('ui.more.logMeasurement.checkEntryBody', { field }), 'error');
+        const check = translate('ui.more.logMeasurement.checkEntryBody', { field });
+        toast.show(Object.keys(others).length ? `${saved} ${check}` : check, 'error');
       },
     });
 

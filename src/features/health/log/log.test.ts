@@ -77,7 +77,7 @@ test.each([
 
 test('an entry in a line', () => {
   const date = '2025-12-18';
-  expect(entryFigures({ date, energyLevel: 3 })).toBe('E3');
+  expect(entryFigures({ date, energyLevel: 3 })).toBe('Energy 3');
   expect(entryFigures({ date, restingHeartRate: 58, sleepHours: 7.25, hrvMs: 40, soreness: 2 })).toBe(
     '58bpm · 7.25h · 40ms',
   );

@@ -15,13 +15,14 @@ type SleepConsistencyCardProps = {
   /** Those that are drawn. */
   nights: RecoveryTrendItem[];
   window: SleepWindow;
+  today: string;
 };
 
-export function SleepConsistencyCard({ items, nights, window }: SleepConsistencyCardProps) {
+export function SleepConsistencyCard({ items, nights, window, today }: SleepConsistencyCardProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const width = useChartWidth();
-  const habit = consistency(items);
+  const habit = consistency(items, today);
   const spread = (min: number) => translate('ui.recover.sleep.spreadMin', { min });
   return (
     <SleepCard

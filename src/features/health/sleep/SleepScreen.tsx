@@ -58,7 +58,7 @@ function Nights({ trends, window }: { trends: RecoveryTrends; window: SleepWindo
       <SleepNeedCard nights={nights} needHours={trends.sleepNeedHours ?? SLEEP_NEED_HOURS} window={window} />
       <SleepStagesCard items={trends.items} nights={nights} today={today} />
       <SleepEfficiencyCard nights={nights} />
-      <SleepConsistencyCard items={trends.items} nights={nights} window={window} />
+      <SleepConsistencyCard items={trends.items} nights={nights} window={window} today={today} />
     </>
   );
 }

@@ -55,7 +55,7 @@ export function SleepSummaryCard({ items, needHours, today, onOpen, onLog }: Sle
   const short = Math.round(need * 60 - asleep);
   const stages = stagesOf(night);
   const efficiency = efficiencyPct(night);
-  const habit = consistency(items);
+  const habit = consistency(items, today);
   return (
     <CardButton
       label={translate('ui.recover.recoverySections.sleepCardA11y', { duration: hm(asleep), need })}

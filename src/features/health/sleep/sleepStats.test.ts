@@ -113,7 +113,7 @@ test('bedtimes lie on one scale across midnight', () => {
     sleepEnd: local(day, 7),
   });
   const three = [night(15, local(14, 23)), night(16, local(15, 23, 30)), night(17, local(17, 0, 30))];
-  expect(consistency(three)).toEqual({
+  expect(consistency(three, TODAY)).toEqual({
     nights: 3,
     bedtimeSpreadMin: 37,
     wakeSpreadMin: 0,
@@ -121,11 +121,17 @@ test('bedtimes lie on one scale across midnight', () => {
     avgWakeMin: 420,
     label: 'Fairly consistent',
   });
-  expect(consistency([...three.slice(1), { date: TODAY, sleepStart: local(16, 23) }])).toBeNull();
+  expect(consistency([...three.slice(1), { date: TODAY, sleepStart: local(16, 23) }], TODAY)).toBeNull();
   // Only the last seven count, so that a better habit shows.
   const late = night(10, local(10, 4));
   const regular = Array.from({ length: 7 }, (_, index) => night(11 + index, local(10 + index, 23)));
-  expect(consistency([late, ...regular])).toMatchObject({ nights: 7, bedtimeSpreadMin: 0 });
+  expect(consistency([late, ...regular], TODAY)).toMatchObject({ nights: 7, bedtimeSpreadMin: 0 });
+  // However much a page has loaded, odd nights before a pause of two weeks say nothing of these.
+  const odd = [night(2, local(2, 4)), night(3, local(3, 3))];
+  expect(consistency([...odd, ...regular.slice(-3)], TODAY)).toMatchObject({
+    nights: 3,
+    bedtimeSpreadMin: 0,
+  });
 });
 
 test.each([

@@ -15,7 +15,7 @@ import { dayStatus } from './dayStatus';
 
 const MACROS = [
   { figure: 'proteinG', label: 'ui.components.nutritionBreakdown.protein', color: 'dataProtein' },
-  { figure: 'carbsG', label: 'ui.components.nutritionBreakdown.carbs', color: 'dataCarbs' },
+  { figure: 'carbsG', label: 'ui.fuel.fuel.carbs', color: 'dataCarbs' },
   { figure: 'fatG', label: 'ui.components.nutritionBreakdown.fat', color: 'dataFat' },
 ] as const;
 

@@ -42,6 +42,9 @@ export function FoodCard({
   const translate = useTranslate();
   const item = shownItem(food);
   const isRemoved = food.choice === 'removed';
+  const removal = translate(
+    isRemoved ? 'ui.fuel.confirmFoodEstimate.addBack' : 'ui.fuel.confirmFoodEstimate.remove',
+  );
   const tag = tagKey(food);
   return (
     <Card role="group" aria-label={item.name} style={styles.card}>
@@ -70,9 +73,8 @@ export function FoodCard({
           />
         ) : (
           <TextLink
-            label={translate(
-              isRemoved ? 'ui.fuel.confirmFoodEstimate.addBack' : 'ui.fuel.confirmFoodEstimate.remove',
-            )}
+            label={removal}
+            spokenLabel={`${removal}, ${item.name}`}
             onPress={() => onChoose(isRemoved ? 'main' : 'removed')}
           />
         )}

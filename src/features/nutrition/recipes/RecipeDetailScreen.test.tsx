@@ -77,7 +77,7 @@ test('a logged recipe leads to the day, with one request for two presses', async
   logged.give([200, {}]);
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('FuelDashboard'));
   const posts = sent.filter(({ line }) => line === 'POST /meal-logs');
-  expect(posts.map(({ body }) => body)).toEqual([{ mealType: 'dinner', recipeId: 'a' }]);
+  expect(posts.map(({ body }) => body)).toEqual([{ mealType: 'dinner', recipeId: 'a', name: 'Dish a' }]);
 });
 
 test('another recipe in its place has no ticks, and stays when the first one is logged', async () => {

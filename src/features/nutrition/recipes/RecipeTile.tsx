@@ -25,7 +25,7 @@ export const RecipeTile = memo(function RecipeTile({
 }: RecipeTileProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const lines = Math.max(2, useLinesInList());
+  const lines = useLinesInList();
   const { id, name, calories, imageUrl } = recipe;
   return (
     <View style={styles.cell}>

@@ -9,6 +9,7 @@ import { isOnTop } from '../../../navigation/isOnTop';
 import type { FuelRoutes } from '../../../navigation/tabRoutes';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { logAndRefresh } from '../logAndRefresh';
+import { KNOWN_MEALS, type KnownMeal } from '../logging/search/knownMeals';
 
 type RecipeScreen = { navigation: NativeStackNavigationProp<FuelRoutes>; route: { key: string } };
 
@@ -16,10 +17,8 @@ type RecipeScreen = { navigation: NativeStackNavigationProp<FuelRoutes>; route: 
 export const useLogRecipe = ({ navigation, route }: RecipeScreen) => {
   const cache = useQueryClient();
   const { mutate, isPending } = useMutation({
-    mutationFn: (recipe: Recipe) =>
-      logAndRefresh(cache, () =>
-        untilKnown(() => logMeal({ mealType: recipe.mealType, recipeId: recipe.id })),
-      ),
+    mutationKey: KNOWN_MEALS,
+    mutationFn: ({ sent }: KnownMeal) => logAndRefresh(cache, () => untilKnown(() => logMeal(sent))),
     // Also for a member who has left the page: they believe it logged.
     onError: (error) =>
       showFailure(
@@ -29,11 +28,14 @@ export const useLogRecipe = ({ navigation, route }: RecipeScreen) => {
       ),
   });
   /** The page leads on only while it is still there, with the same recipe. */
-  const log = (recipe: Recipe) =>
-    mutate(recipe, {
-      onSuccess: () => {
-        if (isOnTop({ navigation, route })) exitTaskToHome(navigation, 'FuelDashboard');
+  const log = ({ id, name, mealType, calories }: Recipe) =>
+    mutate(
+      { calories, sent: { mealType, recipeId: id, name } },
+      {
+        onSuccess: () => {
+          if (isOnTop({ navigation, route })) exitTaskToHome(navigation, 'FuelDashboard');
+        },
       },
-    });
+    );
   return { log, isLogging: isPending };
 };

@@ -48,10 +48,11 @@ export function CheckInCard({ period, form, setForm }: CheckInCardProps) {
   const checkIn = checkInOf(period, form);
   return (
     <Card style={styles.card}>
-      {MARKS.map(({ mark, label }) => (
+      {MARKS.map(({ mark, label, best }) => (
         <RatingPicker
           key={mark}
           label={translate(label)}
+          best={best}
           value={form[mark]}
           onChange={(rating) => setForm((current) => ({ ...current, [mark]: rating }))}
         />

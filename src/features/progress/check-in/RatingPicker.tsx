@@ -6,14 +6,20 @@ import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/t
 
 const RATINGS = [1, 2, 3, 4, 5];
 
-type RatingPickerProps = { label: string; value: number | undefined; onChange: (rating: number) => void };
+type RatingPickerProps = {
+  label: string;
+  best: number;
+  value: number | undefined;
+  onChange: (rating: number) => void;
+};
 
-export function RatingPicker({ label, value, onChange }: RatingPickerProps) {
+export function RatingPicker({ label, best, value, onChange }: RatingPickerProps) {
   const styles = useStyles();
   const translate = useTranslate();
+  const question = `${label} (${translate('recover.metrics.scale', { best })})`;
   return (
-    <View role="radiogroup" aria-label={label} style={styles.picker}>
-      <Text style={styles.label}>{label}</Text>
+    <View role="radiogroup" aria-label={question} style={styles.picker}>
+      <Text style={styles.label}>{question}</Text>
       <View style={styles.row}>
         {RATINGS.map((rating) => {
           const selected = rating === value;

@@ -3,10 +3,11 @@ import type { TextKey } from '../../../i18n/translate';
 
 export type Mark = 'energy' | 'soreness' | 'adherence';
 
-export const MARKS: readonly { mark: Mark; label: TextKey }[] = [
-  { mark: 'energy', label: 'checkIn.energy' },
-  { mark: 'soreness', label: 'checkIn.soreness' },
-  { mark: 'adherence', label: 'checkIn.adherence' },
+/** Each from 1 to 5. */
+export const MARKS: readonly { mark: Mark; label: TextKey; best: number }[] = [
+  { mark: 'energy', label: 'checkIn.energy', best: 5 },
+  { mark: 'soreness', label: 'checkIn.soreness', best: 1 },
+  { mark: 'adherence', label: 'checkIn.adherence', best: 5 },
 ];
 
 /** What the member has said so far. */

@@ -2,6 +2,7 @@ import type { HealthspanAnswers, LongTermTrendMonth } from '../../../api/progres
 import { measuresIn, resolveUnits } from '../../../lib/measures/measures';
 import { type AnswersForm, answersOf, formOf } from './answers/answersForm';
 import { comparedAge } from './comparedAge';
+import { missingInputs } from './estimates/missingInputs';
 import { placeOfAdvice } from './estimates/placeOfAdvice';
 import { afterSaving, readingOf } from './readings/readingForm';
 import { readingTime } from './readings/readingTime';
@@ -39,6 +40,16 @@ describe('bad news come with a next step, once', () => {
       null,
     );
   });
+});
+
+test('nobody is asked for entries that bring no estimate', () => {
+  const asked = (sex: string | null) =>
+    missingInputs(['sex', 'waist'], sex).map(({ name, isAnswered = false }) => [name, isAnswered]);
+  expect(asked('other')).toEqual([['sex', true]]);
+  expect(asked(null)).toEqual([
+    ['sex', false],
+    ['waist', false],
+  ]);
 });
 
 const WEEKLY = { frequency: 'weekly', intensity: 'easy', duration: 'over_60' } as const;

@@ -21,6 +21,10 @@ export const oldestFirst = <Entry extends { loggedAt: string }>(entries: readonl
     one.loggedAt === other.loggedAt ? 0 : one.loggedAt < other.loggedAt ? -1 : 1,
   );
 
+/** By tape: a scale has entries of its own. */
+export const hasLengths = ({ id, loggedAt, weightKg, bodyFatPercent, ...lengths }: Measurement) =>
+  Object.values(lengths).some((length) => length != null);
+
 /** What the picker finds, oldest first. */
 const valuesOf = (entries: readonly Measurement[], pick: Picker): DatedValue[] =>
   oldestFirst(entries).flatMap((entry) => {

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { onboardingProfileQuery } from '../../../api/account/onboarding';
 import { measurementsQuery } from '../../../api/progress/measurements';
+import { progressOverviewQuery } from '../../../api/progress/progress';
 import { dateLocale, translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { dateInWords } from '../../../lib/dates/dateInWords';
@@ -47,7 +48,10 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
   const [text, setText] = useState('');
   const { data: entries } = useQuery(measurementsQuery());
   const { data: profile } = useQuery(onboardingProfileQuery());
+  const { data: overview } = useQuery(progressOverviewQuery());
   const target = profile?.targetWeightKg;
+  // It would be unhealthy, and Progress doesn't speak of it either.
+  const isTargetHidden = overview?.goal?.percent === null && overview.goal.targetWeightKg !== null;
   const { latest } = fieldChange(entries ?? [], ({ weightKg }) => weightKg);
   const kg = readWeighIn(text, units);
 
@@ -117,16 +121,20 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
                 : UNKNOWN
           }
         />
-        <FactLine
-          label={translate('ui.progress.logWeight.goal')}
-          value={
-            target != null
-              ? weightText(target)
-              : profile === undefined
+        {!isTargetHidden && (
+          <FactLine
+            label={translate('ui.progress.logWeight.goal')}
+            value={
+              profile === undefined
                 ? UNKNOWN
-                : translate('ui.progress.logWeight.notSet')
-          }
-        />
+                : target == null
+                  ? translate('ui.progress.logWeight.notSet')
+                  : overview
+                    ? weightText(target)
+                    : UNKNOWN
+            }
+          />
+        )}
       </Card>
       <Button
         label={translate('ui.progress.logWeight.saveWeight')}

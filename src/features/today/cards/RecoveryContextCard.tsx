@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
+import { devicesQuery } from '../../../api/health/devices';
 import { type Readiness, readinessQuery } from '../../../api/health/recovery';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
@@ -30,20 +31,25 @@ export function RecoveryContextCard() {
   );
 }
 
+/** Until the watch's night is read, its member needs no other device. */
 function Prompt({ reason, onLog }: { reason?: string | null; onLog: () => void }) {
   const actionCardStyles = useActionCardStyles();
   const styles = useStyles();
   const translate = useTranslate();
   const { dispatch } = useNavigation();
+  const { data: devices, isPending } = useQuery(devicesQuery());
+  if (isPending) return <SkeletonCard lines={2} />;
+  const hasDevice = devices?.some(({ status }) => status !== 'disconnected');
+  const prompt = reason
+    ? translate('ui.today.today.reasonWithPrompt', { reason })
+    : translate('ui.today.today.recoveryEmpty');
   return (
     <Card style={styles.card}>
       <Text role="heading" aria-level={2} style={styles.title}>
         {translate('ui.today.today.recoveryContext')}
       </Text>
       <Text style={actionCardStyles.text}>
-        {reason
-          ? translate('ui.today.today.reasonWithPrompt', { reason })
-          : translate('ui.today.today.recoveryEmpty')}
+        {hasDevice ? (reason ?? translate('ui.recover.health.noActivity')) : prompt}
       </Text>
       <View style={[actionCardStyles.actions, styles.ways]}>
         <TextLink
@@ -51,11 +57,13 @@ function Prompt({ reason, onLog }: { reason?: string | null; onLog: () => void }
           spokenLabel={translate('ui.today.today.logRecoveryA11y')}
           onPress={onLog}
         />
-        <TextLink
-          label={translate('ui.today.today.connectDevice')}
-          spokenLabel={translate('ui.today.today.connectDeviceA11y')}
-          onPress={() => dispatch(openInTab('Recover', 'ConnectedDevices'))}
-        />
+        {!hasDevice && (
+          <TextLink
+            label={translate('ui.today.today.connectDevice')}
+            spokenLabel={translate('ui.today.today.connectDeviceA11y')}
+            onPress={() => dispatch(openInTab('Recover', 'ConnectedDevices'))}
+          />
+        )}
       </View>
     </Card>
   );

@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   section: { gap: spacing.sm },
   card: { minHeight: 150, backgroundColor: '#000000' },
   content: { justifyContent: 'flex-end', gap: spacing.xs, padding: spacing.md, overflow: 'hidden' },
-  picture: { position: 'absolute', inset: 0, opacity: 0.55 },
+  picture: { position: 'absolute', inset: 0, opacity: 0.4 },
   eyebrow: { ...typography.caption, color: '#FFFFFF' },
   name: { ...typography.h2, color: '#FFFFFF' },
   meta: { ...typography.bodySmall, color: '#FFFFFF' },

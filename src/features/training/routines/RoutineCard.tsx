@@ -25,7 +25,7 @@ export function RoutineCard({ routine, starting, canStart, onStart, onEdit, onDe
   const { name, notes, exercises } = routine;
   const count = exercises.length;
   return (
-    // The same buttons stand on every card: its name tells which they belong to.
+    // The same buttons stand on every card. Not every screen reader names the card that they belong to.
     <Card role="group" aria-label={name} style={styles.card}>
       <View style={styles.head}>
         <Text role="heading" aria-level={2} style={styles.name}>
@@ -50,6 +50,7 @@ export function RoutineCard({ routine, starting, canStart, onStart, onEdit, onDe
       )}
       <Button
         label={translate('ui.train.routines.start')}
+        accessibilityHint={name}
         loading={starting}
         disabled={count === 0 || (!canStart && !starting)}
         onPress={onStart}
@@ -59,12 +60,14 @@ export function RoutineCard({ routine, starting, canStart, onStart, onEdit, onDe
         <Button
           variant="secondary"
           label={translate('ui.train.routines.edit')}
+          accessibilityHint={name}
           onPress={onEdit}
           style={styles.action}
         />
         <Button
           variant="secondary"
           label={translate('ui.train.routines.delete')}
+          accessibilityHint={name}
           onPress={onDelete}
           style={styles.action}
         />

@@ -118,8 +118,8 @@ const useStyles = themed((colors) =>
       color: colors.textPrimary,
     },
     number: { flex: 2 },
-    weight: { flex: 5 },
-    reps: { flex: 3 },
+    weight: { flex: 4 },
+    reps: { flex: 4 },
     effort: { flex: 4 },
     edit: {
       flex: 3,

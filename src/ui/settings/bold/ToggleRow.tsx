@@ -47,7 +47,7 @@ export function ToggleRow({
           colors={{
             on: colors.accent,
             off: colors.outline,
-            thumb: value ? colors.textOnAccent : colors.surface,
+            thumb: value ? colors.textOnAccent : '#FFFFFF',
           }}
         />
       </View>

@@ -3,6 +3,8 @@ import { translate } from '../../../../i18n/translate';
 import { formatTimeOfDay } from '../../../../lib/dates/clockTimes';
 import { meanOf } from '../../../../lib/meanOf';
 import { clock } from '../../../../platform/clock';
+import { TREND_DAYS } from '../loadedDays';
+import { inPeriod } from './periods';
 
 export type SleepConsistency = {
   nights: number;
@@ -46,8 +48,8 @@ const labelOf = (spread: number) => {
 };
 
 /** How much the times of the latest nights move; null while there are too few to say. */
-export const consistency = (items: RecoveryTrendItem[]): SleepConsistency | null => {
-  const nights = withBedTimes(items).slice(-CONSISTENCY_MAX_NIGHTS);
+export const consistency = (items: RecoveryTrendItem[], today: string): SleepConsistency | null => {
+  const nights = withBedTimes(inPeriod(items, TREND_DAYS, today)).slice(-CONSISTENCY_MAX_NIGHTS);
   if (nights.length < CONSISTENCY_MIN_NIGHTS) return null;
   const bed = nights.map(({ sleepStart }) => bedMinutes(sleepStart));
   const wake = nights.map(({ sleepEnd }) => wakeMinutes(sleepEnd));

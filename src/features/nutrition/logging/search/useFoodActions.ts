@@ -10,15 +10,15 @@ export type NamedFood = { name: string } & Macros;
 
 /** What a tap does to a food. The functions stay the same as long as they can, so that long lists aren't redrawn. */
 export const useFoodActions = (mealType: MealType, saved: readonly SavedMeal[]) => {
-  const { mutate: log, isPending: isLogging } = useQuickLog();
+  const { log, isLogging } = useQuickLog();
   const { keep, remove } = useKeepFood();
   const logFood = useCallback(
     ({ name, calories, proteinG, carbsG, fatG }: NamedFood) =>
-      log({ mealType, name, calories, proteinG, carbsG, fatG }),
+      log({ calories, sent: { mealType, name, calories, proteinG, carbsG, fatG } }),
     [log, mealType],
   );
   const logRecipe = useCallback(
-    ({ id, name }: Recipe) => log({ mealType, recipeId: id, name }),
+    ({ id, name, calories }: Recipe) => log({ calories, sent: { mealType, recipeId: id, name } }),
     [log, mealType],
   );
   const toggleSaved = useCallback(

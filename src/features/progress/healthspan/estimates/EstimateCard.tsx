@@ -37,12 +37,15 @@ export function EstimateCard(props: EstimateCardProps) {
       </Card>
     );
   }
+  const inputs = missingInputs(missing, sex);
   return (
     <Card style={styles.card}>
-      <Text style={styles.note}>{translate(missingText)}</Text>
+      {inputs.some(({ isAnswered }) => !isAnswered) && (
+        <Text style={styles.note}>{translate(missingText)}</Text>
+      )}
       <View style={styles.rows}>
         <DividedCard>
-          {missingInputs(missing, sex).map(({ name, icon, label, way, isAnswered }) => (
+          {inputs.map(({ name, icon, label, way, isAnswered }) => (
             <WayRow
               key={name}
               icon={icon}

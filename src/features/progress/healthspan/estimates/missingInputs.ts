@@ -33,10 +33,14 @@ const OTHER_SEX: MissingInput = {
   isAnswered: true,
 };
 
-/** Those that this version knows: a newer server may ask for more. */
-export const missingInputs = (names: readonly (FitnessInput | HeartInput)[], sex: string | null) =>
-  names.flatMap((name) => {
-    if (!Object.hasOwn(INPUTS, name)) return [];
-    const input = name === 'sex' && sex === 'other' ? OTHER_SEX : INPUTS[name];
-    return [{ name, ...input }];
-  });
+/**
+ * Those that this version knows: a newer server may ask for more. Whom the models don't know is asked for nothing, as no entry
+ * would bring an estimate.
+ */
+export const missingInputs = (
+  names: readonly (FitnessInput | HeartInput)[],
+  sex: string | null,
+): (MissingInput & { name: string })[] =>
+  sex === 'other' && names.includes('sex')
+    ? [{ name: 'sex', ...OTHER_SEX }]
+    : names.flatMap((name) => (Object.hasOwn(INPUTS, name) ? [{ name, ...INPUTS[name] }] : []));

@@ -10,7 +10,7 @@ import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { MeasureHeader } from '../MeasureHeader';
-import { oldestFirst } from '../measurementChanges';
+import { hasLengths, oldestFirst } from '../measurementChanges';
 import { measureDateInYear } from '../measurementTexts';
 import { MeasuredBody } from './MeasuredBody';
 
@@ -21,7 +21,7 @@ export function MeasurementHistoryScreen({
   const translate = useTranslate();
   const answer = useQuery(measurementsQuery());
   const { data: entries, refetch } = answer;
-  const newest = entries && oldestFirst(entries).at(-1);
+  const newest = entries && oldestFirst(entries.filter(hasLengths)).at(-1);
   const logNew = translate('ui.more.measurementHistory.logNew');
   const openLog = () => navigation.navigate('LogMeasurement');
   return (
