@@ -10,16 +10,25 @@ const nextWorkout = (page) => page.locator(NEXT_WORKOUT).waitFor();
 const press = (place, name) => place.getByRole('button', { name }).last().click();
 const answer = (page, name) => press(page.getByRole('dialog'), name);
 const openToday = (page) => page.getByRole('tab', { name: 'Today' }).last().click();
+const openMonth = async (page) => {
+  await page.getByRole('tab', { name: 'Workouts' }).last().click();
+  await page.getByRole('tab', { name: 'History' }).last().click();
+  await page.getByText(/Active\sDays?$/).waitFor();
+};
 const train = async (page) => {
   await page.locator(NEXT_WORKOUT).click();
   await press(page, 'Start Workout');
   await press(page, /^Log set \d+$/);
 };
 
+/** Whoever trains three days a week opens the app after this. */
+const PAUSE_MS = 2 * 24 * 60 * 60_000;
+
 /** What a member waits for, from a tap on. What leads there isn't timed. */
 const STEPS = [
   {
     what: 'signed in, next workout',
+    isOnNewPhone: true,
     wait: async (page, account) => {
       await journeys().logIn(page, account);
       await nextWorkout(page);
@@ -58,30 +67,63 @@ const STEPS = [
       await page.getByText('WORKOUT COMPLETED').waitFor();
     },
   },
+  {
+    what: "signed in, this month's workouts",
+    isOnNewPhone: true,
+    wait: async (page, account) => {
+      await journeys().logIn(page, account);
+      await openMonth(page);
+    },
+  },
+  {
+    what: 'Progress, with its photos',
+    prepare: (page) => page.getByRole('tab', { name: 'More' }).last().click(),
+    wait: async (page) => {
+      await page
+        .getByRole('button', { name: /^Progress/ })
+        .first()
+        .click();
+      await page.getByText(/^\d+\sphotos/).waitFor();
+    },
+  },
+  {
+    what: "opened after two days, this month's workouts",
+    prepare: (page) => page.clock.install({ time: Date.now() + PAUSE_MS }),
+    wait: async (page) => {
+      await page.reload();
+      await openMonth(page);
+    },
+  },
 ];
 
 const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 
+/** Gives what has come until then. */
 const untilQuiet = async (line) => {
-  do line.take();
+  let bytes = 0;
+  do bytes += line.take().bytes;
   while ((await sleep(QUIET_MS)) || line.isBusy());
+  return bytes + line.take().bytes;
 };
 
-/** Each step of one member on a new phone. */
+/** Each step of one member. */
 const timeSteps = async (browser, line, account) => {
-  const context = await browser.newContext(PHONE);
-  const page = await context.newPage();
-  await page.goto(line.url);
   const found = [];
-  for (const { prepare, wait } of STEPS) {
+  let page;
+  for (const { isOnNewPhone, prepare, wait } of STEPS) {
+    if (isOnNewPhone) {
+      await page?.context().close();
+      page = await (await browser.newContext(PHONE)).newPage();
+      await page.goto(line.url);
+    }
     await prepare?.(page);
     await untilQuiet(line);
     const begun = performance.now();
     await wait(page, account);
-    found.push({ seconds: (performance.now() - begun) / 1000, ...line.take() });
-    await untilQuiet(line);
+    const seconds = (performance.now() - begun) / 1000;
+    found.push({ seconds, ...line.take(), later: await untilQuiet(line) });
   }
-  await context.close();
+  await page.context().close();
   return found;
 };
 
@@ -105,7 +147,8 @@ export const timeOnSlowLine = async ({ browser, server }) => {
   for (const [step, { what }] of STEPS.entries()) {
     const cells = members.map((rounds) => {
       const of = (measure) => median(rounds.map((steps) => steps[step][measure]));
-      return `${of('seconds').toFixed(1)} s, ${of('requests')} requests, ${(of('bytes') / 1000).toFixed(1)} kB`;
+      const [now, later] = ['bytes', 'later'].map((measure) => (of(measure) / 1000).toFixed(1));
+      return `${of('seconds').toFixed(1)} s, ${of('requests')} requests, ${now} kB, later ${later} kB`;
     });
     console.log(`| ${what} | ${cells.join(' | ')} |`);
   }

@@ -24,6 +24,8 @@ export const startServer = async (work) => {
     DATA_FOLDER: join(work, 'data'),
     PORT: '0',
     APP_FOLDER: 'dist',
+    // All members come from one address.
+    LOGIN_LIMIT_BY_ADDRESS: '10000',
   };
   await run('node', ['scripts/demo.mjs'], { label: 'Making members', quiet: true, env });
   const server = spawn('node', ['--import', 'tsx', 'server/main.ts'], {

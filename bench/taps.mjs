@@ -54,6 +54,10 @@ export const timeTaps = async ({ browser, url, phones }) => {
       await page.waitForTimeout(SETTLED_MS);
       longest[place].push(SLOWDOWN * longestTask(await browser.stopTracing()));
     }
+    // Left running, it would take the next one's place on Today.
+    await button('Abandon workout')(page).last().click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Discard workout' }).click();
+    await page.waitForURL('**/train');
     await page.close();
   }
   console.log(`Longest task after a tap, after ${count} workouts, processor slowed ${SLOWDOWN} times:`);

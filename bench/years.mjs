@@ -12,6 +12,7 @@ const LOGS = [
   'recovery_logs',
   'mindfulness_logs',
   'activities',
+  'progress_photos',
 ];
 
 /**

@@ -93,7 +93,7 @@ test('the first photo lies under the latest, and one that is deleted is gone', a
 
   // What a phone calls a picture says nothing about it.
   const drawn = await page.screenshot({ type: 'png' });
-  await page.route('**/api/progress-photos', async (route) => {
+  await page.route('**/api/progress-photos*', async (route) => {
     if (route.request().method() === 'GET') return route.abort();
     await route.fetch();
     await route.abort();
@@ -102,7 +102,7 @@ test('the first photo lies under the latest, and one that is deleted is gone', a
   // Nobody can take the same photo twice.
   const doubt = page.getByRole('dialog', { name: 'Progress photos' });
   await expect(doubt).toContainText('Check your connection and try again.');
-  await page.unroute('**/api/progress-photos');
+  await page.unroute('**/api/progress-photos*');
   await doubt.getByRole('button', { name: 'Try again' }).click();
   await expect(tiles).toHaveCount(2);
 
@@ -129,6 +129,31 @@ test('the first photo lies under the latest, and one that is deleted is gone', a
   await expect(tiles).toHaveCount(1);
   await expect(page.getByRole('img', { name: 'Progress photo' })).toHaveCount(0);
   expect((await api<{ items: ProgressPhoto[] }>('/progress-photos', { token })).items).toEqual([stored]);
+});
+
+test('of years of photos only those pictures come that are looked at', async ({ page }) => {
+  const account = newAccount();
+  const token = await registerWithPlan(account);
+  for (let number = 10; number < 70; number += 1) {
+    await api('/progress-photos', { token, body: { imageData: `data:image/jpeg;base64,/9j/AA${number}` } });
+  }
+  const { items } = await api<{ items: ProgressPhoto[] }>('/progress-photos?without=pictures', { token });
+  const asked = new Set<string>();
+  page.on('request', (request) => {
+    const [, id] = /\/progress-photos\/(\w+)/.exec(request.url()) ?? [];
+    if (id) asked.add(id);
+  });
+  await signIn(page, account, HUB);
+  await expect(page.getByText(/^60\sphotos/)).toBeVisible();
+  await expect.poll(() => [...asked]).toEqual([items[0]!.id]);
+
+  await button(page, /^Transformation gallery, view gallery/).click();
+  const tiles = page.getByRole('button', { name: /^Photo from / });
+  await tiles.first().scrollIntoViewIfNeeded();
+  await expect.poll(() => asked.has(items[3]!.id)).toBe(true);
+  await tiles.nth(56).scrollIntoViewIfNeeded();
+  await expect.poll(() => asked.has(items[56]!.id)).toBe(true);
+  expect(asked.size).toBeLessThan(45);
 });
 
 test('a day and a week are each asked about once, also on a page left open overnight', async ({ page }) => {

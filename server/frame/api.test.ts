@@ -52,17 +52,26 @@ test('what would take long to read is refused first', async () => {
   assert.equal(await statusOf('/auth/login', ' '.repeat(30_000)), 413);
 });
 
-test('nobody sends more than their share of a day', async () => {
-  const { request, signUp, services, pass } = startTestServer({ env: { MAX_BYTES_A_DAY: '200' } });
+test('nobody sends more than their share of a day, not even in changes without words', async () => {
+  const notes = area('/notes', ({ post }) => {
+    post('/', { body: v.object({ words: v.string() }) }, () => undefined);
+    post('/empty', () => undefined);
+  });
+  const { request, signUp, services, pass } = startTestServer({
+    areas: [notes],
+    env: { MAX_BYTES_A_DAY: '21000' },
+  });
   const [asha, ravi] = [await signUp(), await signUp()];
-  const send = async ({ id }: typeof asha, letters: number) => {
+  const send = async ({ id }: typeof asha, letters = 0) => {
     const { accessToken: token } = services.sessions.start(id, 'A phone');
-    return (await request('PATCH', '/users/me', { token, body: { fullName: 'ö'.repeat(letters) } })).status;
+    const body = letters ? { words: 'ö'.repeat(letters) } : undefined;
+    return (await request('POST', letters ? '/notes' : '/notes/empty', { token, body })).status;
   };
-  assert.deepEqual([await send(asha, 60), await send(asha, 60), await send(asha, 5)], [200, 429, 200]);
-  assert.equal(await send(ravi, 60), 200);
+  assert.deepEqual([await send(asha, 8000), await send(asha, 8000), await send(asha, 5)], [204, 429, 204]);
+  assert.deepEqual([await send(asha), await send(asha)], [204, 429]);
+  assert.equal(await send(ravi, 8000), 204);
   pass(24 * 60);
-  assert.equal(await send(asha, 60), 200);
+  assert.equal(await send(asha, 8000), 204);
 });
 
 test('a change whose body comes late keeps what was changed meanwhile', async () => {

@@ -89,12 +89,13 @@ const MOST_BYTES_OF_NOBODY = 20_000;
 const MOST_VALUES = 100_000;
 const hasTooManyValues = (json: string) => json.split(/[[{,]/, MOST_VALUES + 1).length > MOST_VALUES;
 
+/** What a change takes on the disk, also one that sends nothing, such as the end of a workout. */
+const LEAST_BYTES_OF_CHANGE = 2000;
+
 const tooLarge = () => new Failure(413, 'too_large', 'That is too large to send.');
 
-const readBody = (text: string, context: ServerContext, { dailyBytes }: Services) => {
+const readBody = (text: string, context: ServerContext) => {
   if (!text) return {};
-  const sender = caller.getStore();
-  if (sender) dailyBytes.add(sender.member.id, Buffer.byteLength(text));
   // A page elsewhere can send texts and forms in a member's name, but not JSON.
   if (!/^application\/json\b/i.test(context.req.header('content-type') ?? '')) {
     throw new Failure(415, 'unsupported_type', "We couldn't read that request.");
@@ -127,11 +128,15 @@ const senderOf = (context: ServerContext, { proxy }: Settings) => {
   return lineOf(context.req.header('x-forwarded-for')?.split(',').at(-1)?.trim() || address);
 };
 
-const answer = async ({ input, handler }: Route, context: ServerContext, services: Services) => {
+const answer = async ({ method, input, handler }: Route, context: ServerContext, services: Services) => {
   const text = input.body ? await context.req.text() : '';
+  const sender = caller.getStore();
   const work = () => {
     readCallerAgain(services.db);
-    const body = input.body && parse(input.body, readBody(text, context, services));
+    if (sender && method !== 'GET') {
+      services.dailyBytes.add(sender.member.id, Math.max(Buffer.byteLength(text), LEAST_BYTES_OF_CHANGE));
+    }
+    const body = input.body && parse(input.body, readBody(text, context));
     return handler({
       params: context.req.param(),
       query: input.query && parse(input.query, context.req.query()),
@@ -140,7 +145,6 @@ const answer = async ({ input, handler }: Route, context: ServerContext, service
       context,
     });
   };
-  const sender = caller.getStore();
   const given = await (sender
     ? services
         .inTurnOf(sender.member.id, () => services.givenAnswers.once(context, sender, text, work))

@@ -12,7 +12,8 @@ test('the same key does nothing twice, also while it is under way; what has fail
   let [done, isRefused, isBroken] = [0, true, true];
   const drinks = area('/drinks', ({ post, member, db }) => {
     post('/slow', async () => {
-      await setTimeout(20);
+      // Longer than a member's turn.
+      await setTimeout(1500);
       done += 1;
       return { done };
     });

@@ -24,11 +24,12 @@ const nameOf = ({ req }: ServerContext, key: string, words: string) =>
 
 /**
  * Does what a member's request asks for once, however often it comes: its answer is kept with what it tells of, and given
- * again. A refusal isn't kept: asked again, it is decided anew. Nor is a `Response`. The same request can't come while the
- * first is under way: a member's requests take turns.
+ * again. A refusal isn't kept: asked again, it is decided anew. Nor is a `Response`. Whoever asks again while the first
+ * request is under way waits for the same answer.
  */
 export const createGivenAnswers = (db: Db, clock: Clock, vault: Vault, keptBytes: DailyBytes) => {
   const partings = new Map<string, Date>();
+  const underWay = new Map<string, Promise<unknown>>();
 
   const find = (memberId: string, requestKey: string) => {
     const kept = db.givenAnswers.find({ memberId, requestKey });
@@ -78,6 +79,9 @@ export const createGivenAnswers = (db: Db, clock: Clock, vault: Vault, keptBytes
       const requestKey = nameOf(context, key, words);
       const known = find(memberId, requestKey);
       if (known) return known.given;
+      const place = `${memberId} ${requestKey}`;
+      const first = underWay.get(place);
+      if (first) return first;
       // It came while the first was under way.
       if (hasEndedSession(context)) return;
 
@@ -99,12 +103,16 @@ export const createGivenAnswers = (db: Db, clock: Clock, vault: Vault, keptBytes
       }
 
       // Whatever waits, such as for a password's hash, can't do so in a transaction. Its answer is kept right after.
-      return given.then((value: unknown) => {
-        // Nothing of a member outlasts their account.
-        if (db.members.find({ id: memberId })) keep(memberId, requestKey, value);
-        noteParting(context, sender);
-        return value;
-      });
+      const done = given
+        .then((value: unknown) => {
+          // Nothing of a member outlasts their account.
+          if (db.members.find({ id: memberId })) keep(memberId, requestKey, value);
+          noteParting(context, sender);
+          return value;
+        })
+        .finally(() => underWay.delete(place));
+      underWay.set(place, done);
+      return done;
     },
   };
 };

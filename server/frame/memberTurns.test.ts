@@ -1,24 +1,53 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { setImmediate } from 'node:timers/promises';
+import { setImmediate, setTimeout } from 'node:timers/promises';
 import { createMemberTurns } from './memberTurns';
 
+const busyFor = (milliseconds: number) => {
+  const until = performance.now() + milliseconds;
+  while (performance.now() < until);
+};
+
 test('many requests of one member follow each other, and let those of others pass', async () => {
+  for (const isAtOnce of [true, false]) {
+    const inTurnOf = createMemberTurns();
+    const done: string[] = [];
+    let underWay = 0;
+    const answer = (name: string) => {
+      done.push(`${name} ${underWay}`);
+      if (name === 'asha') throw new Error('Refused');
+    };
+    const answerLater = async (name: string) => {
+      underWay += 1;
+      await null;
+      underWay -= 1;
+      answer(name);
+    };
+    // As a server reads them: all in one go, and each with what follows from it before the next.
+    const send = async (name: string) => {
+      await setImmediate();
+      await inTurnOf(name, () => (isAtOnce ? answer(name) : answerLater(name))).catch(() => undefined);
+    };
+    await Promise.all([...Array<string>(20).fill('asha'), 'ravi'].map(send));
+    assert.deepEqual(done.toSorted(), [...Array(20).fill('asha 0'), 'ravi 0']);
+    assert.ok(done.indexOf('ravi 0') < 3, `${done}`);
+  }
+});
+
+test('who has held up everybody gives others as long for theirs', async () => {
   const inTurnOf = createMemberTurns();
-  const done: string[] = [];
-  let underWay = 0;
-  const answer = (name: string) => async () => {
-    underWay += 1;
-    await null;
-    done.push(`${name} ${underWay}`);
-    underWay -= 1;
-    if (name === 'asha') throw new Error('Refused');
-  };
-  const flood = Array.from({ length: 20 }, () => inTurnOf('asha', answer('asha')).catch(() => undefined));
-  await setImmediate();
-  await inTurnOf('ravi', answer('ravi'));
-  const place = done.indexOf('ravi 1');
-  assert.ok(place >= 0 && place < 4, `${place}`);
-  await Promise.all(flood);
-  assert.deepEqual(done.toSorted(), [...Array(20).fill('asha 1'), 'ravi 1']);
+  await inTurnOf('asha', () => busyFor(50));
+  const since = performance.now();
+  await inTurnOf('asha', () => undefined);
+  assert.ok(performance.now() - since > 45);
+});
+
+test('an answer that takes long holds up its member for a second at most', async () => {
+  const inTurnOf = createMemberTurns();
+  const exported = inTurnOf('asha', () => setTimeout(2000, 'all'));
+  assert.equal(
+    await Promise.race([exported, inTurnOf('asha', () => 'a glass of water')]),
+    'a glass of water',
+  );
+  assert.equal(await exported, 'all');
 });

@@ -223,6 +223,10 @@ test('a photo is kept once, and a list that the app has is not sent again', asyn
     both.map(({ id }) => id),
     [second.id, first.id],
   );
+  // Or without the pictures, which then come one by one.
+  const { items } = await ask<{ items: object[] }>('GET', '/progress-photos?without=pictures');
+  assert.deepEqual(items, [second, first]);
+  assert.deepEqual(await ask('GET', `/progress-photos/${first.id}`), both[1]);
   assert.deepEqual(
     [await statusFor(both), await statusFor(both.slice(1)), await statusFor([])],
     [304, 200, 200],

@@ -12,6 +12,8 @@ const MAX_BYTES = 1_000_000;
 
 const idOf = (imageData: string) => createHash('sha256').update(imageData).digest('hex').slice(0, 32);
 
+const unknownPhoto = () => notFound("We couldn't find that photo.");
+
 /** The list of photos in pieces, each read when the one before is on its way: the pictures of years would fill the memory. */
 const listInPieces = (db: Db, memberId: string, ids: string[]) => {
   const pieces = (function* () {
@@ -38,16 +40,25 @@ const listInPieces = (db: Db, memberId: string, ids: string[]) => {
 };
 
 export const progressPhotos = area('/progress-photos', ({ get, post, del, member, db, clock }) => {
-  get('/', ({ context }) => {
+  const asked = v.object({ without: v.optional(v.literal('pictures')) });
+  get('/', { query: asked }, ({ context, query: { without } }) => {
     const memberId = member().id;
     const photos = db.progressPhotos.newestFirst(memberId);
     if (context.req.header('if-none-match') === photosTag(photos)) return context.body(null, 304);
+    if (without) return { items: photos };
     const list = listInPieces(
       db,
       memberId,
       photos.map(({ id }) => id),
     );
     return new Response(list, { headers: { 'Content-Type': 'application/json' } });
+  });
+
+  get('/:photoId', ({ params: { photoId } }): ProgressPhoto => {
+    const found = db.progressPhotos.find({ memberId: member().id, id: photoId });
+    if (!found) throw unknownPhoto();
+    const { memberId, ...photo } = found;
+    return photo;
   });
 
   /** The answer leaves out the picture, which whoever sent it has. */
@@ -61,6 +72,6 @@ export const progressPhotos = area('/progress-photos', ({ get, post, del, member
 
   del('/:photoId', ({ params }) => {
     const removed = db.progressPhotos.remove({ memberId: member().id, id: params.photoId });
-    if (!removed) throw notFound("We couldn't find that photo.");
+    if (!removed) throw unknownPhoto();
   });
 });

@@ -40,10 +40,20 @@ const migrate = ({ database, run, all, transaction }: Sql) => {
   database.pragma('foreign_keys = ON');
 };
 
+/**
+ * A phone hears only of the workouts that were packed behind the last one that it knows. After a backup was restored it may
+ * know of later ones than the database does, so the places go on above all that were ever given.
+ */
+const passGivenPlaces = ({ database }: Sql) =>
+  database.exec(`
+    UPDATE sqlite_sequence SET seq = max(seq, CAST(unixepoch('subsec') * 1000 AS INTEGER))
+    WHERE name = 'packed_sessions'`);
+
 export const openDatabase = (path: string) => {
   if (path !== ':memory:') mkdirSync(dirname(path), { recursive: true, mode: 0o700 });
   const sql = openSql(path);
   migrate(sql);
+  passGivenPlaces(sql);
   return {
     sql,
     transaction: sql.transaction,

@@ -21,8 +21,8 @@ export const progressTables = (sql: Sql) => ({
   progressPhotos: {
     ...sql.table<OfMember & ProgressPhoto>('progress_photos'),
     /** Without the pictures. */
-    newestFirst: sql.all<Pick<ProgressPhoto, 'id'>>(
-      'SELECT id FROM progress_photos WHERE member_id = ? ORDER BY taken_at DESC, rowid DESC',
+    newestFirst: sql.all<Omit<ProgressPhoto, 'imageData'>>(
+      'SELECT id, taken_at FROM progress_photos WHERE member_id = ? ORDER BY taken_at DESC, rowid DESC',
     ),
   },
 });

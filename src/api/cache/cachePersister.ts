@@ -23,12 +23,14 @@ const byFamily = (queries: SavedQuery[]): Map<string, SavedQuery[]> => {
 /**
  * Keeps the query cache in a store of short values. Each family of queries is saved by itself and only
  * when it has changed: logging a glass of water doesn't write the exercise catalogue again. `longFamilies` are left out
- * of a start, and read when `restoreRest` asks for them.
+ * of a start, and read when `restoreRest` asks for them. Only they outlast `maxAge`: the server is asked what has changed in
+ * them, which is little even after weeks.
  */
 export const createCachePersister = (
   store: KeyValueStore,
   key: string,
   longFamilies: readonly string[] = [],
+  maxAge = Number.POSITIVE_INFINITY,
 ) => {
   const copy = createSharedCopy(store, key);
   const inTurn = createTurns();
@@ -52,11 +54,9 @@ export const createCachePersister = (
     if (!found) return undefined;
     const { timestamp, buster, families } = found.index;
     unread = longFamilies.filter((family) => families[family]);
-    return {
-      timestamp,
-      buster,
-      clientState: { mutations: [], queries: [...found.families.values()].flat() },
-    };
+    const isOld = Date.now() - timestamp > maxAge;
+    const queries = isOld ? [] : [...found.families.values()].flat();
+    return { timestamp, buster, clientState: { mutations: [], queries } };
   };
 
   const persister: Persister = {

@@ -82,11 +82,12 @@ const GROWING_ROOTS: PersistedQueryRoot[] = ['workoutHistory'];
 
 const persistedRoots = new Set<string>(PERSISTED_QUERY_ROOTS);
 
-export const persister = createCachePersister(keyValueStore, 'vantorel-query-cache', GROWING_ROOTS);
+export const persister = createCachePersister(keyValueStore, 'vantorel-query-cache', GROWING_ROOTS, DAY_MS);
 
 export const persistOptions: PersistQueryClientProviderProps['persistOptions'] = {
   persister,
-  maxAge: DAY_MS,
+  // The persister itself leaves out what is too old, but for the years of workouts.
+  maxAge: Number.POSITIVE_INFINITY,
   buster: 'v2',
   dehydrateOptions: {
     shouldDehydrateQuery: ({ state, queryKey }) =>

@@ -7,11 +7,15 @@ import { LONG_PATIENCE, LONGEST_PATIENCE } from '../http/patience';
 /** The picture is a JPEG data URI. */
 export type ProgressPhoto = { id: string; imageData: string; takenAt: string };
 
-/** Newest first. Years of photos are megabytes: those that are known already aren't sent again. */
-export const fetchProgressPhotos = async (known?: ProgressPhoto[]) => {
+/** Its picture is asked for when it is looked at, unless a server has sent it with the list. */
+export type ListedPhoto = Omit<ProgressPhoto, 'imageData'> & { imageData?: string };
+
+/** Newest first. Pictures of years are megabytes, and a list that is known already isn't sent again. */
+export const fetchProgressPhotos = async (known?: ListedPhoto[]) => {
   try {
-    const { data } = await apiClient.get<{ items: ProgressPhoto[] }>('/progress-photos', {
+    const { data } = await apiClient.get<{ items: ListedPhoto[] }>('/progress-photos', {
       headers: known && { 'If-None-Match': photosTag(known) },
+      params: { without: 'pictures' },
       ...LONGEST_PATIENCE,
     });
     return data.items;
@@ -34,4 +38,13 @@ export const progressPhotosQuery = () =>
     queryFn: ({ client, queryKey }) => fetchProgressPhotos(client.getQueryData(queryKey)),
     // No photo ever changes, and looking through all of them would take a while.
     structuralSharing: false,
+  });
+
+export const progressPictureQuery = ({ id, imageData }: ListedPhoto) =>
+  queryOptions({
+    queryKey: ['progressPicture', id],
+    queryFn: async () =>
+      (await apiClient.get<ProgressPhoto>(path`/progress-photos/${id}`, LONG_PATIENCE)).data.imageData,
+    initialData: imageData,
+    staleTime: Number.POSITIVE_INFINITY,
   });

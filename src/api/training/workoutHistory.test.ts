@@ -132,11 +132,12 @@ describe('after a start', () => {
     createElement(QueryClientProvider, { client: queryClient }, children);
   const statuses = (sessions: WorkoutSession[] | undefined) =>
     sessions?.map(({ id, status }) => [id, status]);
-  const restart = async () => {
+  const restart = async (meanwhile = () => {}) => {
     // Whoever puts the app aside has it saved at once.
     setAppPhase('background');
     await persistQueryClientSave({ ...persistOptions, queryClient });
     queryClient.clear();
+    meanwhile();
     await persistQueryClientRestore({ ...persistOptions, queryClient });
   };
   let stopKeeping = () => {};
@@ -144,6 +145,7 @@ describe('after a start', () => {
     stopKeeping = keepRecentWorkouts(queryClient);
   });
   afterEach(async () => {
+    jest.restoreAllMocks();
     stopKeeping();
     resetAppState();
     await clearPersistedCache();
@@ -166,16 +168,22 @@ describe('after a start', () => {
     expect(queryClient.getQueryData(workoutHistoryQuery().queryKey)).toEqual(items);
   });
 
-  test('whoever closes the app during a workout is not sent all others again', async () => {
-    const requests = startFakeServer(({ headers }) =>
-      headers['if-none-match'] ? [304] : [200, { items: [OLD] }, { etag: '"1"' }],
-    );
+  test.each([
+    ['closes the app during a workout', 0],
+    ['opens it again after a month', 30],
+  ])('whoever %s is not sent all others again', async (_what, days) => {
+    const requests = startFakeServer(({ line, headers }) => {
+      if (line.includes('since=')) return [200, { items: [] }];
+      return headers['if-none-match'] ? [304] : [200, { items: [OLD] }, { etag: '"1"' }];
+    });
     await ask(queryClient);
     changeHistory(queryClient, (history) => [begun('new'), ...history]);
-    await restart();
+    const now = Date.now();
+    await restart(() => jest.spyOn(Date, 'now').mockReturnValue(now + days * 24 * 60 * 60_000));
     renderHook(useRecentWorkouts, { wrapper });
+    const asked = () => requests.filter(({ line }) => !line.includes('since='));
     await waitFor(() =>
-      expect(requests.map(({ headers }) => headers['if-none-match'])).toEqual([undefined, '"1"']),
+      expect(asked().map(({ headers }) => headers['if-none-match'])).toEqual([undefined, '"1"']),
     );
   });
 

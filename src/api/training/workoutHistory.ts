@@ -1,4 +1,5 @@
 import { hashKey, type QueryClient, queryOptions, replaceEqualDeep, useQuery } from '@tanstack/react-query';
+import { addDays } from '../../lib/dates/calendarDates';
 import { clock } from '../../platform/clock';
 import {
   answerBeneath,
@@ -11,7 +12,7 @@ import {
 import { persister } from '../cache/queryClient';
 import { ApiRequestError, apiClient } from '../http/client';
 import { LONGEST_PATIENCE } from '../http/patience';
-import type { WorkoutSession } from './workoutSessions';
+import { dateOfSession, type WorkoutSession } from './workoutSessions';
 
 /** These in place of what the history had of them, newest first. */
 const withChanged = (history: WorkoutSession[], changed: WorkoutSession[]) => {
@@ -145,17 +146,31 @@ export const keepRecentWorkouts = (client: QueryClient) =>
     }
   });
 
+const fetchSince = async (since: string) =>
+  (await apiClient.get<HistoryAnswer>('/workout-sessions', { params: { since } })).data.items;
+
 /** Only for a phone that has none saved: after a sign-in, today must not wait for years of sets. */
 const recentWorkoutsQuery = () =>
   queryOptions({
     queryKey: RECENT_KEY,
     queryFn: async ({ client }) => {
-      const since = new Date(clock.now().getTime() - 2 * RECENT_MS).toISOString();
-      const { data } = await apiClient.get<HistoryAnswer>('/workout-sessions', { params: { since } });
-      return withRecent(recentOf(data.items), client.getQueryData(RECENT_KEY));
+      const items = await fetchSince(new Date(clock.now().getTime() - 2 * RECENT_MS).toISOString());
+      return withRecent(recentOf(items), client.getQueryData(RECENT_KEY));
     },
     enabled: ({ state }) => state.data === undefined,
     staleTime: Number.POSITIVE_INFINITY,
+  });
+
+/** What was done since a date, for whoever looks at it while the years before are on their way. */
+export const workoutsSinceQuery = (date: string) =>
+  queryOptions({
+    queryKey: ['workoutsSince', date],
+    queryFn: async () => {
+      // That day may have begun earlier where the member was.
+      const items = await fetchSince(`${addDays(date, -1)}T00:00:00.000Z`);
+      return items.filter((session) => dateOfSession(session) >= date);
+    },
+    staleTime: 0,
   });
 
 /** All that a page needs to know that draws the present: the rest of the history may still be unread. */

@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { progressPhotosQuery } from '../../../api/progress/progressPhotos';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { radius, useTheme } from '../../../ui/theme/theme';
+import { PhotoPicture } from '../photos/PhotoPicture';
 import { useProgressNavigation } from '../progressNavigation';
 import { OpeningCard, OpeningTile, TILE } from './OpeningCard';
 
@@ -17,11 +18,11 @@ export function PhotosCard() {
       spokenLabel={translate('ui.more.progressOverview.galleryA11y')}
       start={
         latest ? (
-          <Image
-            source={{ uri: latest.imageData }}
+          <PhotoPicture
+            photo={latest}
             accessible={false}
             resizeMethod="resize"
-            style={styles.thumbnail}
+            style={[styles.thumbnail, { backgroundColor: colors.surfaceHigh }]}
           />
         ) : (
           <OpeningTile icon="image" color={colors.textSecondary} background={colors.surfaceHigh} />

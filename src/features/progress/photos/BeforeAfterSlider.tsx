@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
-import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import type { ListedPhoto } from '../../../api/progress/progressPhotos';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { FocusRing } from '../../../ui/buttons/FocusRing';
 import { keyControl } from '../../../ui/buttons/keyControl';
@@ -8,8 +9,9 @@ import { dragArea } from '../../../ui/pickers/dragArea';
 import { valueAfter, valueByKey } from '../../../ui/pickers/sliderScale';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed } from '../../../ui/theme/theme';
+import { PhotoPicture } from './PhotoPicture';
 
-type Side = { uri: string; label: string; caption?: string };
+type Side = { photo: ListedPhoto; label: string; caption?: string };
 
 type BeforeAfterSliderProps = { before: Side; after: Side; height?: number };
 
@@ -62,11 +64,11 @@ export function BeforeAfterSlider({ before, after, height = 280 }: BeforeAfterSl
       style={[styles.slider, { height }, dragArea.anyDirection]}
     >
       <View style={styles.frame}>
-        <Picture uri={before.uri} />
+        <Picture photo={before.photo} />
         {/* A mask that moves to the right, and in it the picture by as much to the left: neither is laid out anew. */}
         <View style={[styles.mask, { transform: [{ translateX: x }] }]}>
           <View style={[styles.whole, { transform: [{ translateX: -x }] }]}>
-            <Picture uri={after.uri} />
+            <Picture photo={after.photo} />
           </View>
         </View>
         <View style={[styles.line, { transform: [{ translateX: x - LINE / 2 }] }]} />
@@ -97,8 +99,8 @@ export function BeforeAfterSlider({ before, after, height = 280 }: BeforeAfterSl
 }
 
 /** Left alone while the line is dragged, as are the words on it. */
-const Picture = memo(function Picture({ uri }: { uri: string }) {
-  return <Image source={{ uri }} style={pictureStyle} />;
+const Picture = memo(function Picture({ photo }: { photo: ListedPhoto }) {
+  return <PhotoPicture photo={photo} style={pictureStyle} />;
 });
 
 const PictureChip = memo(function PictureChip({

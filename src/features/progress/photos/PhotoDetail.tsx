@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
@@ -7,6 +7,7 @@ import { Card } from '../../../ui/cards/Card';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import type { LabelledPhoto } from './PhotoGrid';
+import { PhotoPicture } from './PhotoPicture';
 
 type PhotoDetailProps = Pick<ViewProps, 'onLayout'> & {
   photo: LabelledPhoto;
@@ -18,12 +19,12 @@ type PhotoDetailProps = Pick<ViewProps, 'onLayout'> & {
 export function PhotoDetail({ photo, isRemoving, onLayout, onClose, onRemove }: PhotoDetailProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const { id, imageData, takenAt, weight } = photo;
+  const { id, takenAt, weight } = photo;
   const date = formatDate(takenAt, dateLocale(), { day: 'numeric', month: 'long', year: 'numeric' });
   return (
     <Card onLayout={onLayout} style={styles.card}>
-      <Image
-        source={{ uri: imageData }}
+      <PhotoPicture
+        photo={photo}
         accessible
         role="img"
         aria-label={translate('ui.more.progressPhotos.progressPhotoA11y')}

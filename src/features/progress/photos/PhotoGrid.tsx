@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
-import type { ProgressPhoto } from '../../../api/progress/progressPhotos';
+import { StyleSheet, View } from 'react-native';
+import type { ListedPhoto } from '../../../api/progress/progressPhotos';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
@@ -8,56 +8,57 @@ import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { useChartWidth } from '../../../ui/charts/useChartWidth';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
+import { PhotoPicture } from './PhotoPicture';
 
 const IN_A_ROW = 3;
 
-export type LabelledPhoto = ProgressPhoto & { weight?: string };
+export type LabelledPhoto = ListedPhoto & { weight?: string };
+
+export const rowsOf = (photos: readonly unknown[]) => Math.ceil(photos.length / IN_A_ROW);
 
 type PhotoGridProps = {
   photos: readonly LabelledPhoto[];
   openedId: string | null;
+  /** Only their pictures are asked for. */
+  rowsInView: { from: number; to: number };
   onPress: (photoId: string) => void;
 };
 
 /** All photos, the latest first. */
-export function PhotoGrid({ photos, openedId, onPress }: PhotoGridProps) {
+export function PhotoGrid({ photos, openedId, rowsInView, onPress }: PhotoGridProps) {
   const tileWidth = (useChartWidth() - (IN_A_ROW - 1) * spacing.sm) / IN_A_ROW;
   return (
     <View style={styles.grid}>
-      {photos.map(({ id, imageData, takenAt, weight }) => (
-        <PhotoTile
-          key={id}
-          id={id}
-          imageData={imageData}
-          takenAt={takenAt}
-          weight={weight}
-          width={tileWidth}
-          isOpened={id === openedId}
-          onPress={onPress}
-        />
-      ))}
+      {photos.map((photo, place) => {
+        const row = Math.floor(place / IN_A_ROW);
+        return (
+          <PhotoTile
+            key={photo.id}
+            photo={photo}
+            width={tileWidth}
+            isInView={row >= rowsInView.from && row <= rowsInView.to}
+            isOpened={photo.id === openedId}
+            onPress={onPress}
+          />
+        );
+      })}
     </View>
   );
 }
 
-type PhotoTileProps = LabelledPhoto & {
+type PhotoTileProps = {
+  photo: LabelledPhoto;
   width: number;
+  isInView: boolean;
   isOpened: boolean;
   onPress: (photoId: string) => void;
 };
 
 /** Drawn anew only when something of its own changes: there may be hundreds. */
-const PhotoTile = memo(function PhotoTile({
-  id,
-  imageData,
-  takenAt,
-  weight,
-  width,
-  isOpened,
-  onPress,
-}: PhotoTileProps) {
+const PhotoTile = memo(function PhotoTile({ photo, width, isInView, isOpened, onPress }: PhotoTileProps) {
   const tileStyles = useTileStyles();
   const translate = useTranslate();
+  const { id, takenAt, weight } = photo;
   const date = formatDate(takenAt, dateLocale(), {});
   return (
     <PressSurface
@@ -74,8 +75,9 @@ const PhotoTile = memo(function PhotoTile({
       style={{ width }}
       contentStyle={styles.tile}
     >
-      <Image
-        source={{ uri: imageData }}
+      <PhotoPicture
+        photo={photo}
+        isWanted={isInView}
         // Android then decodes as many pixels as it shows.
         resizeMethod="resize"
         style={[tileStyles.picture, { height: width * 1.15 }, isOpened && tileStyles.opened]}

@@ -4,7 +4,7 @@ import { useMemo } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
 import { type Measurement, measurementsQuery } from '../../../api/progress/measurements';
-import { type ProgressPhoto, progressPhotosQuery } from '../../../api/progress/progressPhotos';
+import { type ListedPhoto, progressPhotosQuery } from '../../../api/progress/progressPhotos';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
@@ -21,9 +21,10 @@ import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { BeforeAfterSlider } from './BeforeAfterSlider';
 import { PhotoButtons } from './PhotoButtons';
 import { PhotoDetail } from './PhotoDetail';
-import { type LabelledPhoto, PhotoGrid } from './PhotoGrid';
+import { type LabelledPhoto, PhotoGrid, rowsOf } from './PhotoGrid';
 import { useOpenedPhoto } from './useOpenedPhoto';
 import { usePhotoActions } from './usePhotoActions';
+import { useRowsInView } from './useRowsInView';
 import { weightNear } from './weightNear';
 
 /** Photos of the member's body over time, which nobody else sees. */
@@ -58,14 +59,15 @@ const WHOLE_ARROW = '-\u2060>';
 
 const NO_ENTRIES: Measurement[] = [];
 
-function Gallery({ photos }: { photos: ProgressPhoto[] }) {
+function Gallery({ photos }: { photos: ListedPhoto[] }) {
   const styles = useStyles();
   const screenFrame = useScreenFrame();
   const translate = useTranslate();
   const { weightWithTenths } = useMeasureUnits();
   const { data: measurements = NO_ENTRIES } = useQuery(measurementsQuery());
   const { busy, isRemoving, choose, askToRemove } = usePhotoActions();
-  const { page, onScroll, openedId, press, showOpened, close } = useOpenedPhoto();
+  const { page, notePlace, openedId, press, showOpened, close } = useOpenedPhoto();
+  const { rowsInView, noteScroll, onGridLayout } = useRowsInView(rowsOf(photos));
   const labelled = useMemo(
     () =>
       photos.map((photo): LabelledPhoto => {
@@ -78,7 +80,10 @@ function Gallery({ photos }: { photos: ProgressPhoto[] }) {
   return (
     <ScrollView
       ref={page}
-      onScroll={onScroll}
+      onScroll={({ nativeEvent: { contentOffset } }) => {
+        notePlace(contentOffset.y);
+        noteScroll(contentOffset.y);
+      }}
       scrollEventThrottle={100}
       showsVerticalScrollIndicator={false}
       style={screenFrame.room}
@@ -104,10 +109,10 @@ function Gallery({ photos }: { photos: ProgressPhoto[] }) {
         )}
       </Card>
       <PhotoButtons busy={busy} onChoose={choose} />
-      <Card style={styles.card}>
+      <Card onLayout={onGridLayout} style={styles.card}>
         <CardTitle text={translate('ui.more.progressPhotos.timelineTitle')} />
         {labelled.length ? (
-          <PhotoGrid photos={labelled} openedId={openedId} onPress={press} />
+          <PhotoGrid photos={labelled} openedId={openedId} rowsInView={rowsInView} onPress={press} />
         ) : (
           <Text style={styles.text}>{translate('ui.more.progressPhotos.timelineEmpty')}</Text>
         )}
@@ -126,10 +131,10 @@ function Gallery({ photos }: { photos: ProgressPhoto[] }) {
   );
 }
 
-const sideOf = ({ imageData, takenAt, weight }: LabelledPhoto) => ({
-  uri: imageData,
-  label: formatDate(takenAt, dateLocale(), { month: 'short', year: 'numeric' }).toUpperCase(),
-  caption: weight,
+const sideOf = (photo: LabelledPhoto) => ({
+  photo,
+  label: formatDate(photo.takenAt, dateLocale(), { month: 'short', year: 'numeric' }).toUpperCase(),
+  caption: photo.weight,
 });
 
 function CardTitle({ text }: { text: string }) {

@@ -4,13 +4,14 @@ import { passIfGone, untilKnown } from '../../../api/http/errors';
 import {
   createProgressPhoto,
   deleteProgressPhoto,
-  type ProgressPhoto,
+  type ListedPhoto,
   progressPhotosQuery,
+  progressPictureQuery,
 } from '../../../api/progress/progressPhotos';
 
-type Change = (photos: ProgressPhoto[]) => ProgressPhoto[];
+type Change = (photos: ListedPhoto[]) => ListedPhoto[];
 
-/** Photos are megabytes: the phone changes the list that it has, and the server only says that it has the same. */
+/** The phone changes the list that it has, and the server only says that it has the same. */
 const saveChange = (cache: QueryClient, save: () => Promise<Change>) => {
   const { queryKey } = progressPhotosQuery();
   return saveAndRefresh(cache, [queryKey], async () => {
@@ -21,7 +22,8 @@ const saveChange = (cache: QueryClient, save: () => Promise<Change>) => {
 
 export const addPhoto = (cache: QueryClient, imageData: string) =>
   saveChange(cache, async () => {
-    const saved = { ...(await untilKnown(() => createProgressPhoto({ imageData }))), imageData };
+    const saved = await untilKnown(() => createProgressPhoto({ imageData }));
+    cache.setQueryData(progressPictureQuery(saved).queryKey, imageData);
     // One that was there already keeps its place.
     return (photos) => (photos.some(({ id }) => id === saved.id) ? photos : [saved, ...photos]);
   });

@@ -1,7 +1,11 @@
 import { QueryClient } from '@tanstack/react-query';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import type { Measurement } from '../../../api/progress/measurements';
-import { type ProgressPhoto, progressPhotosQuery } from '../../../api/progress/progressPhotos';
+import {
+  type ListedPhoto,
+  progressPhotosQuery,
+  progressPictureQuery,
+} from '../../../api/progress/progressPhotos';
 import { photosTag } from '../../../lib/progress/photosTag';
 import { addPhoto, removePhoto } from './changePhotos';
 import { weightNear } from './weightNear';
@@ -20,11 +24,7 @@ test.each([
 );
 
 test('what the phone has of the photos is never sent again, whatever it adds and deletes', async () => {
-  const photo = (id: string): ProgressPhoto => ({
-    id,
-    takenAt: '2026-03-08T06:00:00Z',
-    imageData: `picture ${id}`,
-  });
+  const photo = (id: string): ListedPhoto => ({ id, takenAt: '2026-03-08T06:00:00Z' });
   let stored = [photo('b2'), photo('a1')];
   let sentLists = 0;
   startFakeServer(({ line, headers }) => {
@@ -49,6 +49,7 @@ test('what the phone has of the photos is never sent again, whatever it adds and
   await ask();
   await addPhoto(cache, 'picture c3');
   expect(known()).toEqual(stored);
+  expect(await cache.fetchQuery(progressPictureQuery(photo('c3')))).toBe('picture c3');
   await removePhoto(cache, 'a1');
   // Deleted before, with the answer lost.
   await removePhoto(cache, 'a1');

@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { reducedMotion } from '../../../platform/reducedMotion';
 
 /** Which photo is shown large, below all others: the page moves there with it, and back when it is closed. */
@@ -15,8 +15,8 @@ export const useOpenedPhoto = () => {
   );
   return {
     page,
-    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      place.current = nativeEvent.contentOffset.y;
+    notePlace: (y: number) => {
+      place.current = y;
     },
     openedId,
     press: useCallback((photoId: string) => {

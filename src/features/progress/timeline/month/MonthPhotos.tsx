@@ -1,10 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { progressPhotosQuery } from '../../../../api/progress/progressPhotos';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/text/Text';
 import { radius, spacing, themed, typography } from '../../../../ui/theme/theme';
+import { PhotoPicture } from '../../photos/PhotoPicture';
 import { photosOf } from './shownMonth';
 
 /** Nothing where there are none, or they can't be read: the month stands without them. */
@@ -19,8 +20,8 @@ export function MonthPhotos({ month }: { month: string }) {
         {translate('ui.timeline.timelineMonth.progressPhotos')}
       </Text>
       <View style={styles.row}>
-        {photos.map(({ id, imageData }) => (
-          <Image key={id} source={{ uri: imageData }} accessible={false} style={styles.photo} />
+        {photos.map((photo) => (
+          <PhotoPicture key={photo.id} photo={photo} accessible={false} style={styles.photo} />
         ))}
       </View>
     </Card>
@@ -32,6 +33,6 @@ const useStyles = themed((colors) =>
     card: { gap: 12 },
     title: { ...typography.h3, color: colors.textPrimary },
     row: { flexDirection: 'row', gap: spacing.sm },
-    photo: { width: 64, height: 76, borderRadius: radius.sm },
+    photo: { width: 64, height: 76, borderRadius: radius.sm, backgroundColor: colors.surfaceHigh },
   }),
 );

@@ -1,4 +1,4 @@
-import type { ProgressPhoto } from '../../../../api/progress/progressPhotos';
+import type { ListedPhoto } from '../../../../api/progress/progressPhotos';
 import { weekdayIndex } from '../../../../lib/dates/calendarDates';
 import { localDateString } from '../../../../lib/dates/localDate';
 import { monthAfter, monthOf } from '../../../../lib/dates/months';
@@ -22,5 +22,5 @@ export const partsOf = (month: string) => ({
 /** From 0, Monday. */
 export const trainedWeekdays = (activeDates: readonly string[]) => new Set(activeDates.map(weekdayIndex));
 
-export const photosOf = (photos: readonly ProgressPhoto[], month: string) =>
+export const photosOf = (photos: readonly ListedPhoto[], month: string) =>
   photos.filter(({ takenAt }) => monthOf(localDateString(takenAt)) === month).slice(0, PHOTOS);

@@ -15,7 +15,7 @@ type MonthCalendarProps = {
   today: string;
   /** Those with a finished workout. */
   activeDays: ReadonlySet<number>;
-  /** There may be more of them. */
+  /** There may be more of them: none is marked until all are known. */
   loading: boolean;
   selectedDay: number | null;
   onSelectDay: (day: number | null) => void;
@@ -84,7 +84,7 @@ export const MonthCalendar = memo(function MonthCalendar({
                   key={place}
                   month={month}
                   day={day}
-                  active={activeDays.has(day)}
+                  active={!loading && activeDays.has(day)}
                   selected={day === selectedDay}
                   onPress={() => onSelectDay(day === selectedDay ? null : day)}
                 />

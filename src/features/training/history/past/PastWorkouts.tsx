@@ -43,12 +43,14 @@ const HISTORY_CATEGORIES: { value: HistoryCategory; key: TextKey }[] = [
 type PastWorkoutsProps = {
   items: HistoryItem[];
   loading: boolean;
+  /** The month from which on none is missing, also while the others are loading. */
+  knownFrom: string | undefined;
   /** Given as long as some of them are missing. */
   onRetry: (() => void) | undefined;
 };
 
 /** Everything the member has done, below the figures of a month. */
-export function PastWorkouts({ items, loading, onRetry }: PastWorkoutsProps) {
+export function PastWorkouts({ items, loading, knownFrom, onRetry }: PastWorkoutsProps) {
   const screenFrame = useScreenFrame();
   const styles = useStyles();
   const isLargeText = useTextScale() > 1.2;
@@ -67,6 +69,7 @@ export function PastWorkouts({ items, loading, onRetry }: PastWorkoutsProps) {
   /** Null while the member isn't comparing. */
   const [compared, setCompared] = useState<string[] | null>(null);
   const comparing = compared !== null;
+  const isMonthLoading = loading && (knownFrom === undefined || month < knownFrom);
 
   const stats = useMemo(
     () => monthStats(items, month, trainingDays ?? [], today, joinedAt && localDateString(joinedAt)),
@@ -116,7 +119,7 @@ export function PastWorkouts({ items, loading, onRetry }: PastWorkoutsProps) {
         ))}
       </View>
       {/* Runs alone, or sets alone, would make a wrong sum. */}
-      {loading ? (
+      {isMonthLoading ? (
         <SkeletonCard lines={1} />
       ) : onRetry ? (
         <ErrorState onRetry={onRetry} />
@@ -127,7 +130,7 @@ export function PastWorkouts({ items, loading, onRetry }: PastWorkoutsProps) {
         month={month}
         today={today}
         activeDays={stats.activeDays}
-        loading={loading}
+        loading={isMonthLoading}
         selectedDay={day}
         onSelectDay={setDay}
         onStep={step}
@@ -197,7 +200,9 @@ export function PastWorkouts({ items, loading, onRetry }: PastWorkoutsProps) {
           )
         }
         ListFooterComponent={
-          stats.hasStrength && !loading && !onRetry ? (
+          loading && found.length ? (
+            <SkeletonCard />
+          ) : stats.hasStrength && !loading && !onRetry ? (
             <HistoryRecommendation
               stats={stats}
               onOpenAnalytics={() => navigation.navigate('TrainingAnalytics')}
