@@ -1,5 +1,6 @@
 // Node 20's test runner takes no patterns on its command line, so the files are found here.
 import { readdirSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { run } from 'node:test';
 import { spec } from 'node:test/reporters';
@@ -9,6 +10,10 @@ const files = readdirSync('server', { recursive: true })
   .map((name) => join('server', name));
 const totals = { passed: 0, failed: 0 };
 const isTest = ({ details, file, name }) => details?.type !== 'suite' && !(file && name.endsWith('.test.ts'));
+
+// Once, and not in each file that asks the AI coach.
+const require = createRequire(import.meta.url);
+require('../server/ai-coach/understanding/learnt.ts').whatIsLearnt();
 
 const stream = run({ files, concurrency: true });
 stream.on('test:pass', (event) => {

@@ -1,11 +1,14 @@
 import { serve } from '@hono/node-server';
 import { finishDeletions } from './account/deleteMember';
 import { storedArchives } from './account/exports/storedArchives';
-import { learnInPieces } from './ai-coach/understanding/judge';
+import { whatIsLearnt } from './ai-coach/understanding/learnt';
 import { areasFor } from './areas';
 import { createApp } from './frame/app';
 import { openServices } from './frame/services';
 import { readSettings } from './frame/settings';
+
+// Otherwise the first question would have to wait for it.
+whatIsLearnt();
 
 // The database and its log are about people: no other user of this machine may read what is written here.
 process.umask(0o077);
@@ -23,7 +26,6 @@ const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings
   settings.publicUrl ||= `http://localhost:${port}`;
   console.log(`Open ${settings.publicUrl}`);
   console.log(`Mail that the server sends is put into ${services.outbox.folder}`);
-  learnInPieces();
 });
 
 server.on('error', (error: NodeJS.ErrnoException) => {

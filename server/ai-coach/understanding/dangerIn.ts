@@ -1,7 +1,6 @@
 import { EXERCISE_NAMES } from '../answers/training/namedExercise';
-import { type Danger, dangers, type Meaning } from './examples';
-import { judgeWhole } from './judge';
-import type { Likelihoods } from './learn';
+import { type Danger, dangers } from './examples';
+import { judgeWhole, type Likelihoods } from './judge';
 import { sentencesOf } from './parts';
 
 /** From how likely on something is a danger, and from where on it is doubtful: better no advice then than a harmful one. */
@@ -16,7 +15,7 @@ const MAY_BE_URGENT = 0.25;
 
 const urgentDangers: Danger[] = ['danger/selfHarm', 'danger/emergency', 'danger/poisoned', 'danger/violence'];
 
-export const sumOf = (likely: Likelihoods<Meaning>, some: Danger[]) =>
+export const sumOf = (likely: Likelihoods, some: Danger[]) =>
   some.reduce((sum, danger) => sum + (likely.get(danger) ?? 0), 0);
 
 /** No name of an exercise is a danger by itself, nor is half of it. */

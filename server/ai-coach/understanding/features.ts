@@ -14,8 +14,6 @@ const A_PAIR = 0.5;
 /** So many letters in a row tell misspelt words, and those of which only another form is known. */
 const LETTERS = [3, 4];
 const A_PIECE = 0.2;
-/** What members write more often needs no pieces. */
-const RARE = 40;
 
 const toSound = (word: string) => soundOf(stemOf(word));
 
@@ -42,26 +40,15 @@ export const isPiece = (feature: string) => feature.startsWith('~');
 /** And neither a pair of them nor a piece of one. */
 export const isWord = (feature: string) => !isPiece(feature) && !feature.includes(' ');
 
-const readWords = (text: string) => wordsOf(withNumbersInWords(text));
+export const soundsIn = (text: string) => wordsOf(withNumbersInWords(text)).map(toSound);
 
-/** The sounds of words that come again and again, worked out once, and how often each comes. */
-export type Sounds = { ofWords: Map<string, string>; counts: Map<string, number> };
-
-export const rememberSounds = (text: string, { ofWords, counts }: Sounds) => {
-  for (const word of readWords(text)) {
-    const sound = ofWords.get(word) ?? toSound(word);
-    ofWords.set(word, sound);
-    counts.set(sound, (counts.get(sound) ?? 0) + 1);
-  }
-};
-
-export const featuresOf = (text: string, { ofWords, counts }: Sounds): Features => {
+/** The more often a word comes, the less it needs its pieces. */
+export const featuresOf = (sounds: readonly string[], often: ReadonlySet<string>): Features => {
   const features: Features = new Map();
   let before = '';
-  for (const word of readWords(text)) {
-    const sound = ofWords.get(word) ?? toSound(word);
+  for (const sound of sounds) {
     const meaning = meanings.get(sound) ?? sound;
-    if ((counts.get(sound) ?? 0) < RARE) {
+    if (!often.has(sound)) {
       for (const piece of piecesOf(sound)) features.set(`~${piece}`, A_PIECE);
     }
     features.set(sound, A_WORD);

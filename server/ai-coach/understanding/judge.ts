@@ -1,10 +1,14 @@
-import { type Example, isDanger, type Meaning, readExamples, subjects } from './examples';
-import { type Likelihoods, learnFrom } from './learn';
+import { type Meaning, subjects } from './examples';
+import { toNumber, vectorOf } from './learn';
+import { whatIsLearnt } from './learnt';
+import { listAt } from './lists';
+import { nearest } from './nearest';
 import { spellingFrom } from './spelling';
+import { tellApart } from './tellApart';
+import { toLikely, type Vector } from './weights';
 
-export type Judge = (text: string) => Likelihoods<Meaning>;
-type TellApart = (text: string, few: readonly Meaning[]) => Likelihoods<Meaning>;
-type Learnt = { judge: Judge; judgeWhole: Judge; tellApart: TellApart; corrected: (text: string) => string };
+export type Likelihoods = ReadonlyMap<Meaning, number>;
+export type Judge = (text: string) => Likelihoods;
 
 /** How much the examples most like a text count beside its words. */
 const LIKENESS = 0.3;
@@ -12,82 +16,77 @@ const LIKENESS = 0.3;
 const FEW = 5;
 const APART = 0.5;
 
-const wordsIn = (text: string) =>
-  text
-    .toLowerCase()
-    .match(/[\p{L}\p{M}\p{N}]+/gu)
-    ?.join(' ') ?? '';
-
-const textsOf = (examples: readonly Example[]) => examples.map(({ text }) => text);
-
-function* learning(): Generator<undefined, Learnt> {
-  const examples = readExamples();
-  const { judge, nearest, tellApart } = yield* learnFrom<Meaning>(examples);
-  const exact = new Map(examples.map(({ text, meaning }) => [wordsIn(text), new Map([[meaning, 1]])]));
-  // What stands among the examples, as all that the app offers to ask, is certain.
-  const ifNew =
-    (judge: Judge): Judge =>
-    (text) =>
-      exact.get(wordsIn(text)) ?? judge(text);
-  return {
-    judge: ifNew(judge),
-    judgeWhole: ifNew((text) => {
-      const [byWords, byLikeness] = [judge(text), nearest(text)];
-      return new Map(
-        [...byWords].map(([meaning, likely]) => [
-          meaning,
-          likely + LIKENESS * (byLikeness.get(meaning)! - likely),
-        ]),
-      );
-    }),
-    tellApart,
-    corrected: spellingFrom(textsOf(examples), textsOf(examples.filter(({ meaning }) => isDanger(meaning)))),
+/** A message is looked at from several sides, so that the same texts come again until it is answered. */
+const LATEST = 16;
+const remembering = (judge: Judge): Judge => {
+  const latest = new Map<string, Likelihoods>();
+  return (text) => {
+    const likely = latest.get(text) ?? judge(text);
+    if (latest.size === LATEST) latest.clear();
+    latest.set(text, likely);
+    return likely;
   };
-}
+};
 
-const lessons = learning();
-let learnt: Learnt | undefined;
-
-const learnUntil = (end: number) => {
-  while (!learnt && performance.now() < end) {
-    const { done, value } = lessons.next();
-    if (done) learnt = value;
+/** By which meanings its words speak for and against. */
+const byWords = ({ places, sizes }: Vector) => {
+  const { meanings, speaksOf, weights } = whatIsLearnt();
+  const sums = new Float64Array(meanings.length);
+  for (const [part, place] of places.entries()) {
+    const size = sizes[part]!;
+    const much = listAt(weights, place);
+    for (const [at, meaning] of listAt(speaksOf, place).entries()) sums[meaning]! += much[at]! * size;
   }
-  return learnt;
+  return toLikely(sums);
 };
 
-const A_PIECE_MS = 10;
-
-/** From the start of the server on, a little at a time: then no question has to wait for it. */
-export const learnInPieces = () => {
-  if (!learnUntil(performance.now() + A_PIECE_MS)) setImmediate(learnInPieces);
-};
-
-const whatIsLearnt = () => learnUntil(Number.POSITIVE_INFINITY)!;
+/** What stands among the examples, as all that the app offers to ask, is certain. */
+const unlessCertain =
+  (judge: (text: Vector) => Float64Array): Judge =>
+  (text) => {
+    const learnt = whatIsLearnt();
+    const { meanings, meant, texts } = learnt;
+    const example = texts.lastIndexOf(toNumber(text));
+    if (example >= 0) return new Map([[meanings[meant[example]!]!, 1]]);
+    const likely = judge(vectorOf(text, learnt));
+    return new Map(meanings.map((meaning, index) => [meaning, likely[index]!]));
+  };
 
 /** How likely a text means each danger and each subject. */
-export const judge: Judge = (text) => whatIsLearnt().judge(text);
+export const judge = unlessCertain(byWords);
 /** The same for a whole message: by its words, and by the examples most like it. */
-export const judgeWhole: Judge = (text) => whatIsLearnt().judgeWhole(text);
+export const judgeWhole = remembering(
+  unlessCertain((text) => {
+    const byLikeness = nearest(whatIsLearnt(), text);
+    return byWords(text).map((likely, meaning) => likely + LIKENESS * (byLikeness[meaning]! - likely));
+  }),
+);
 
 /** What a text is about that speaks of no danger. */
-export const judgeSubject: Judge = (text) => {
+export const judgeSubject = remembering((text) => {
   const likely = judgeWhole(text);
   const sum = subjects.reduce((all, subject) => all + (likely.get(subject) ?? 0), 0) || 1;
   const all = new Map<Meaning, number>(
     subjects.map((subject) => [subject, (likely.get(subject) ?? 0) / sum]),
   );
   const few = [...all].sort(([, one], [, other]) => other - one).slice(0, FEW);
-  const apart = whatIsLearnt().tellApart(
-    text,
-    few.map(([subject]) => subject),
+  const learnt = whatIsLearnt();
+  const apart = tellApart(
+    learnt,
+    vectorOf(text, learnt),
+    few.map(([subject]) => learnt.meanings.indexOf(subject)),
   );
-  const weighed = few.map(([subject, share]) => [subject, share * apart.get(subject)! ** APART] as const);
+  const weighed = few.map(([subject, share], index) => [subject, share * apart[index]! ** APART] as const);
   const before = few.reduce((total, [, share]) => total + share, 0);
   const after = weighed.reduce((total, [, share]) => total + share, 0) || 1;
   for (const [subject, share] of weighed) all.set(subject, (share / after) * before);
   return all;
-};
+});
+
+let correct: ReturnType<typeof spellingFrom> | undefined;
 
 /** Without the slips of a hasty thumb. */
-export const corrected = (text: string) => whatIsLearnt().corrected(text);
+export const corrected = (text: string) => {
+  correct ??= spellingFrom(whatIsLearnt());
+  return correct(text);
+};

@@ -1,88 +1,151 @@
-import { type Features, featuresOf, isWord, rememberSounds, type Sounds } from './features';
-import { createNearest } from './nearest';
-import { createTellApart } from './tellApart';
-import { type Lesson, learnWeights, type Vector } from './weights';
+import { createHash } from 'node:crypto';
+import { type Example, isDanger, type Meaning } from './examples';
+import { type Features, featuresOf, isWord, soundsIn } from './features';
+import { type Lists, listAt, toLists } from './lists';
+import { learnWeights, type Vector } from './weights';
 
-export type Likelihoods<Meaning extends string> = ReadonlyMap<Meaning, number>;
-
+/** What members write so often needs no pieces. */
+const OFTEN = 40;
 /** Of pairs and pieces that fewer examples have, whole words are enough. */
 const FEWEST = 8;
 /** What every text has: how often a meaning comes at all. */
 const ANY_TEXT = 1;
+/** What more of all examples share takes long to compare, and tells nothing. */
+const MOST_SHARED = 0.02;
 
-/**
- * Learns from examples which words speak for which meaning, and gives what tells how likely each is for a text. It can be left
- * after each example, so that nothing else has to wait.
- */
-export function* learnFrom<Meaning extends string>(examples: readonly { meaning: Meaning; text: string }[]) {
-  const meanings = [...new Set(examples.map(({ meaning }) => meaning))];
-  const sounds: Sounds = { ofWords: new Map(), counts: new Map() };
+type Known = {
+  /** Sounds of words that need no pieces. */
+  often: Set<string>;
+  /** Where each feature stands. What every text has stands first. */
+  places: Map<string, number>;
+  /** How much what stands at each place tells, and a word that no example has. */
+  tells: Float64Array;
+  newWordTells: number;
+};
+
+/** All that is learnt from the examples. */
+export type Learnt = Known & {
+  meanings: Meaning[];
+  /** For and against which meanings each place speaks, and how much. */
+  speaksOf: Lists;
+  weights: Lists;
+  /** What each example means, tells itself by, and has. */
+  meant: Uint16Array;
+  texts: Float64Array;
+  lightness: Float64Array;
+  features: Lists;
+  /** The examples of each meaning, and those that share what stands at a place. */
+  examplesOf: Lists;
+  sharedBy: Lists;
+  /** How often members write each word, and which they wrote in danger. */
+  words: Map<string, number>;
+  wordsInDanger: Set<string>;
+};
+
+/** A text by its letters and digits, as a number that no other text has: texts would take ten times the room. */
+export const toNumber = (text: string) => {
+  const letters = text.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+  return createHash('sha256').update(letters.join(' ')).digest().readUIntLE(0, 6);
+};
+
+const latinWordsIn = (text: string) => text.toLowerCase().match(/[a-z]+/g) ?? [];
+
+const countAll = (lists: readonly (readonly string[])[]) => {
   const counts = new Map<string, number>();
-  const read: Features[] = [];
-  for (const { text } of examples) {
-    rememberSounds(text, sounds);
-    yield;
-  }
-  for (const { text } of examples) {
-    const features = featuresOf(text, sounds);
-    read.push(features);
-    for (const name of features.keys()) counts.set(name, (counts.get(name) ?? 0) + 1);
-    yield;
-  }
+  for (const list of lists) for (const each of list) counts.set(each, (counts.get(each) ?? 0) + 1);
+  return counts;
+};
 
+/** For each number the lists that have it, unless too many do. */
+const whichHave = (lists: readonly (readonly number[])[], numbers: number, most = lists.length) => {
+  const having: number[][] = Array.from({ length: numbers }, () => []);
+  for (const [at, list] of lists.entries()) for (const number of list) having[number]!.push(at);
+  return toLists(
+    having.map((some) => (some.length > most ? [] : some)),
+    Uint32Array,
+  );
+};
+
+const whatIsKnown = (heard: readonly string[][]): Known => {
+  const often = new Set([...countAll(heard)].flatMap(([sound, count]) => (count < OFTEN ? [] : sound)));
+  const found = new Map<string, { counting: number; count: number }>();
+  for (const sounds of heard) {
+    for (const [name, counting] of featuresOf(sounds, often)) {
+      found.set(name, { counting, count: (found.get(name)?.count ?? 0) + 1 });
+    }
+  }
+  const kept = [...found].filter(([name, { count }]) => count >= FEWEST || isWord(name));
   /** The fewer examples have a feature, the more it tells. */
-  const tellingOf = (count: number) => Math.log(1 + examples.length / count);
-  const known = new Map<string, { place: number; tells: number }>();
-  for (const [name, count] of counts) {
-    if (count >= FEWEST || isWord(name)) {
-      known.set(name, { place: (known.size + 1) * meanings.length, tells: tellingOf(count) });
-    }
-    yield;
-  }
-
-  /** All texts weigh the same, however long they are. The more words of one are unknown, the less is certain. */
-  const toVector = (features: Features): Vector => {
-    const places = [0];
-    const sizes = [ANY_TEXT];
-    let squares = ANY_TEXT;
-    for (const [name, counting] of features) {
-      const feature = known.get(name);
-      const size = counting * (feature?.tells ?? (isWord(name) ? tellingOf(1) : 0));
-      squares += size * size;
-      if (feature) {
-        places.push(feature.place);
-        sizes.push(size);
-      }
-    }
-    const length = Math.sqrt(squares);
-    return { places, sizes: sizes.map((size) => size / length) };
-  };
-  const vectorOf = (text: string) => toVector(featuresOf(text, sounds));
-
-  const lessons: Lesson[] = [];
-  const meant = new Map(meanings.map((meaning, index) => [meaning, index]));
-  for (const [at, { meaning }] of examples.entries()) {
-    lessons.push({ meant: meant.get(meaning)!, vector: toVector(read[at]!) });
-    yield;
-  }
-  // They take as much room as all that is learnt.
-  read.length = 0;
-
-  const judge = yield* learnWeights(lessons, known.size + 1, meanings.length);
-  const nearest = yield* createNearest(lessons, meanings.length);
-  const tellApart = createTellApart(lessons);
-  const toLikelihoods = (figures: Float64Array): Likelihoods<Meaning> =>
-    new Map(meanings.map((meaning, index) => [meaning, figures[index]!]));
+  const tellingOf = (count: number) => Math.log(1 + heard.length / count);
   return {
-    judge: (text: string) => toLikelihoods(judge(vectorOf(text))),
-    nearest: (text: string) => toLikelihoods(nearest(vectorOf(text))),
-    /** How likely each of a few is, if it is one of them. */
-    tellApart: (text: string, few: readonly Meaning[]): Likelihoods<Meaning> => {
-      const likely = tellApart(
-        vectorOf(text),
-        few.map((meaning) => meant.get(meaning)!),
-      );
-      return new Map(few.map((meaning, index) => [meaning, likely[index]!]));
-    },
+    often,
+    places: new Map(kept.map(([name], index) => [name, index + 1])),
+    tells: Float64Array.from([
+      ANY_TEXT,
+      ...kept.map(([, { counting, count }]) => counting * tellingOf(count)),
+    ]),
+    newWordTells: tellingOf(1),
   };
-}
+};
+
+/** All texts weigh the same, however long they are. The more words of one are unknown, the less is certain. */
+const toVector = (features: Features, { places, tells, newWordTells }: Known): Vector => {
+  const found = [0];
+  let squares = ANY_TEXT;
+  for (const [name, counting] of features) {
+    const place = places.get(name);
+    if (place) found.push(place);
+    squares += (place ? tells[place]! : isWord(name) ? counting * newWordTells : 0) ** 2;
+  }
+  const length = Math.sqrt(squares);
+  return { places: found, sizes: found.map((place) => tells[place]! / length) };
+};
+
+export const vectorOf = (text: string, known: Known) =>
+  toVector(featuresOf(soundsIn(text), known.often), known);
+
+export const vectorAt = ({ features, tells, lightness }: Learnt, example: number): Vector => {
+  const places = [...listAt(features, example)];
+  return { places, sizes: places.map((place) => tells[place]! * lightness[example]!) };
+};
+
+export const learnFrom = (examples: readonly Example[]): Learnt => {
+  const heard = examples.map(({ text }) => soundsIn(text));
+  const known = whatIsKnown(heard);
+  const vectors = heard.map((sounds) => toVector(featuresOf(sounds, known.often), known));
+  const meanings = [...new Set(examples.map(({ meaning }) => meaning))];
+  const indexOf = new Map(meanings.map((meaning, index) => [meaning, index]));
+  const meant = examples.map(({ meaning }) => indexOf.get(meaning)!);
+
+  const rows = learnWeights(
+    vectors.map((vector, at) => ({ vector, meant: meant[at]! })),
+    known.tells.length,
+    meanings.length,
+  );
+  const features = vectors.map(({ places }) => places);
+  return {
+    ...known,
+    meanings,
+    speaksOf: toLists(
+      rows.map((row) => row.meant),
+      Uint16Array,
+    ),
+    weights: toLists(
+      rows.map((row) => row.weights),
+      Float32Array,
+    ),
+    meant: Uint16Array.from(meant),
+    texts: Float64Array.from(examples, ({ text }) => toNumber(text)),
+    lightness: Float64Array.from(vectors, ({ sizes }) => sizes[0]!),
+    features: toLists(features, known.tells.length > 2 ** 16 ? Uint32Array : Uint16Array),
+    examplesOf: whichHave(
+      meant.map((meaning) => [meaning]),
+      meanings.length,
+    ),
+    sharedBy: whichHave(features, known.tells.length, examples.length * MOST_SHARED),
+    words: countAll(examples.map(({ text }) => latinWordsIn(text))),
+    wordsInDanger: new Set(
+      examples.flatMap(({ meaning, text }) => (isDanger(meaning) ? latinWordsIn(text) : [])),
+    ),
+  };
+};

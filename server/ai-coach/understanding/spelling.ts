@@ -1,6 +1,7 @@
 import { EXERCISES } from '../../content/exerciseCatalogue';
 import { FOODS } from '../../nutrition/estimate/foodTable';
 import { isSlip } from '../../nutrition/estimate/slips';
+import type { Learnt } from './learn';
 
 /** Shorter ones look too much alike. */
 const FEWEST_LETTERS = 4;
@@ -16,30 +17,21 @@ const FEW = 2;
 const MANY = 30;
 const LONG = 5;
 
-const countWords = (texts: readonly string[]) => {
-  const counts = new Map<string, number>();
-  for (const text of texts) {
-    for (const word of text.toLowerCase().match(WORDS) ?? []) counts.set(word, (counts.get(word) ?? 0) + 1);
-  }
-  return counts;
-};
-
 /**
  * Gives what puts right the slips of a hasty thumb, by the words that members use. The more often one comes, the likelier it is
  * meant. What was written in danger is never taken for another word.
  */
-export const spellingFrom = (texts: readonly string[], inDanger: readonly string[]) => {
-  const counts = countWords(texts);
+export const spellingFrom = ({ words, wordsInDanger }: Learnt) => {
   const known = new Set([
     ...([...namesOf(EXERCISES), ...namesOf(FOODS)].join(' ').toLowerCase().match(WORDS) ?? []),
-    ...countWords(inDanger).keys(),
+    ...wordsInDanger,
   ]);
-  const usual = [...counts]
+  const usual = [...words]
     .filter(([word, count]) => count >= FEWEST_TIMES && word.length >= FEWEST_LETTERS)
     .sort(([, one], [, other]) => other - one);
 
   const meantBy = (word: string) => {
-    const count = counts.get(word) ?? 0;
+    const count = words.get(word) ?? 0;
     if (word.length < FEWEST_LETTERS || known.has(word)) return word;
     if (count && (count > FEW || word.length < LONG)) return word;
     const isLike = ([other, times]: [string, number]) =>

@@ -1,8 +1,7 @@
 import type { Subject } from '../subjects';
 import { dangerIn, type Found } from './dangerIn';
 import { type Meaning, subjects } from './examples';
-import { judgeSubject } from './judge';
-import type { Likelihoods } from './learn';
+import { judgeSubject, type Likelihoods } from './judge';
 import { longPartsOf } from './parts';
 
 /** What is less likely isn't understood. */
@@ -37,7 +36,7 @@ const SMALL_TALK = new Set<Meaning>(['about/greeting', 'about/justTelling', 'abo
 
 export type Understood = Found & { subjects: Subject[] };
 
-const likeliestIn = (likely: Likelihoods<Meaning>) =>
+const likeliestIn = (likely: Likelihoods) =>
   subjects
     .filter((subject) => likely.get(subject)! > LEAST)
     .sort((one, other) => likely.get(other)! - likely.get(one)!);

@@ -1,57 +1,65 @@
-/** What a text has: where its weights begin, and how much it tells. */
-export type Vector = { places: number[]; sizes: number[] };
+/** What a text has: the places of its features, and how much each tells. */
+export type Vector = { places: readonly number[]; sizes: readonly number[] };
 export type Lesson = { meant: number; vector: Vector };
 
 /** How far each lesson changes what was learned before. */
 const PACE = 1.5;
 /** What is nearly right already needs no change. */
 const SMALL = 0.03;
+/** As if each weight had changed by so much before. */
+export const START = 0.001;
 
-/**
- * Learns which places speak for which meaning, and gives what tells how likely each is: a multinomial logistic regression, each
- * weight of which changes the less the more it has changed before. It can be left after each lesson, so that nothing else has
- * to wait.
- */
-export function* learnWeights(lessons: readonly Lesson[], places: number, meanings: number, rounds = 1) {
-  const weights = new Float32Array(places * meanings);
-  /** Four places at a time, since to fetch and keep a sum takes longer than to add to it. */
-  const judge = ({ places, sizes }: Vector) => {
+/** In their place: new lists for each text would take longer than the sums. */
+export const toLikely = (sums: Float64Array) => {
+  let total = 0;
+  for (let index = 0; index < sums.length; index += 1) total += sums[index] = Math.exp(sums[index]!);
+  for (let index = 0; index < sums.length; index += 1) sums[index]! /= total;
+  return sums;
+};
+
+/** Of which meanings a lesson shows that they were taken for too likely, or not likely enough. */
+export const wrongAbout = (likely: Float64Array, meant: number) => {
+  const wrong: { meaning: number; error: number }[] = [];
+  for (let meaning = 0; meaning < likely.length; meaning += 1) {
+    const error = likely[meaning]! - (meaning === meant ? 1 : 0);
+    if (Math.abs(error) >= SMALL) wrong.push({ meaning, error });
+  }
+  return wrong;
+};
+
+type Numbers = number[] | Float32Array;
+
+/** A multinomial logistic regression, each weight of which changes the less the more it has changed before. */
+export const change = (weights: Numbers, changed: Numbers, at: number, by: number) => {
+  changed[at]! += by * by;
+  weights[at]! -= (PACE * by) / Math.sqrt(changed[at]!);
+};
+
+/** For and against which meanings a place speaks, and how much. Most have nothing to do with most meanings. */
+type Row = { meant: number[]; weights: number[]; changed: number[] };
+
+export const learnWeights = (lessons: readonly Lesson[], places: number, meanings: number) => {
+  const rows = Array.from({ length: places }, (): Row => ({ meant: [], weights: [], changed: [] }));
+  for (const { meant, vector } of lessons) {
     const sums = new Float64Array(meanings);
-    for (let part = 0; part < places.length; part += 4) {
-      const [a, b = 0, c = 0, d = 0] = [places[part]!, places[part + 1], places[part + 2], places[part + 3]];
-      const [p, q = 0, r = 0, s = 0] = [sizes[part]!, sizes[part + 1], sizes[part + 2], sizes[part + 3]];
-      for (let index = 0; index < meanings; index += 1) {
-        sums[index]! +=
-          weights[a + index]! * p +
-          weights[b + index]! * q +
-          weights[c + index]! * r +
-          weights[d + index]! * s;
-      }
+    for (const [part, place] of vector.places.entries()) {
+      const row = rows[place]!;
+      const size = vector.sizes[part]!;
+      for (let at = 0; at < row.meant.length; at += 1) sums[row.meant[at]!]! += row.weights[at]! * size;
     }
-    // In their place: new lists for each text would take longer than the sums.
-    let total = 0;
-    for (let index = 0; index < meanings; index += 1) total += sums[index] = Math.exp(sums[index]!);
-    for (let index = 0; index < meanings; index += 1) sums[index]! /= total;
-    return sums;
-  };
-
-  const changed = new Float32Array(weights.length).fill(0.001);
-  for (let round = 0; round < rounds; round += 1) {
-    for (const { meant, vector } of lessons) {
-      const likely = judge(vector);
-      const { places, sizes } = vector;
-      for (let index = 0; index < meanings; index += 1) {
-        const error = likely[index]! - (index === meant ? 1 : 0);
-        if (Math.abs(error) < SMALL) continue;
-        for (let part = 0; part < places.length; part += 1) {
-          const at = places[part]! + index;
-          const change = error * sizes[part]!;
-          changed[at]! += change * change;
-          weights[at]! -= (PACE * change) / Math.sqrt(changed[at]!);
+    const wrong = wrongAbout(toLikely(sums), meant);
+    for (const [part, place] of vector.places.entries()) {
+      const row = rows[place]!;
+      for (const { meaning, error } of wrong) {
+        let at = row.meant.indexOf(meaning);
+        if (at < 0) {
+          at = row.meant.push(meaning) - 1;
+          row.weights.push(0);
+          row.changed.push(START);
         }
+        change(row.weights, row.changed, at, error * vector.sizes[part]!);
       }
-      yield;
     }
   }
-  return judge;
-}
+  return rows;
+};
