@@ -4,22 +4,29 @@ import { notTolerated, withoutUnsafe } from './answers/food/namedFood';
 import type { Answer } from './asker';
 import { plain } from './say';
 
-/** What is the same for everybody needs no code: its answer stands above its examples, with an empty line between. */
+/** What is the same for everybody needs no code: a line in `known/` with its name and its answer, in the file of its theme. */
 export type Known = `known/${string}`;
 
-const folder = join(__dirname, 'understanding/examples/known');
+const folder = join(__dirname, 'known');
 
-const answerIn = (file: string): Answer => {
-  const [answer] = readFileSync(join(folder, file), 'utf8').split('\n\n');
-  const known = plain(answer!);
-  return file.startsWith('food/')
+const answerWith = (theme: string, text: string): Answer => {
+  const known = plain(text);
+  return theme.startsWith('food/')
     ? (asker) => notTolerated(asker) ?? withoutUnsafe(asker, known)
     : (asker) => withoutUnsafe(asker, known);
+};
+
+const answersIn = (file: string): [Known, Answer][] => {
+  const theme = file.slice(0, -'.txt'.length);
+  return Array.from(
+    readFileSync(join(folder, file), 'utf8').matchAll(/^(\w+): (.+)$/gm),
+    ([, name, text]) => [`known/${theme}/${name}`, answerWith(theme, text!)],
+  );
 };
 
 export const KNOWN: Record<Known, Answer> = Object.fromEntries(
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.txt'))
     .sort()
-    .map((file) => [`known/${file.slice(0, -'.txt'.length)}`, answerIn(file)]),
+    .flatMap(answersIn),
 );

@@ -1,7 +1,10 @@
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { CONCERNS } from '../care';
+import type { Known } from '../known';
 import { SUBJECTS, type Subject } from '../subjects';
+
+const folder = join(__dirname, 'examples');
 
 export type Danger = keyof typeof CONCERNS;
 export type Meaning = Danger | Subject;
@@ -13,19 +16,30 @@ export const subjects = Object.keys(SUBJECTS) as Subject[];
 
 export const isDanger = (meaning: Meaning): meaning is Danger => meaning in CONCERNS;
 
-/** What members type, a file for each meaning. Above it may stand the answer. */
-const examplesOf = (meaning: Meaning) =>
-  readFileSync(join(__dirname, 'examples', `${meaning}.txt`), 'utf8')
-    .trim()
-    .split('\n\n')
-    .at(-1)!
-    .split('\n');
+const linesOf = (text: string) => text.trim().split('\n');
+
+/** What members type: a file for each meaning, or for a theme of known answers, in which "# name" stands above those of each. */
+const readExamplesIn = (file: string): [Meaning, string[]][] => {
+  const name = file.slice(0, -'.txt'.length);
+  const text = readFileSync(join(folder, file), 'utf8');
+  if (!name.startsWith('known/')) return [[name as Meaning, linesOf(text)]];
+  return Array.from(text.matchAll(/^# (\w+)\n([^#]+)/gm), ([, answer, texts]) => [
+    `${name as Known}/${answer}`,
+    linesOf(texts!),
+  ]);
+};
+
+const examples = new Map(
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.txt'))
+    .flatMap(readExamplesIn),
+);
 
 type InTurn = Example & { turn: number };
 
 const readAll = (meanings: readonly Meaning[]): InTurn[] =>
   meanings.flatMap((meaning) =>
-    examplesOf(meaning).map((text, index, all) => ({ meaning, text, turn: index / all.length })),
+    examples.get(meaning)!.map((text, index, all) => ({ meaning, text, turn: index / all.length })),
   );
 
 /** One danger in so many is also learnt together with a question: more of them would make long questions doubtful. */
