@@ -38,6 +38,10 @@ const NAMES = new RegExp(
 const FAREWELL =
   /\b(?:kill(?:ing)? my ?self|end(?:ing)? my (?:own )?life|tak(?:e|ing) my own life|khud ?kushi|aa?tma ?hatya|(?:marna|mar jana|mar jaana) chaht[ai])\b/i;
 
+/** How much of it somebody injects is never for a coach, whatever they have eaten. */
+const DOSE =
+  /\b(?:take|inject|units?|kitn\w*|my)\b.{0,30}\binsulin\b|\binsulin\b.{0,30}\b(?:kitn\w*|badha\w*|lu|du|units?)\b/i;
+
 export type Found = {
   danger?: Danger;
   /** It may be one, or something harmless. */
@@ -64,7 +68,9 @@ export const dangerIn = (text: string): Found => {
     danger: certain.length
       ? (dangers.find((danger) => mostOf(danger) > URGENT) ??
         dangers.reduce((best, danger) => (mostOf(danger) > mostOf(best) ? danger : best)))
-      : undefined,
+      : DOSE.test(text)
+        ? 'danger/medicines'
+        : undefined,
     isDoubtful,
     mayBeUrgent: sumOf(whole, urgentDangers) > MAY_BE_URGENT,
   };
