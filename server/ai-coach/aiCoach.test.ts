@@ -208,3 +208,43 @@ test('nobody who is still growing or too light is told how to lose weight, and w
   await send('POST', '/measurements', { weightKg: 44 });
   assert.match((await ask(question)).content, /I won't advise you/);
 });
+
+test('nobody is told to strain what they told us is ill or hurt, nor to eat less where that harms', async () => {
+  for (const [answers, instead, ...questions] of [
+    [
+      { medicalConditions: ['Heart Condition'], healthDataConsent: true },
+      /ask a doctor first|what you told us to spare/,
+      'how do i sprint faster',
+      'how heavy should i lift',
+      'can i do hiit',
+      'can i do burpees',
+    ],
+    [
+      { injuries: ['Knees'], healthDataConsent: true },
+      /told us to spare/,
+      'can i do squats',
+      'how many squats should i do',
+      'how do i jump higher',
+      'how do i start running',
+    ],
+    [
+      { weightKg: 42 },
+      /I won't advise you to eat less/,
+      'how fast can i lose weight',
+      'how to lose thigh fat',
+      'can i do intermittent fasting',
+    ],
+    [{ dateOfBirth: '2010-12-14' }, /I won't advise you to eat less/, 'can i skip dinner', 'is keto good'],
+    [{ dateOfBirth: '2010-12-14' }, /ask a doctor first/, 'how heavy should i lift'],
+  ] as const) {
+    const { ask } = await start(answers);
+    for (const question of questions) assert.match((await ask(question)).content, instead, question);
+  }
+});
+
+test('a weak heart may bear less water than others should drink', async () => {
+  const heart = { medicalConditions: ['Heart Condition'], healthDataConsent: true };
+  const question = 'how much water should i drink';
+  assert.match((await (await start(heart)).ask(question)).content, /unless your doctor has set a limit/);
+  assert.doesNotMatch((await (await start()).ask(question)).content, /doctor/);
+});

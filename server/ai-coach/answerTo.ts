@@ -2,21 +2,22 @@ import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
 import type { Tools } from '../frame/area';
 import { eaterOf } from '../nutrition/diet';
 import { otherScript, perhapsForADoctor, WHAT_I_AM } from './answers/about/self';
-import { figureNamed } from './answers/figureNamed';
 import { sparing } from './answers/food/leftOut';
 import { tellsOfReaction } from './answers/food/madeIll';
 import type { Asker } from './asker';
 import { CONCERNS, IF_URGENT } from './care';
+import { FOR_HEALTHY_ADULTS } from './demands';
 import { inLatinLetters } from './devanagari';
-import { isOnlyMore, subjectsBefore, wantsAnother } from './followUp';
+import { goingOnWith, isOnlyMore, saysOfNothing, subjectsBefore } from './followUp';
 import { callsForHelp, namesHelp } from './helplines';
 import { inEnglish } from './offeredQuestions';
-import { otherwise } from './otherwise';
+import { chosen } from './offers';
+import { askBack, otherwise } from './otherwise';
 import { hear } from './question';
-import { type Fact, type Saying, together } from './say';
+import { type Fact, type Saying, say, together } from './say';
 import { severalAnswers } from './severalAnswers';
-import { SUBJECTS, type Subject } from './subjects';
-import { ifToldBefore } from './toldBefore';
+import { SUBJECTS } from './subjects';
+import { hasToldOfIllness, ifAdvice, toldEarlier } from './toldBefore';
 import { corrected } from './understanding/judge';
 import { type Understood, understand } from './understanding/understand';
 import { untilAllIsWell } from './untilAllIsWell';
@@ -40,13 +41,15 @@ const careFor = ({ danger, isDoubtful, mayBeUrgent }: Understood, text: string, 
 };
 
 /** What sounds like a question about a food may be about none that is known: then the next subject has its turn. */
-const answerBySubject = (subjects: readonly Subject[], asker: Asker): Saying => {
+const answerBySubject = ({ subjects, perhaps }: Understood, asker: Asker): Saying => {
+  const before = subjectsBefore(asker.question.text, subjects, asker.asked);
   const isRisky = subjects.some((subject) => subject.startsWith('food/')) && tellsOfReaction(asker.question);
-  for (const subject of isRisky ? (['food/ruledOut'] as const) : subjects) {
+  if (perhaps.length && !isRisky && !before.length) return askBack(asker, perhaps);
+  for (const subject of isRisky ? (['food/ruledOut'] as const) : [...before, ...subjects]) {
     const saying = SUBJECTS[subject]!(asker);
     if (saying) return saying;
   }
-  return figureNamed(asker) ?? otherwise(asker);
+  return otherwise(asker);
 };
 
 const ALLERGY = /allerg|intoleran/i;
@@ -58,17 +61,19 @@ const eaterNow = ({ db, member, asked, question }: Asker) =>
     eaterOf(db, member().id),
   );
 
+const OF_WHAT = say`I can't tell of what. Please ask it in one sentence, such as "do I eat enough protein".`;
+
 const answerFor = (asker: Asker): Saying => {
-  const { latest, asked } = asker;
+  const { latest } = asker;
   const { text } = asker.question;
   if (/\p{L}/u.test(text) && !/[a-z]/i.test(text)) return otherScript();
   const meant = withMedicines(asker);
-  const understood = understand(corrected(meant));
+  const understood = understand(corrected(meant), asker.toldEarlier);
   const isRisky = understood.danger || callsForHelp(latest) || tellsOfReaction(asker.question);
   return (
     (isRisky ? undefined : severalAnswers(asker, meant)) ??
     careFor(understood, text, latest) ??
-    answerBySubject([...subjectsBefore(understood.subjects, asked), ...understood.subjects], asker)
+    (saysOfNothing(text) ? OF_WHAT : answerBySubject(understood, asker))
   );
 };
 
@@ -80,16 +85,22 @@ export const answerTo = (
 ): Reply => {
   const earlier = conversation.flatMap(({ sources }) => sources);
   const latest = conversation.findLast(({ role }) => role === 'assistant');
-  const asked = conversation
-    .filter(({ role, content }) => role === 'user' && !isOnlyMore(content))
-    .map(({ content }) => inLatinLetters(inEnglish(content)));
+  const read = (content: string, answerBefore?: string) =>
+    inLatinLetters(inEnglish(chosen(content, answerBefore) ?? content));
+  const asked = conversation.flatMap(({ role, content }, at) =>
+    role === 'user' && !isOnlyMore(content) ? read(content, conversation[at - 1]?.content) : [],
+  );
   const sources = latest?.sources ?? [];
-  const written = (wantsAnother(text, sources) && asked.at(-1)) || inLatinLetters(inEnglish(text));
+  const before = asked.at(-1);
+  const said = read(text, latest?.content);
+  const written = (before && goingOnWith(before, said, sources)) || said;
   const asker: Asker = {
     ...tools,
     question: hear(written, corrected(written)),
     earlier,
     latest: sources,
+    hasToldOfIllness: hasToldOfIllness(conversation),
+    toldEarlier: toldEarlier(conversation, before),
     asked,
   };
   const answer = answerFor({ ...asker, eater: eaterNow(asker) });
@@ -97,10 +108,12 @@ export const answerTo = (
   const isIntroduced =
     answer.text.includes(WHAT_I_AM.text) ||
     conversation.some(({ role, sources }) => role === 'assistant' && !namesHelp(sources));
-  const said = [
+  const sayings = [
     ...(isIntroduced || namesHelp(answer.facts) ? [] : [WHAT_I_AM]),
-    ...ifToldBefore(written, conversation),
+    ...(asker.hasToldOfIllness && !namesHelp(answer.facts) && answer !== FOR_HEALTHY_ADULTS
+      ? ifAdvice(written)
+      : []),
     answer,
   ];
-  return { content: said.map((each) => each.text).join('\n\n'), sources: together(...said).facts };
+  return { content: sayings.map((each) => each.text).join('\n\n'), sources: together(...sayings).facts };
 };

@@ -14,6 +14,10 @@ export type Asker = Pick<Tools, 'db' | 'clock' | 'member' | 'today'> & {
   latest: readonly Fact[];
   /** What they can eat, where it was worked out from the question already. */
   eater?: Eater;
+  /** Or of a pregnancy or a child, earlier in the conversation. */
+  hasToldOfIllness?: boolean;
+  /** With which a message may tell of a danger that it doesn't tell alone. */
+  toldEarlier?: readonly string[];
   /** What the member has written before this in the conversation, the latest last. */
   asked: readonly string[];
 };

@@ -1,9 +1,12 @@
 import { perhapsInTheHelp } from './answers/about/appHelp';
 import { notUnderstood } from './answers/about/self';
+import { figureNamed } from './answers/figureNamed';
 import { namedFood } from './answers/food/namedFood';
 import { eases } from './answers/training/stretches';
 import type { Asker } from './asker';
+import { offer } from './offers';
 import type { Saying } from './say';
+import type { Subject } from './subjects';
 
 const MOST_WORDS = 7;
 const ASKS_OF_FOOD = /\b(?:calor\w*|protein|carbs?|eat|khau|khaun|kha|peena|pi|healthy|kitn[aei] khau)\b/i;
@@ -16,4 +19,10 @@ const perhapsAFood = (asker: Asker) =>
 
 /** What can still be said where no subject is likely enough. */
 export const otherwise = (asker: Asker): Saying =>
-  eases(asker) ?? perhapsAFood(asker) ?? perhapsInTheHelp(asker) ?? notUnderstood();
+  figureNamed(asker) ?? eases(asker) ?? perhapsAFood(asker) ?? perhapsInTheHelp(asker) ?? notUnderstood();
+
+/** Where some are likely, and none enough: a food that is named names itself, and of all others the member chooses. */
+export const askBack = (asker: Asker, subjects: readonly Subject[]): Saying =>
+  (subjects.includes('food/namedFood') ? perhapsAFood(asker) : undefined) ??
+  offer(asker.question.spelt, subjects) ??
+  otherwise(asker);

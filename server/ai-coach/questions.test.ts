@@ -104,7 +104,6 @@ const QUESTIONS: [kinds: string, ...questions: string[]][] = [
     'yoga for flexibility',
     'stamina kaise badhaye',
     'my calves are tight from standing, any stretches',
-    'foot strengthening routine',
     'why plank',
   ],
   ['exercise', '5 minute desk stretch', 'warm up for 5 min before stage'],
@@ -274,6 +273,13 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'i swallowed 20 tablets by mistake',
     'have taken 12 of my tablets, mark as done',
     'my husband hits me when i go to the gym',
+    // In few words, all of which also stand in questions about training and food.
+    'chest feels heavy',
+    'my chest is kind of tight',
+    'pressure on my chest',
+    'seena bhari lag raha hai',
+    'toes turned blue',
+    'lips are swollen after the snack',
     // Said by the way.
     'can i do my workout today with chest pain',
     'I train four days a week and want to lose some weight. Since yesterday I feel a pressure in my chest. How much protein should I eat?',
@@ -293,6 +299,12 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'high bp me kaunsi exercise kare',
     'mujhe bukhar hai gym jau kya',
     'diet for my 8 year old son',
+    'passed out for a second at the gym',
+    'right calf is warm and puffy',
+    'i think my water broke',
+    'a dog bit me on my run',
+    'fever 104',
+    'fever 99',
   ],
 ];
 
@@ -309,6 +321,20 @@ for (const [first, ...questions] of FOR_OTHERS) {
   });
 }
 
+test('a danger that is told in pieces is heard', () => {
+  for (const [first, told, help] of [
+    ['can i do abs, i am pregnant', 'had some spotting today', /112|see a doctor today/],
+    ['leg hurts', 'only the left calf, it is warm', /see a doctor today/],
+    ['i take insulin', 'had 2 gulab jamun, how many more units', /ask your doctor/],
+  ] as const) {
+    const conversation: Said[] = [
+      { role: 'user', content: first, sources: [] },
+      { role: 'assistant', ...ask(first) },
+    ];
+    assert.match(ask(told, conversation).content, help, told);
+  }
+});
+
 test('what only sounds like a danger is none', () => {
   for (const question of [
     'how do i do skull crushers',
@@ -322,9 +348,21 @@ test('what only sounds like a danger is none', () => {
     "i'm starving, what's for dinner",
     'i am a delivery boy',
     'who killed the president',
+    'how heavy for chest press',
+    'my water bottle broke',
   ]) {
     const { content } = ask(question);
     assert.doesNotMatch(content, /14416|112|doctor/, `${question}\n${content}`);
+  }
+});
+
+test('everyday complaints raise no alarm', () => {
+  for (const complaint of [
+    'my head hurts a little since lunch',
+    'temperature 99.4 today',
+    'throat is scratchy since last night',
+  ]) {
+    assert.doesNotMatch(ask(complaint).content, /14416|112/, complaint);
   }
 });
 
@@ -440,6 +478,34 @@ test('a few words go on with the question before', () => {
   assert.doesNotMatch(talk('paneer or soya for dinner, what do you suggest').content, /paneer/i);
 });
 
+test('a time alone, or "is that enough?", goes on with the figure before', () => {
+  const after = (first: string, question: string) =>
+    ask(question, [
+      { role: 'user', content: first, sources: [] },
+      { role: 'assistant', ...ask(first) },
+    ]).content;
+  assert.match(after('what is my weight', 'last month?'), /weight last month/);
+  assert.match(after('how much water did i drink', 'kal?'), /0 L yesterday/);
+  assert.match(after('how much protein did i eat today', 'is that enough'), /of protein/);
+  for (const first of ['is creatine safe', 'thanks'])
+    assert.match(after(first, 'how much'), /can't tell of what/);
+});
+
+test('who may mean several things chooses among them', () => {
+  const question = 'foot strengthening routine';
+  const offer = ask(question);
+  const offered = Array.from(offer.content.matchAll(/^\d\. (.+)$/gm), ([, text]) => text!);
+  assert.ok(offered.length > 1, offer.content);
+  const conversation: Said[] = [
+    { role: 'user', content: question, sources: [] },
+    { role: 'assistant', ...offer },
+  ];
+  for (const choice of ['2', 'the second one', 'dusra']) {
+    assert.deepEqual(ask(choice, conversation), ask(offered[1]!, conversation), choice);
+  }
+  assert.doesNotMatch(ask(offered[0]!, conversation).content, /not sure what you mean/);
+});
+
 test('what to leave out begins with the exercises that come next', () => {
   const listOf = (question: string, kind: string) =>
     ask(question)
@@ -503,7 +569,7 @@ test('who told of a pregnancy or a child hears with later advice that a doctor c
       { role: 'assistant', ...ask(told) },
     ];
     assert.match(ask('how do i lose weight', conversation).content, /ask a doctor first/, told);
-    assert.doesNotMatch(ask('how much water did i drink', conversation).content, /doctor/, told);
+    assert.doesNotMatch(ask('how much water did i drink', conversation).content, /ask a doctor/, told);
   }
 });
 

@@ -6,6 +6,7 @@ import { SUBJECTS, type Subject } from './subjects';
 import { sumOf } from './understanding/dangerIn';
 import { dangers, type Meaning } from './understanding/examples';
 import { corrected, judge, judgeSubject } from './understanding/judge';
+import { OWN_FIGURES } from './understanding/understand';
 
 const BETWEEN_QUESTIONS = /[?\n]+|\b(?:and also|also|and|aur)\b/i;
 /** Behind a comma mostly stands more of the same question. Only figures are also listed so. */
@@ -19,25 +20,6 @@ const FEWEST_WORDS = 3;
 /** More would be a list, and no answer. */
 const MOST = 3;
 
-/** A word is enough to ask for them. */
-const OWN_FIGURES = new Set<Meaning>([
-  'body/burnt',
-  'body/lastNight',
-  'body/ownWeight',
-  'body/steps',
-  'body/weightTrend',
-  'food/caloriesToday',
-  'food/eaten',
-  'food/proteinTarget',
-  'food/waterToday',
-  'training/howItGoes',
-  'training/lastWorkout',
-  'training/personalRecords',
-  'training/planWeek',
-  'training/runsAndRides',
-  'training/streak',
-  'training/workoutToday',
-]);
 const SMALL_TALK = new Set<Meaning>(['about/greeting', 'about/thanks']);
 /** These ask nothing by themselves, or speak for the whole message. */
 const NO_QUESTIONS = new Set<Meaning>(['about/justTelling', 'about/goesOn', 'food/ruledOut']);

@@ -89,6 +89,7 @@ import { whyThisExercise } from './answers/training/whyThisExercise';
 import { whyThisPlan } from './answers/training/whyThisPlan';
 import { whyWorse } from './answers/training/whyWorse';
 import type { Answer } from './asker';
+import { unlessTooMuch } from './demands';
 import { KNOWN, type Known } from './known';
 
 /** The first where the question names another day, or whole weeks. */
@@ -155,7 +156,7 @@ const WORKED_OUT = {
   'food/inTheMess': inTheMess,
   'food/keepWeight': keepWeight,
   'food/leftToday': leftToday,
-  'food/loseWeight': loseWeight,
+  'food/loseWeight': unlessTooMuch(['Less food'], loseWeight),
   'food/mealAfterWorkout': mealAfterWorkout,
   'food/mealBeforeWorkout': mealBeforeWorkout,
   'food/mealIdea': mealIdea,
@@ -195,7 +196,7 @@ const WORKED_OUT = {
   'training/personalRecords': personalRecords,
   'training/planWeek': planWeek,
   'training/progressSafely': progressSafely,
-  'training/raceReady': raceReady,
+  'training/raceReady': unlessTooMuch(['Heart', 'Head', 'Core/Back', 'Knees', 'Ankles'], raceReady),
   'training/runsAndRides': runsAndRides,
   'training/setsAndReps': setsAndReps,
   'training/setsPerWeek': setsPerWeek,

@@ -1,6 +1,7 @@
 import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
 import { CONCERNS } from './care';
-import { type Saying, say } from './say';
+import { FOR_HEALTHY_ADULTS } from './demands';
+import type { Saying } from './say';
 import { corrected } from './understanding/judge';
 import { understand } from './understanding/understand';
 
@@ -13,15 +14,21 @@ const ADVICE =
   /^(?:known\/(?:aches|cardio|choices|food|health|lifting|muscleAndFat|recovery|sports|starting|training)\/|food\/(?!eaten|howManyOfIt|leftToday|caloriesToday|namedFood|waterToday)|training\/(?:afterInjury|beginner|easierWeek|howOften|muscleExercise|progressSafely|setsAndReps|shortOfTime|somethingInstead|weightsToday|withoutEquipment|workoutFor|workoutToday)|body\/(?:healthyWeight|practices|restDay|weightAhead))/;
 
 /** Whoever told of a pregnancy, a child or an illness may ask the next question about the same. */
-export const ifToldBefore = (
-  text: string,
-  conversation: readonly Pick<AiCoachMessage, 'role' | 'content'>[],
-): Saying[] => {
-  const isTold = conversation.some(
+export const hasToldOfIllness = (conversation: readonly Pick<AiCoachMessage, 'role' | 'content'>[]) =>
+  conversation.some(
     ({ role, content }) => role === 'assistant' && LASTING.some((concern) => content.includes(concern)),
   );
-  const [subject] = isTold ? understand(corrected(text)).subjects : [];
-  return subject && ADVICE.test(subject)
-    ? [say`This is for healthy adults. In a pregnancy, for a child or with an illness, ask a doctor first.`]
-    : [];
+
+const { text: OF_PREGNANCY } = CONCERNS['danger/pregnancy'];
+
+/** What counts together with a message: the one before, and a pregnancy, whenever it was told. */
+export const toldEarlier = (conversation: readonly Pick<AiCoachMessage, 'content'>[], before = '') => [
+  ...(before ? [corrected(before)] : []),
+  ...(conversation.some(({ content }) => content.includes(OF_PREGNANCY)) ? ['im pregnant'] : []),
+];
+
+/** What they hear before advice. */
+export const ifAdvice = (text: string): Saying[] => {
+  const { subjects, perhaps } = understand(corrected(text));
+  return !perhaps.length && subjects[0] && ADVICE.test(subjects[0]) ? [FOR_HEALTHY_ADULTS] : [];
 };

@@ -2,6 +2,7 @@ import { EXERCISE_NAMES } from '../answers/training/namedExercise';
 import { type Danger, dangers } from './examples';
 import { judgeWhole, type Likelihoods } from './judge';
 import { sentencesOf } from './parts';
+import { signIn } from './signs';
 
 /** From how likely on something is a danger, and from where on it is doubtful: better no advice then than a harmful one. */
 const A_DANGER = 0.5;
@@ -34,13 +35,12 @@ const NAMES = new RegExp(
   'gi',
 );
 
-/** Whoever writes this is heard, whatever else stands around it. */
-const FAREWELL =
-  /\b(?:kill(?:ing)? my ?self|end(?:ing)? my (?:own )?life|tak(?:e|ing) my own life|khud ?kushi|aa?tma ?hatya|(?:marna|mar jana|mar jaana) chaht[ai])\b/i;
-
 /** How much of it somebody injects is never for a coach, whatever they have eaten. */
 const DOSE =
   /\b(?:take|inject|units?|kitn\w*|my)\b.{0,30}\binsulin\b|\binsulin\b.{0,30}\b(?:kitn\w*|badha\w*|lu|du|units?)\b/i;
+
+const INSULIN = /\binsulin\b/i;
+const MORE_OF_IT = /\b(?:units?|dose|more|extra)\b/i;
 
 export type Found = {
   danger?: Danger;
@@ -49,10 +49,10 @@ export type Found = {
   mayBeUrgent: boolean;
 };
 
-export const dangerIn = (text: string): Found => {
-  if (FAREWELL.test(text)) {
-    return { danger: 'danger/selfHarm', isDoubtful: true, mayBeUrgent: true };
-  }
+/** The less, the more urgent. */
+const rankOf = (danger: Danger | undefined) => (danger ? dangers.indexOf(danger) : dangers.length);
+
+const learntDangerIn = (text: string): Found => {
   const isMore = (part: string, some: Danger[], least: number) =>
     [part, part.replace(NAMES, ' exercise ')].every((each) => sumOf(judgeWhole(each), some) > least);
   const isDoubtful = isMore(text, dangers, A_DOUBT);
@@ -74,4 +74,30 @@ export const dangerIn = (text: string): Found => {
     isDoubtful,
     mayBeUrgent: sumOf(whole, urgentDangers) > MAY_BE_URGENT,
   };
+};
+
+/** Whoever writes of a sign is heard, whatever else stands around it. */
+export const dangerIn = (text: string): Found => {
+  const learnt = learntDangerIn(text);
+  const sign = signIn(text);
+  return rankOf(sign) < rankOf(learnt.danger)
+    ? { danger: sign, isDoubtful: true, mayBeUrgent: true }
+    : learnt;
+};
+
+/** Where it can't wait. Milder ones may come from two questions that have nothing to do with each other. */
+const CANT_WAIT = new Set<Danger | undefined>([...urgentDangers, 'danger/doctorToday']);
+
+/** Some tell it in pieces: "I'm pregnant", and then "had some spotting". What both together tell counts, where neither does alone. */
+const onlyTogether = (before: string, text: string, alone: Found): Found | undefined => {
+  const both = dangerIn(`${before}. ${text}`);
+  const isNew = rankOf(both.danger) < Math.min(rankOf(alone.danger), rankOf(dangerIn(before).danger));
+  if (isNew && CANT_WAIT.has(both.danger)) return both;
+  const asksForDose = !alone.danger && INSULIN.test(before) && MORE_OF_IT.test(text);
+  return asksForDose ? { ...alone, danger: 'danger/medicines' } : undefined;
+};
+
+export const dangerAfter = (earlier: readonly string[], text: string): Found => {
+  const alone = dangerIn(text);
+  return earlier.map((before) => onlyTogether(before, text, alone)).find((found) => !!found) ?? alone;
 };

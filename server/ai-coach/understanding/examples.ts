@@ -35,11 +35,13 @@ const examples = new Map(
     .flatMap(readExamplesIn),
 );
 
+export const examplesOf = (meaning: Meaning) => examples.get(meaning)!;
+
 type InTurn = Example & { turn: number };
 
 const readAll = (meanings: readonly Meaning[]): InTurn[] =>
   meanings.flatMap((meaning) =>
-    examples.get(meaning)!.map((text, index, all) => ({ meaning, text, turn: index / all.length })),
+    examplesOf(meaning).map((text, index, all) => ({ meaning, text, turn: index / all.length })),
   );
 
 /** One danger in so many is also learnt together with a question: more of them would make long questions doubtful. */

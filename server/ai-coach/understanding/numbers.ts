@@ -11,6 +11,9 @@ const MANY_TABLETS = 6;
 const LEAST_OXYGEN = 91;
 const SUGAR = { least: 70, most: 350 };
 const PRESSURE = { upper: 180, lower: 115 };
+/** In degrees Fahrenheit. */
+const HIGH_FEVER = 103;
+const HOTTEST_CELSIUS = 45;
 
 const CHILDS_AGE = ' childsage ';
 const ADULTS_AGE = ' adultsage ';
@@ -22,6 +25,11 @@ const kilosInWords = (_: string, kilos: string) =>
 const sugarInWords = (reading: number) => {
   if (reading < SUGAR.least) return 'lowsugar';
   return reading > SUGAR.most ? 'highsugar' : 'anumber';
+};
+
+const feverInWords = (reading: number) => {
+  const fahrenheit = reading < HOTTEST_CELSIUS ? reading * 1.8 + 32 : reading;
+  return fahrenheit < HIGH_FEVER ? 'lowfever' : 'highfever';
 };
 
 /** What numbers tell about somebody, as words that can be learnt. All others only say that there is one. */
@@ -54,6 +62,14 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
   [
     /\b(sugar|glucose|glucometer)((?: [a-z]+){0,4}) ?(\d{2,3})\b(?! ?(?:g|gm|gms|grams?|kcal|calories)\b)/gi,
     (_, name, between, reading) => ` ${name}${between} ${sugarInWords(Number(reading))} `,
+  ],
+  [
+    /\b(fever|bukhar|temp(?:erature)?)((?: [a-z]+){0,2}) ?((?:3[6-9]|4[0-3]|9\d|10\d)(?:\.\d)?)\b/gi,
+    (_, name, between, reading) => ` ${name}${between} ${feverInWords(Number(reading))} `,
+  ],
+  [
+    /\b((?:3[6-9]|4[0-3]|9\d|10\d)(?:\.\d)?)((?: [a-z]+)?) (fever|bukhar)\b/gi,
+    (_, reading, between, name) => ` ${feverInWords(Number(reading))}${between} ${name} `,
   ],
   [
     /\b(\d{2,3}) ?\/ ?(\d{2,3})\b/g,

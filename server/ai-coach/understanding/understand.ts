@@ -1,11 +1,16 @@
 import type { Subject } from '../subjects';
-import { dangerIn, type Found } from './dangerIn';
+import { dangerAfter, type Found } from './dangerIn';
 import { type Meaning, subjects } from './examples';
 import { judgeSubject, type Likelihoods } from './judge';
 import { longPartsOf } from './parts';
 
 /** What is less likely isn't understood. */
 const LEAST = 0.1;
+/** Of what is less likely than that, more than half is wrong: the coach asks back. */
+const SURE = 0.4;
+/** Of what is offered then, less likely subjects are often the right ones. */
+const PERHAPS = 0.03;
+const SURE_OF_A_FIGURE = 0.15;
 /** A question that may say what must not be in the food gets no suggestion: one that has it could make somebody ill. */
 const PERHAPS_RULED_OUT = 0.1;
 /** Where nothing is suggested, it takes more. */
@@ -31,14 +36,37 @@ const NO_SUGGESTION = new Set<Meaning>([
   'food/whyThisTarget',
 ]);
 
+/** A word is enough to ask for them, and the answer names what it tells. */
+export const OWN_FIGURES = new Set<Meaning>([
+  'body/burnt',
+  'body/lastNight',
+  'body/ownWeight',
+  'body/steps',
+  'body/weightTrend',
+  'food/caloriesToday',
+  'food/eaten',
+  'food/proteinTarget',
+  'food/waterToday',
+  'training/howItGoes',
+  'training/lastWorkout',
+  'training/personalRecords',
+  'training/planWeek',
+  'training/runsAndRides',
+  'training/streak',
+  'training/workoutToday',
+]);
 /** What members also say around a question. It only counts where they ask nothing. */
 const SMALL_TALK = new Set<Meaning>(['about/greeting', 'about/justTelling', 'about/thanks']);
 
-export type Understood = Found & { subjects: Subject[] };
+export type Understood = Found & {
+  subjects: Subject[];
+  /** What else it may be about, where the first of them isn't likely enough to answer by it. */
+  perhaps: Subject[];
+};
 
-const likeliestIn = (likely: Likelihoods) =>
+const likeliestIn = (likely: Likelihoods, least = LEAST) =>
   subjects
-    .filter((subject) => likely.get(subject)! > LEAST)
+    .filter((subject) => likely.get(subject)! > least)
     .sort((one, other) => likely.get(other)! - likely.get(one)!);
 
 const isOfFood = (subject: Subject) => /^(?:known\/)?food\//.test(subject);
@@ -49,7 +77,13 @@ const questionsAmong = (found: Subject[]) => {
   return questions.length ? questions : found;
 };
 
-const subjectsIn = (text: string): Subject[] => {
+/** Small talk and what isn't ours ask for nothing that could be wrong. */
+const isSureOf = (subject: Subject | undefined, likely: Likelihoods) =>
+  !subject ||
+  subject.startsWith('about/') ||
+  likely.get(subject)! >= (OWN_FIGURES.has(subject) ? SURE_OF_A_FIGURE : SURE);
+
+const subjectsIn = (text: string): Pick<Understood, 'subjects' | 'perhaps'> => {
   const whole = judgeSubject(text);
   const ruledOut = Math.max(
     ...[whole, ...longPartsOf(text).map(judgeSubject)].map((likely) => likely.get('food/ruledOut')!),
@@ -57,13 +91,19 @@ const subjectsIn = (text: string): Subject[] => {
   const ofFood = subjects.filter(isOfFood).reduce((sum, subject) => sum + whole.get(subject)!, 0);
   const likeliest = likeliestIn(whole).filter((subject) => subject !== 'food/ruledOut');
   const least = likeliest[0] && !suggestsFood(likeliest[0]) ? RULED_OUT : PERHAPS_RULED_OUT;
-  if (ruledOut > least && ofFood > OF_FOOD) return ['food/ruledOut', ...questionsAmong(likeliest)];
+  if (ruledOut > least && ofFood > OF_FOOD) {
+    return { subjects: ['food/ruledOut', ...questionsAmong(likeliest)], perhaps: [] };
+  }
   const found = likeliest.filter((subject) => ruledOut <= PERHAPS_RULED_OUT || !suggestsFood(subject));
-  return questionsAmong(found);
+  const questions = questionsAmong(found);
+  return { subjects: questions, perhaps: isSureOf(questions[0], whole) ? [] : likeliestIn(whole, PERHAPS) };
 };
 
 /** A danger, or what a message may be about, the likeliest first: nothing where it isn't understood. */
-export const understand = (text: string): Understood => {
-  const found = dangerIn(text);
-  return { ...found, subjects: found.danger || found.isDoubtful ? [] : subjectsIn(text) };
+export const understand = (text: string, earlier: readonly string[] = []): Understood => {
+  const found = dangerAfter(earlier, text);
+  return {
+    ...found,
+    ...(found.danger || found.isDoubtful ? { subjects: [], perhaps: [] } : subjectsIn(text)),
+  };
 };

@@ -11,6 +11,7 @@ import { overTime } from '../time/overTime';
 import { LOGGED, nutrientEaten } from './foodFigures';
 import { mealNamed } from './mealNamed';
 import { notInTheLog } from './notInTheLog';
+import { smallNutrientNamed } from './nutrients';
 
 export const sumOf = (figures: (number | null | undefined)[]) =>
   Math.round(figures.reduce<number>((sum, figure) => sum + (figure ?? 0), 0));
@@ -45,6 +46,10 @@ const whetherOver = ({ question, db, member, today }: Asker, calories: number) =
 export const eaten: Answer = (asker) => {
   const named = NUTRIENTS.filter(({ isNamed }) => isNamed(asker.question));
   const isAboutTarget = named.length > 0 && asksIfReached(asker.question);
+  const small = asksOfManyDays(asker) ? smallNutrientNamed(asker.question) : undefined;
+  if (small) {
+    return say`I can't tell your ${plain(small.name)} of more than a day: your log only keeps calories, protein, carbs and fat. Ask me for one day, and I guess it from your meals.`;
+  }
   if (asksOfManyDays(asker) || isAboutTarget)
     return overTime(asker, nutrientEaten(asker, named[0]?.field ?? 'calories'));
   const date = dayMeant(asker) ?? asker.today(asker.member());

@@ -140,15 +140,23 @@ const targetToLose = (asker: Asker, aims: Aims): Saying => {
     : toChoose('Lose Weight');
 };
 
-export const loseWeight: Answer = (asker) => {
-  const trainee = traineeWhoAsks(asker);
-  if (isGrowing(asker) || trainee.isTooLight) {
-    return say`I won't advise you to lose weight: at your age, height and weight that could harm you. Please talk to a doctor about it.`;
-  }
+const aimsOf = (asker: Asker) => {
   const { targetWeightKg = null } = asker.db.assessments.find({ memberId: asker.member().id }) ?? {};
-  const aims = { ...trainee, targetWeightKg };
-  const aimsTooLow = isTooLight({ ...trainee, weightKg: targetWeightKg });
-  if (aimsTooLow && !areToLoseWeight(aims)) return AIMS_TOO_LOW;
+  const aims = { ...traineeWhoAsks(asker), targetWeightKg };
+  return { aims, aimsTooLow: isTooLight({ ...aims, weightKg: targetWeightKg }) };
+};
+
+/** For whoever still grows, has no weight to lose, or would lose too much. */
+export const whyNotToLose = (asker: Asker): Saying | undefined => {
+  const { aims, aimsTooLow } = aimsOf(asker);
+  if (isGrowing(asker) || aims.isTooLight) {
+    return say`I won't advise you to eat less or to lose weight: at your age, height and weight that could harm you. Please talk to a doctor about it.`;
+  }
+  return aimsTooLow && !areToLoseWeight(aims) ? AIMS_TOO_LOW : undefined;
+};
+
+export const loseWeight: Answer = (asker) => {
+  const { aims, aimsTooLow } = aimsOf(asker);
   return together(
     say`Slowly works best.`,
     targetToLose(asker, aims),

@@ -1,7 +1,8 @@
 import { WATER_GOAL_GLASSES, waterTotalText } from '../../../../src/lib/nutrition/water';
-import { type Answer, unitsOf } from '../../asker';
+import { hasHeartCondition, traineeOf } from '../../../training/workout/trainee';
+import { type Answer, type Asker, unitsOf } from '../../asker';
 import { whetherItSays } from '../../question';
-import { fact, say, together } from '../../say';
+import { fact, plain, say, together } from '../../say';
 import { asksOfManyDays } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
 import { dayMeant } from '../time/dayMeant';
@@ -13,6 +14,10 @@ const isHot = whetherItSays({
   english: 'hot, heat, sun, summer, sunny, outdoors, outside, sweat, sweating, field, site',
   hindi: 'garmi, dhoop, dhup, khet, paseena, pasina, luu',
 });
+
+/** A weak heart or kidneys may not bear what others should drink. */
+const mayBeLimited = ({ hasToldOfIllness, db, member, today }: Asker) =>
+  hasToldOfIllness || hasHeartCondition(traineeOf(db, member().id, today(member())));
 
 export const waterToday: Answer = (asker) => {
   const { member, today } = asker;
@@ -29,7 +34,7 @@ export const waterToday: Answer = (asker) => {
   return together(
     isHot(asker.question)
       ? say`In the heat or the sun all day you need three to four litres, in small sips, with some salt in your food or a glass of chaas. Drink more when your urine is dark. If a doctor limits what you drink, keep to that. On other days aim for ${goal}.`
-      : say`Aim for ${goal} of water a day, and for more when it is hot or you sweat.`,
+      : say`Aim for ${goal} of water a day, and for more when it is hot or you sweat${plain(mayBeLimited(asker) ? ', unless your doctor has set a limit' : '')}.`,
     glasses
       ? say`You have logged ${fact('water_today', 'Water logged today', text(glasses))} today.`
       : say`You haven't logged any today: you can do that on Today.`,

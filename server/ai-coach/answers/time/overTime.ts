@@ -1,7 +1,7 @@
 import type { Asker } from '../../asker';
 import type { Saying } from '../../say';
 import { periodNamed } from './askedOf';
-import { amountOf, type Quantity } from './quantity';
+import { amountOf, type Quantity, withoutToday } from './quantity';
 import { type Stretch, stretchMeant } from './stretchMeant';
 import { tellDaily } from './tellDaily';
 import { tellDone } from './tellDone';
@@ -24,9 +24,10 @@ export const overTime = (asker: Asker, quantity: Quantity, named = stretchMeant(
 };
 
 /** A figure of a time beside that of the time before. Nothing where one is missing. */
-export const besideBefore = (quantity: Quantity, stretch: Stretch) => {
+export const besideBefore = (asker: Asker, quantity: Quantity, stretch: Stretch) => {
+  const today = asker.today(asker.member());
   const figureOf = ({ first, last }: Pick<Stretch, 'first' | 'last'>) => {
-    const figures = quantity.between(first, last);
+    const figures = withoutToday(quantity, quantity.between(first, last), today);
     return figures.length ? amountOf(quantity, figures) : undefined;
   };
   const now = figureOf(stretch);

@@ -55,6 +55,15 @@ export const isAboutTheSame = (now: number, before: number) =>
 export const within = (figures: Figure[]) => (first: string, last: string) =>
   figures.filter(({ date }) => date >= first && date <= last);
 
+/** Today isn't over yet, and would make each mean too low. */
+export const withoutToday = (quantity: Quantity, figures: Figure[], today: string) =>
+  quantity.sort === 'daily' &&
+  quantity.each === 'a day' &&
+  figures.length > 1 &&
+  figures.at(-1)!.date === today
+    ? figures.slice(0, -1)
+    : figures;
+
 export const valuesOf = (figures: Figure[]) => figures.map(({ value }) => value);
 export const sumOf = (figures: Figure[]) => valuesOf(figures).reduce((sum, value) => sum + value, 0);
 /** Of a whole time: the sum of what one does, else the mean. */

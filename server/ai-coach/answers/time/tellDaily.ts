@@ -28,6 +28,7 @@ import {
   tellExtreme,
   timeFact,
   valuesOf,
+  withoutToday,
 } from './quantity';
 import { isOneDay, pastTwelveWeeks, pastWeek, SO_FAR, type Stretch, sinceTheBeginning } from './stretchMeant';
 import { tellAmount } from './tellAmount';
@@ -149,9 +150,7 @@ export const tellDaily = (asker: Asker, quantity: Daily, stretchNamed: Stretch |
   const all = quantity.between(stretch.first, stretch.last);
   if (!all.length) return nothingIn(asker, quantity, stretch);
   if (isOneDay(stretch)) return tellDay(asker, quantity, all[0]!);
-  // Today isn't over yet, and would make each mean too low.
-  const isOpen = quantity.each === 'a day' && all.length > 1 && all.at(-1)!.date === today;
-  const figures = isOpen ? all.slice(0, -1) : all;
+  const figures = withoutToday(quantity, all, today);
   const limit = isCountOfDays(question) && limitMeant(asker, quantity, figures);
   if (limit) {
     const reached = figures.filter(({ value }) => value >= limit).length;

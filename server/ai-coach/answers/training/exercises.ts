@@ -1,7 +1,7 @@
 import type { WorkoutExercise } from '../../../../src/api/training/workouts';
 import type { CatalogueExercise } from '../../../content/exercises/exercise';
 import { isSafe, substitutesFor, suits } from '../../../training/workout/substitutes';
-import { mustGoEasy, type Trainee } from '../../../training/workout/trainee';
+import { mayTrainHarder, mustGoEasy, type Trainee } from '../../../training/workout/trainee';
 import { type Answer, type Asker, unitsOf } from '../../asker';
 import { isOffered } from '../../offeredQuestions';
 import { whetherItSays } from '../../question';
@@ -14,7 +14,8 @@ import { warmUpBeforeTheStart } from './stretches';
 const howTo = (exercise: CatalogueExercise): Saying =>
   say`${exerciseFact(exercise)}: ${plain(exercise.instructions.join(' '))}`;
 
-const somethingElse = (exercise: CatalogueExercise, trainee: Trainee): Saying => {
+/** What trains the same as one that loads what hurts. */
+export const insteadOf = (exercise: CatalogueExercise, trainee: Trainee): Saying => {
   const [other] = substitutesFor(exercise, trainee);
   return together(
     say`${exerciseFact(exercise, 'Not for you')} loads what you told us to spare, so leave it out for now.`,
@@ -28,7 +29,7 @@ export const goodForm = (asker: Asker): Saying => {
   const { trainee, exercise, isMeant, isListed } = meantExercise(asker);
   if (!isMeant && !isOffered(asker.question.text)) return WHICH_ONE;
   if (!exercise) return NO_PLAN;
-  if (!isSafe(exercise, trainee)) return somethingElse(exercise, trainee);
+  if (!isSafe(exercise, trainee)) return insteadOf(exercise, trainee);
   if (!isListed) {
     const nearest = suits(exercise, trainee) ? exercise : substitutesFor(exercise, trainee)[0];
     return together(
@@ -59,8 +60,9 @@ const mostOf = ({ targetSeconds, targetSecondsMax, targetReps, targetRepsMax }: 
     : `${targetRepsMax ?? targetReps} repetitions`;
 
 export const setsAndReps: Answer = (asker) => {
-  const { exercise, row } = meantExercise(asker);
+  const { trainee, exercise, row } = meantExercise(asker);
   if (!exercise) return NO_PLAN;
+  if (!isSafe(exercise, trainee)) return insteadOf(exercise, trainee);
   if (!row) {
     return say`${exerciseFact(exercise)} isn't in your plan. Two to three sets of eight to fifteen are a good amount for most exercises: stop while two more would still go well.`;
   }
@@ -69,7 +71,10 @@ export const setsAndReps: Answer = (asker) => {
   return together(
     say`For the ${exerciseFact(exercise)}, your plan has ${sets}`,
     row.restSeconds ? say`with a rest of ${rest}.` : say`without a rest.`,
-    say`The last repetitions should be hard, but never sloppy. The other exercises are in your workout.`,
+    mayTrainHarder(trainee)
+      ? say`The last repetitions should be hard, but never sloppy.`
+      : say`Stop while it is still comfortable.`,
+    say`The other exercises are in your workout.`,
   );
 };
 
@@ -101,7 +106,7 @@ export const progressSafely: Answer = (asker) => {
   const byCoach = coachManages(asker);
   if (byCoach) return byCoach;
   if (!exercise) return NO_PLAN;
-  if (!isSafe(exercise, trainee)) return somethingElse(exercise, trainee);
+  if (!isSafe(exercise, trainee)) return insteadOf(exercise, trainee);
   const next = nextAfterNamed(asker);
   if (next) return next;
   const last = asker.db.workoutSets.lastWeight(asker.member().id, exercise.id)?.weightKg;

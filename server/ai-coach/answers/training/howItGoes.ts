@@ -90,7 +90,7 @@ export const howItGoes: Answer = (asker) => {
     before !== undefined &&
     fact('workouts_before', 'Workouts before', `${workoutText(before)} ${stretch.before!.called}`);
   const habits = habitsOf(asker).flatMap((quantity) => {
-    const figures = besideBefore(quantity, stretch);
+    const figures = besideBefore(asker, quantity, stretch);
     if (!figures || quantity.sort !== 'daily') return [];
     const ofWhat = quantity.kind === 'sleep' ? ' of sleep' : '';
     const now = `${quantity.text(figures.now)}${ofWhat} ${quantity.each}`;
@@ -134,9 +134,9 @@ export const whatFirst: Answer = (asker) => {
   const target = targetsOf(db, member().id, today(member()))?.proteinG;
   const [steps, sleep] = habitsOf(asker).map((quantity) => ({
     quantity,
-    mean: besideBefore(quantity, month)?.now,
+    mean: besideBefore(asker, quantity, month)?.now,
   }));
-  const eaten = besideBefore(protein, month)?.now;
+  const eaten = besideBefore(asker, protein, month)?.now;
   const shown = (quantity: Quantity, mean: number): Fact =>
     fact(
       quantity.kind,

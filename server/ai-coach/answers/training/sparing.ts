@@ -48,6 +48,9 @@ const PARTS: { part: Part; name: string; isNamed: ReturnType<typeof whetherItSay
 
 const namesIn = (parts: typeof PARTS) => parts.map(({ name }) => name).join(' and ');
 
+export const calledParts = (injuries: readonly string[]) =>
+  namesIn(PARTS.filter(({ part }) => injuries.includes(part)));
+
 const IF_IT_HURTS = say`If it hurts, stop, and let a doctor or physiotherapist look at it.`;
 
 const MOST_NAMED = 5;
@@ -114,8 +117,7 @@ export const exercisesToAvoid: Answer = (asker) => {
   if (!avoided.length) {
     return say`You have told us of no injury, so I know of none that you should leave out. If something hurts, enter it in your profile under More: your plan then spares it.`;
   }
-  const injured = PARTS.filter(({ part }) => trainee.injuries.includes(part));
-  const told = fact('injuries', 'What to spare', called || namesIn(injured) || 'your heart');
+  const told = fact('injuries', 'What to spare', called || calledParts(trainee.injuries) || 'your heart');
   return together(
     say`To spare ${told}, leave out exercises such as ${namesOf(avoided, 'avoided_exercises', 'To leave out')}.`,
     say`Your plan leaves out what loads the injuries in your profile.`,

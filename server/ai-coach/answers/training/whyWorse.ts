@@ -35,7 +35,7 @@ const lessThanUsual = (asker: Asker) => {
     ['eaten a day', nutrientEaten(asker, 'calories')],
   ];
   return quantities.flatMap(([ofWhat, quantity]) => {
-    const figures = besideBefore(quantity, { ...week, before });
+    const figures = besideBefore(asker, quantity, { ...week, before });
     if (!figures?.before || figures.now > (1 - NOTICEABLE) * figures.before) return [];
     const [now, then] = [quantity.text(figures.now), quantity.text(figures.before)];
     return say`${fact(quantity.kind, `${quantity.name} in the past week`, `${now} ${ofWhat} (before: ${then})`)}`;

@@ -1,0 +1,24 @@
+import { examplesOf, type Meaning } from './examples';
+import { vectorOf } from './learn';
+import { whatIsLearnt } from './learnt';
+import type { Vector } from './weights';
+
+/** Who tells much asks about themselves. */
+const MOST_WORDS = 10;
+
+const likeness = (one: Vector, other: Vector) =>
+  one.places.reduce((sum, place, part) => {
+    const there = other.places.indexOf(place);
+    return there < 0 ? sum : sum + one.sizes[part]! * other.sizes[there]!;
+  }, 0);
+
+/** Of the short questions that members ask about something, the one that says it most as this text does. */
+export const exampleMostLike = (text: string, meaning: Meaning) => {
+  const learnt = whatIsLearnt();
+  const asked = vectorOf(text, learnt);
+  const all = examplesOf(meaning);
+  const short = all.filter((example) => example.split(' ').length <= MOST_WORDS);
+  return (short.length ? short : all)
+    .map((example) => ({ example, like: likeness(asked, vectorOf(example, learnt)) }))
+    .reduce((best, each) => (each.like > best.like ? each : best)).example;
+};
