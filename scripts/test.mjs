@@ -25,6 +25,14 @@ const count = (passed = 0, failed = 0) => {
 const steps = {
   'Formatting and lint': () => run('npx', ['biome', 'ci', '.']),
   Types: () => run('npx', ['tsc', '--noEmit']),
+  // Some of the tests start a server, which would learn for half a minute.
+  'What the AI coach learns': () =>
+    run('node', [
+      '--import',
+      'tsx',
+      '--eval',
+      "require('./server/ai-coach/understanding/learnt.ts').whatIsLearnt()",
+    ]),
   'Unit and screen tests': async () => {
     try {
       await run('npx', ['jest', '--json', `--outputFile=${report('jest.json')}`], { env: { CI: 'true' } });

@@ -57,7 +57,11 @@ test('whoever wants to lose weight gets help with it by what they weigh today, a
     const isWarned = /this plan isn't made for you/.test(said.why ?? '');
     assert.equal(isWarned, said.check.program !== null, `${who}: ${said.why}`);
     assert.equal(said.calories! < calories, !isLight, `${who}: ${said.calories} and ${calories} kcal`);
-    assert.equal(/won't advise you to eat less or to lose weight/.test(said.coach.onLosingWeight), isLight, who);
+    assert.equal(
+      /won't advise you to eat less or to lose weight/.test(said.coach.onLosingWeight),
+      isLight,
+      who,
+    );
     assert.deepEqual([said.profileWeight, said.goal?.currentWeightKg], [weightKg, weightKg], who);
     assert.equal(said.goal?.percent === null, isLight, `${who}: goal`);
     assert.doesNotMatch(JSON.stringify([said.check, said.insights]), /more weight|asks more of you/, who);
