@@ -1,9 +1,9 @@
 import * as v from 'valibot';
 import type { ProfileChanges } from '../../src/api/account/account';
 import type { User } from '../../src/api/account/auth';
-import { resolveUnits } from '../../src/lib/measures/measures';
+import { type DisplayUnits, resolveUnits, type UnitSystem } from '../../src/lib/measures/measures';
 import { area } from '../frame/area';
-import { text } from '../frame/schemas';
+import { oneOf, text } from '../frame/schemas';
 import type { Member } from '../store/accounts';
 import { deleteMember } from './deleteMember';
 import { fullName, newPassword, typedPassword } from './fields';
@@ -12,46 +12,35 @@ import { confirmPassword } from './sign-in/confirmPassword';
 import { hashPassword } from './sign-in/passwords';
 import { replacePassword } from './sign-in/replacePassword';
 
-/** The keys of a record of every value of a type, so that the compiler notices when one is missing. */
-const valuesOf = <Value extends string>(all: Record<Value, true>) => Object.keys(all) as Value[];
-
-const languages = valuesOf<NonNullable<User['languagePreference']>>({
-  en: true,
-  hi: true,
-  ta: true,
-  te: true,
-  kn: true,
-  mr: true,
-  bn: true,
-  gu: true,
-  ml: true,
-  pa: true,
-});
-const accents = valuesOf<NonNullable<User['accentColor']>>({
-  mint: true,
-  blue: true,
-  neon: true,
-  terracotta: true,
-});
-
 const profileChanges = v.partial(
   v.object({
     fullName,
     phone: v.pipe(text(100), v.trim(), v.regex(/^\+?[\d\s().-]{5,30}$/, 'Enter a valid phone number.')),
     // Any two letters: the list that the app offers holds common markets only.
     countryCode: v.pipe(text(2), v.regex(/^[A-Z]{2}$/, 'Enter exactly 2 letters, e.g. US or IN.')),
-    languagePreference: v.picklist(languages),
-    accentColor: v.picklist(accents),
+    languagePreference: oneOf<User['languagePreference']>()([
+      'en',
+      'hi',
+      'ta',
+      'te',
+      'kn',
+      'mr',
+      'bn',
+      'gu',
+      'ml',
+      'pa',
+    ]),
+    accentColor: oneOf<User['accentColor']>()(['mint', 'blue', 'neon', 'terracotta']),
     unitPreferences: v.partial(
       v.object({
-        weight: v.picklist(['kg', 'lb']),
-        height: v.picklist(['cm', 'ft']),
-        distance: v.picklist(['km', 'mi']),
-        temperature: v.picklist(['C', 'F']),
-        water: v.picklist(['ml', 'oz']),
+        weight: oneOf<DisplayUnits['weight']>()(['kg', 'lb']),
+        height: oneOf<DisplayUnits['height']>()(['cm', 'ft']),
+        distance: oneOf<DisplayUnits['distance']>()(['km', 'mi']),
+        temperature: oneOf<DisplayUnits['temperature']>()(['C', 'F']),
+        water: oneOf<DisplayUnits['water']>()(['ml', 'oz']),
       }),
     ),
-    unitSystem: v.picklist(['metric', 'imperial']),
+    unitSystem: oneOf<UnitSystem>()(['metric', 'imperial']),
     notificationsEnabled: v.boolean(),
   }),
 ) satisfies v.GenericSchema<unknown, ProfileChanges>;

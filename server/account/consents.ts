@@ -1,13 +1,10 @@
 import * as v from 'valibot';
 import type { Consent, ConsentType } from '../../src/api/account/consents';
 import { area } from '../frame/area';
+import { oneOf } from '../frame/schemas';
 import type { Services } from '../frame/services';
 
-const types = [
-  'marketing_emails',
-  'data_analytics',
-  'health_data_processing',
-] as const satisfies ConsentType[];
+const type = oneOf<ConsentType>()(['marketing_emails', 'data_analytics', 'health_data_processing']);
 
 export const setConsent = (
   { db, clock }: Pick<Services, 'db' | 'clock'>,
@@ -28,9 +25,9 @@ export const consents = area('/users/me/consents', (services) => {
     return { type, granted: stored?.granted ?? false, updatedAt: stored?.updatedAt };
   };
 
-  get('/', () => ({ items: types.map(consent) }));
+  get('/', () => ({ items: type.options.map(consent) }));
 
-  patch('/', { body: v.object({ type: v.picklist(types), granted: v.boolean() }) }, ({ body }) => {
+  patch('/', { body: v.object({ type, granted: v.boolean() }) }, ({ body }) => {
     setConsent(services, member().id, body.type, body.granted);
     return { consent: consent(body.type) };
   });

@@ -21,7 +21,7 @@ import { WEEKDAY_KEYS } from '../../src/lib/dates/weekdays';
 import { GIRTH_RANGE_CM, HEIGHT_RANGE_CM, WEIGHT_RANGE_KG } from '../../src/lib/measures/measures';
 import { area } from '../frame/area';
 import { invalidFields } from '../frame/failures';
-import { calendarDate, numberFrom, someOf, wholeFrom } from '../frame/schemas';
+import { calendarDate, numberFrom, oneOf, someOf, wholeFrom } from '../frame/schemas';
 import { withoutNulls } from '../frame/withoutNulls';
 import { currentWeight } from '../health/bodyWeight';
 import { healthConsent } from '../health/healthConsent';
@@ -34,12 +34,10 @@ const OLDEST_AGE = 120;
 const toTwoDecimals = (value: number) => Math.round(value * 100) / 100;
 
 const between = (min: number, max: number) => v.nullish(numberFrom(min, max));
-const oneOf = <const Choices extends readonly (string | number)[]>(choices: Choices) =>
-  v.nullish(v.picklist(choices));
 
 /** Whatever the member skipped is left out. */
 const assessment = v.object({
-  gender: oneOf(['male', 'female', 'other']),
+  gender: v.nullish(oneOf<OnboardingProfile['gender']>()(['male', 'female', 'other'])),
   dateOfBirth: v.nullish(calendarDate),
   weightKg: v.nullish(
     v.pipe(numberFrom(WEIGHT_RANGE_KG.min, WEIGHT_RANGE_KG.max), v.transform(toTwoDecimals)),
@@ -47,13 +45,15 @@ const assessment = v.object({
   heightCm: between(HEIGHT_RANGE_CM.min, HEIGHT_RANGE_CM.max),
   goals: v.optional(someOf(GOAL_OPTIONS)),
   targetWeightKg: between(20, 400),
-  trainingLevel: oneOf(TRAINING_LEVELS),
-  dietType: oneOf(DIETS),
+  trainingLevel: v.nullish(v.picklist(TRAINING_LEVELS)),
+  dietType: v.nullish(v.picklist(DIETS)),
   allergens: v.optional(someOf(ALLERGENS)),
   trainingDaysPerWeek: v.nullish(wholeFrom(1, 7)),
   preferredTrainingDays: v.optional(someOf(WEEKDAY_KEYS)),
-  sessionLengthMinutes: oneOf(SESSION_LENGTHS),
-  equipmentContext: oneOf(['full_gym', 'home_dumbbells_bands', 'home_bodyweight_only', 'none_travel']),
+  sessionLengthMinutes: v.nullish(v.picklist(SESSION_LENGTHS)),
+  equipmentContext: v.nullish(
+    oneOf<EquipmentContext>()(['full_gym', 'home_dumbbells_bands', 'home_bodyweight_only', 'none_travel']),
+  ),
   bodyFatPercent: between(3, 60),
   waistCm: between(GIRTH_RANGE_CM.min, GIRTH_RANGE_CM.max),
   hipsCm: between(GIRTH_RANGE_CM.min, GIRTH_RANGE_CM.max),

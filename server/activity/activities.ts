@@ -1,12 +1,17 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
-import type { Activity, ActivityRange, ActivitySummary } from '../../src/api/activity/activities';
+import type {
+  Activity,
+  ActivityKind,
+  ActivityRange,
+  ActivitySummary,
+} from '../../src/api/activity/activities';
 import { paceSecPerKm, speedKmh } from '../../src/lib/activity/pace';
 import { addDays, mondayOf } from '../../src/lib/dates/calendarDates';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
-import { moment, wholeFrom } from '../frame/schemas';
+import { moment, oneOf, wholeFrom } from '../frame/schemas';
 import { knownBody } from '../health/knownBody';
 import type { StoredActivity } from '../store/activities';
 import { caloriesOf, weekStarts } from './activityFigures';
@@ -17,7 +22,7 @@ const WEEKS = { '4w': 4, '12w': 12, '26w': 26, '52w': 52 } satisfies Record<Acti
 const MAX_ROUTE_LENGTH = 160_000;
 const MAX_NOTES_LENGTH = 500;
 
-const kind = v.picklist(['run', 'ride']);
+const kind = oneOf<ActivityKind>()(['run', 'ride']);
 const MOST = 1_000_000_000;
 const newActivity = v.object({
   kind,
@@ -29,7 +34,7 @@ const newActivity = v.object({
     v.pipe(v.string(), v.maxLength(MAX_ROUTE_LENGTH, 'This route is too long.')),
     null,
   ),
-  source: v.picklist(['tracked', 'manual']),
+  source: oneOf<Activity['source']>()(['tracked', 'manual']),
   notes: v.nullish(
     v.pipe(v.string(), v.maxLength(MAX_NOTES_LENGTH, `Notes have at most ${MAX_NOTES_LENGTH} characters.`)),
     null,
@@ -74,7 +79,7 @@ export const activities = area('/activities', ({ get, post, del, member, today, 
     return shown(stored);
   });
 
-  const range = v.picklist(['4w', '12w', '26w', '52w']);
+  const range = oneOf<ActivityRange>()(['4w', '12w', '26w', '52w']);
   get('/summary', { query: v.object({ kind, range }) }, ({ query }): ActivitySummary => {
     const weeks = weekStarts(today(member()), WEEKS[query.range]);
     const counted = db.activities.between(member().id, query.kind, weeks[0]!, addDays(weeks.at(-1)!, 7));

@@ -1,10 +1,15 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
-import type { AiAnswerReport, AiCoachMessage, AiCoachUsage } from '../../src/api/ai-coach/aiCoach';
+import type {
+  AiAnswerReport,
+  AiCoachMessage,
+  AiCoachUsage,
+  AiReportReason,
+} from '../../src/api/ai-coach/aiCoach';
 import { area } from '../frame/area';
 import { Failure, notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
-import { text } from '../frame/schemas';
+import { oneOf, text } from '../frame/schemas';
 import { answerTo } from './answerTo';
 
 const MESSAGES_A_DAY = 20;
@@ -17,7 +22,7 @@ const message = v.object({
 });
 
 const report = v.object({
-  reason: v.picklist(['unsafe_or_harmful', 'medically_wrong', 'offensive', 'other']),
+  reason: oneOf<AiReportReason>()(['unsafe_or_harmful', 'medically_wrong', 'offensive', 'other']),
   note: v.optional(text(1000)),
 }) satisfies v.GenericSchema<unknown, AiAnswerReport>;
 

@@ -1,11 +1,17 @@
 import * as v from 'valibot';
-import type { BookingChange, CoachBooking, NewBooking, SessionRating } from '../../src/api/coaching/bookings';
+import type {
+  BookingChange,
+  CoachBooking,
+  NewBooking,
+  SessionRating,
+  SessionRatingTag,
+} from '../../src/api/coaching/bookings';
 import { SESSION_MOVE_HOURS } from '../../src/lib/coaching/sessionMoveHours';
 import { offeringById } from '../content/professionalList';
 import { area } from '../frame/area';
 import { minutesAfter } from '../frame/clock';
 import { Failure, invalidFields, notFound } from '../frame/failures';
-import { moment, someOf, text, wholeFrom } from '../frame/schemas';
+import { listOf, moment, oneOf, text, wholeFrom } from '../frame/schemas';
 import type { StoredBooking, StoredCredit } from '../store/coaching';
 import { bookingFailure } from './bookings/bookingFailure';
 import { bookSession, refusalOf, sameSession, type Wanted } from './bookings/bookSession';
@@ -25,7 +31,10 @@ const newBooking = v.object({
 
 const rating = v.object({
   stars: wholeFrom(1, 5),
-  tags: someOf(['clear_guidance', 'on_time', 'useful_plan_changes', 'good_listener']),
+  tags: listOf(
+    oneOf<SessionRatingTag>()(['clear_guidance', 'on_time', 'useful_plan_changes', 'good_listener']),
+    4,
+  ),
   comment: v.optional(text(1000)),
 }) satisfies v.GenericSchema<unknown, SessionRating>;
 

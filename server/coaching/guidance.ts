@@ -1,18 +1,19 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { GuidanceRequest, NewGuidanceRequest } from '../../src/api/coaching/guidance';
+import type { ServiceType } from '../../src/api/coaching/professionals';
 import { fullNameOf } from '../content/professionalList';
 import { area } from '../frame/area';
 import { Failure, notFound } from '../frame/failures';
-import { text } from '../frame/schemas';
+import { oneOf, text } from '../frame/schemas';
 import { catchUpCoaching } from './catchUpCoaching';
 import { changeRelationship } from './requests/relationships';
 import { can } from './requests/rights';
 
 const newRequest = v.object({
-  serviceType: v.picklist(['fitness', 'nutrition']),
+  serviceType: oneOf<ServiceType>()(['fitness', 'nutrition']),
   userNote: v.optional(text(1000)),
-  coachGender: v.optional(v.picklist(['female', 'male'])),
+  coachGender: v.optional(oneOf<NewGuidanceRequest['coachGender']>()(['female', 'male'])),
 }) satisfies v.GenericSchema<unknown, NewGuidanceRequest>;
 
 export const guidance = area('/coaching/guidance-requests', (tools) => {

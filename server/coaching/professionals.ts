@@ -1,6 +1,11 @@
 import * as v from 'valibot';
+import type {
+  OfferingServiceType,
+  ProfessionalFilters,
+  ProfessionalSort,
+} from '../../src/api/coaching/professionals';
 import { area } from '../frame/area';
-import { calendarDate, text } from '../frame/schemas';
+import { calendarDate, oneOf, text } from '../frame/schemas';
 import { catchUpCoaching } from './catchUpCoaching';
 import { findProfessionals } from './finding/directory';
 import { timesOn } from './finding/freeTimes';
@@ -10,10 +15,12 @@ import { profileFor } from './profile';
 
 const filters = v.object({
   search: v.optional(text(200)),
-  serviceType: v.optional(v.picklist(['fitness', 'nutrition', 'combined'])),
-  sort: v.optional(v.picklist(['experience', 'price'])),
-  gender: v.optional(v.picklist(['male', 'female'])),
-  language: v.optional(v.picklist(['en', 'hi', 'ta', 'te', 'kn', 'mr', 'bn', 'gu', 'ml', 'pa'])),
+  serviceType: v.optional(oneOf<OfferingServiceType>()(['fitness', 'nutrition', 'combined'])),
+  sort: v.optional(oneOf<ProfessionalSort>()(['experience', 'price'])),
+  gender: v.optional(oneOf<ProfessionalFilters['gender']>()(['male', 'female'])),
+  language: v.optional(
+    oneOf<ProfessionalFilters['language']>()(['en', 'hi', 'ta', 'te', 'kn', 'mr', 'bn', 'gu', 'ml', 'pa']),
+  ),
 });
 
 export const professionals = area('/coaching/professionals', (tools) => {

@@ -1,9 +1,10 @@
 import * as v from 'valibot';
+import type { OfferingServiceType } from '../../src/api/coaching/professionals';
 import type { ChangeRequest, CoachRequest, CoachTeam } from '../../src/api/coaching/relationships';
 import { offeringById } from '../content/professionalList';
 import { area } from '../frame/area';
 import { Failure, invalidFields, notFound } from '../frame/failures';
-import { calendarDate, text } from '../frame/schemas';
+import { calendarDate, oneOf, text } from '../frame/schemas';
 import { catchUpCoaching } from './catchUpCoaching';
 import { knownProfessional } from './finding/knownProfessional';
 import { servicesOf } from './finding/offerings';
@@ -17,14 +18,14 @@ import { teamOf } from './requests/team';
 
 const request = v.object({
   professionalId: text(100),
-  serviceType: v.picklist(['fitness', 'nutrition', 'combined']),
+  serviceType: oneOf<OfferingServiceType>()(['fitness', 'nutrition', 'combined']),
   offeringId: text(100),
   preferredDate: v.optional(calendarDate),
   note: v.optional(text(300)),
 }) satisfies v.GenericSchema<unknown, CoachRequest>;
 
 const changeRequest = v.object({
-  reason: v.picklist(['schedule_conflict', 'different_specialization', 'other']),
+  reason: oneOf<ChangeRequest['reason']>()(['schedule_conflict', 'different_specialization', 'other']),
   note: v.optional(text(2000, 'Your note is too long. Please shorten it.')),
 }) satisfies v.GenericSchema<unknown, ChangeRequest>;
 

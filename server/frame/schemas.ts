@@ -31,6 +31,14 @@ export const text = (most: number, message?: string) => v.pipe(v.string(), v.max
 export const listOf = <Item extends v.GenericSchema>(item: Item, most: number) =>
   v.pipe(v.array(v.unknown()), v.maxLength(most), v.array(item));
 
+/** One of all values that a type has: a list that lacks one of them doesn't compile, so that none is refused by mistake. */
+export const oneOf =
+  <Type extends string | null | undefined>() =>
+  <const List extends readonly NonNullable<Type>[]>(
+    list: List & ([NonNullable<Type>] extends [List[number]] ? unknown : never),
+  ) =>
+    v.picklist(list as List);
+
 /** Any of the choices, each as often as it has a place. */
 export const someOf = <const Choices extends readonly string[]>(choices: Choices) =>
   listOf(v.picklist(choices), choices.length);

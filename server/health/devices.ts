@@ -4,11 +4,10 @@ import type { Device, DeviceKind, DevicePermission, NewDevice } from '../../src/
 import { type HealthProvider, PROVIDER_LABEL } from '../../src/lib/health/healthProviders';
 import { area } from '../frame/area';
 import { Failure } from '../frame/failures';
-import { listOf } from '../frame/schemas';
+import { listOf, oneOf } from '../frame/schemas';
 import { ownDevice, shownDevice } from './devices/ownDevice';
 
-const PERMISSIONS: DevicePermission[] = ['steps', 'heart_rate', 'sleep', 'spo2', 'stress', 'workouts'];
-const KINDS: DeviceKind[] = ['watch', 'band', 'ring', 'scale', 'other'];
+const permission = oneOf<DevicePermission>()(['steps', 'heart_rate', 'sleep', 'spo2', 'stress', 'workouts']);
 
 export const healthProvider = v.picklist(Object.keys(PROVIDER_LABEL) as HealthProvider[]);
 
@@ -16,13 +15,13 @@ export const healthProvider = v.picklist(Object.keys(PROVIDER_LABEL) as HealthPr
 const MOST_DEVICES = 50;
 
 const permissions = v.pipe(
-  listOf(v.picklist(PERMISSIONS), 100),
+  listOf(permission, 100),
   v.transform((list) => [...new Set(list)]),
 );
 
 const newDevice = v.object({
   provider: healthProvider,
-  kind: v.picklist(KINDS),
+  kind: oneOf<DeviceKind>()(['watch', 'band', 'ring', 'scale', 'other']),
   name: v.pipe(
     v.string('Give the device a name.'),
     v.trim(),
@@ -50,7 +49,14 @@ export const devices = area('/devices', ({ get, post, patch, del, member, db }) 
       db.devices.update({ memberId, id }, { permissions: body.permissions, isRemoved: false });
     } else {
       const status = 'paired';
-      db.devices.insert({ id, memberId, status, isRemoved: false, permissions: PERMISSIONS, ...body });
+      db.devices.insert({
+        id,
+        memberId,
+        status,
+        isRemoved: false,
+        permissions: [...permission.options],
+        ...body,
+      });
     }
     return shownDevice(ownDevice(db, memberId, id));
   });

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { FoodEstimateItem } from '../../src/api/nutrition/foodEstimates';
-import type { NewMeal, TypedMeal } from '../../src/api/nutrition/mealLogs';
-import { listOf, numberFrom, text } from '../frame/schemas';
+import type { MealType, NewMeal, TypedMeal } from '../../src/api/nutrition/mealLogs';
+import { listOf, numberFrom, oneOf, text } from '../frame/schemas';
 
 const MAX_NAME_LENGTH = 300;
 export const MAX_ID_LENGTH = 60;
@@ -10,7 +10,7 @@ const MOST = 99_999;
 
 const amount = numberFrom(0, MOST);
 
-export const mealType = v.picklist(['breakfast', 'lunch', 'dinner', 'snack']);
+export const mealType = oneOf<MealType>()(['breakfast', 'lunch', 'dinner', 'snack']);
 
 const name = v.pipe(v.string(), v.trim(), v.nonEmpty('Give the meal a name.'), v.maxLength(MAX_NAME_LENGTH));
 
@@ -42,7 +42,7 @@ const item = v.object({
   fatG: amount,
   fiberG: v.optional(amount),
   micros: v.optional(v.pipe(v.record(text(30), amount), v.maxEntries(50))),
-  added: v.optional(v.picklist(['ai', 'manual'])),
+  added: v.optional(oneOf<FoodEstimateItem['added']>()(['ai', 'manual'])),
 }) satisfies v.GenericSchema<unknown, Omit<FoodEstimateItem, 'alt'>>;
 
 /** What the member left as it was estimated may be missing. */

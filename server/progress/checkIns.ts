@@ -4,13 +4,13 @@ import type { CheckIn, CheckInPeriod, CheckInStatus, NewCheckIn } from '../../sr
 import { mondayOf } from '../../src/lib/dates/calendarDates';
 import { LONGEST_CHECK_IN_NOTE } from '../../src/lib/progress/longestCheckInNote';
 import { area } from '../frame/area';
-import { text, wholeFrom } from '../frame/schemas';
+import { oneOf, text, wholeFrom } from '../frame/schemas';
 import type { StoredCheckIn } from '../store/progress';
 
 const mark = (name: string) => wholeFrom(1, 5, `${name} goes from 1 to 5.`);
 
 const newCheckIn = v.object({
-  period: v.picklist(['daily', 'weekly']),
+  period: oneOf<CheckInPeriod>()(['daily', 'weekly']),
   energy: mark('Energy'),
   soreness: mark('Soreness'),
   adherence: mark('Adherence'),

@@ -2,13 +2,14 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type {
   HealthReading,
+  HealthReadingKind,
   Healthspan,
   HealthspanAnswers,
   NewHealthReading,
 } from '../../src/api/progress/healthspan';
 import { DIASTOLIC_RANGE, SYSTOLIC_RANGE, VO2MAX_RANGE } from '../../src/lib/health/readingRanges';
 import { area } from '../frame/area';
-import { numberFrom, wholeFrom, wholeNumber } from '../frame/schemas';
+import { numberFrom, oneOf, wholeFrom, wholeNumber } from '../frame/schemas';
 import { mayUseHealth } from '../health/healthConsent';
 import { traineeOf } from '../training/workout/trainee';
 import { estimatesFrom, stoppedEstimates } from './healthspan/estimates';
@@ -17,11 +18,21 @@ import { monthlyFigures } from './healthspan/monthlyFigures';
 import { readingsOf } from './healthspan/readings';
 import { sealedAnswers } from './healthspan/sealedAnswers';
 
+type Activity = NonNullable<HealthspanAnswers['activity']>;
+
 const activity = v.pipe(
   v.object({
-    frequency: v.picklist(['never', 'less_than_weekly', 'weekly', 'two_three_weekly', 'almost_daily']),
-    intensity: v.nullable(v.picklist(['easy', 'breathless', 'near_exhaustion'])),
-    duration: v.nullable(v.picklist(['under_15', 'from_15_to_29', 'from_30_to_60', 'over_60'])),
+    frequency: oneOf<Activity['frequency']>()([
+      'never',
+      'less_than_weekly',
+      'weekly',
+      'two_three_weekly',
+      'almost_daily',
+    ]),
+    intensity: v.nullable(oneOf<Activity['intensity']>()(['easy', 'breathless', 'near_exhaustion'])),
+    duration: v.nullable(
+      oneOf<Activity['duration']>()(['under_15', 'from_15_to_29', 'from_30_to_60', 'over_60']),
+    ),
   }),
   v.check(
     ({ frequency, intensity, duration }) =>
@@ -31,12 +42,12 @@ const activity = v.pipe(
 );
 
 const answers = v.object({
-  smoking: v.optional(v.picklist(['never', 'former', 'current'])),
+  smoking: v.optional(oneOf<HealthspanAnswers['smoking']>()(['never', 'former', 'current'])),
   bpMedication: v.optional(v.boolean()),
   activity: v.optional(activity),
 }) satisfies v.GenericSchema<unknown, HealthspanAnswers>;
 
-const kind = v.picklist(['blood_pressure', 'vo2max']);
+const kind = oneOf<HealthReadingKind>()(['blood_pressure', 'vo2max']);
 
 /** With a sentence for each that a person can't have. */
 const withinRange = (name: string, { min, max }: { min: number; max: number }) =>

@@ -1,11 +1,18 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
-import type { DoseMark, DueDose, Medication, NewMedication } from '../../src/api/reminders/medications';
+import type {
+  DoseMark,
+  DueDose,
+  MealTiming,
+  Medication,
+  MedicationRepeat,
+  NewMedication,
+} from '../../src/api/reminders/medications';
 import { area } from '../frame/area';
 import { dateAtOffset } from '../frame/clock';
 import { Failure, notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
-import { calendarDate, listOf, moment, text, tzOffsetMinutes } from '../frame/schemas';
+import { calendarDate, listOf, moment, oneOf, text, tzOffsetMinutes } from '../frame/schemas';
 import type { StoredDoseMark, StoredMedication } from '../store/medications';
 import { adherenceOf, dosesOn, doseTimes, timesDoneWith, zoneOf } from './doses';
 import { daysOfWeek, refuseEndBeforeStart } from './scheduleFields';
@@ -30,8 +37,8 @@ const newMedication = v.object({
   endDate: v.nullable(calendarDate),
   notes: v.nullable(text(1000)),
   isActive: v.boolean(),
-  repeatMode: v.picklist(['once', 'daily', 'selected']),
-  mealTiming: v.nullable(v.picklist(['before_food', 'after_food'])),
+  repeatMode: oneOf<MedicationRepeat>()(['once', 'daily', 'selected']),
+  mealTiming: v.nullable(oneOf<MealTiming>()(['before_food', 'after_food'])),
   pushEnabled: v.boolean(),
   soundEnabled: v.boolean(),
   vibrationEnabled: v.boolean(),

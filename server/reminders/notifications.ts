@@ -6,7 +6,7 @@ import type {
 } from '../../src/api/reminders/notifications';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
-import { text, wholeNumber } from '../frame/schemas';
+import { oneOf, text, wholeNumber } from '../frame/schemas';
 import { catchUp } from './catchUp';
 
 const KINDS = {
@@ -31,7 +31,7 @@ const START: Cursor = { createdAt: '9999', number: 0 };
 
 const query = v.object({
   filter: v.optional(v.literal('unread')),
-  category: v.optional(v.picklist(['workouts', 'nutrition'])),
+  category: v.optional(oneOf<NotificationCategory>()(['workouts', 'nutrition'])),
   cursor: v.optional(cursor),
   limit: v.optional(wholeNumber(1, 100), '50'),
 });

@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
-import type { NewReminder, Reminder } from '../../src/api/reminders/reminders';
+import type { NewReminder, Reminder, ReminderCategory } from '../../src/api/reminders/reminders';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
-import { calendarDate, text, wholeFrom } from '../frame/schemas';
+import { calendarDate, oneOf, text, wholeFrom } from '../frame/schemas';
 import { daysOfWeek, refuseEndBeforeStart } from './scheduleFields';
 
 const newReminder = v.object({
-  category: v.picklist(['workout', 'meal', 'water', 'measurement', 'general']),
+  category: oneOf<ReminderCategory>()(['workout', 'meal', 'water', 'measurement', 'general']),
   label: v.pipe(text(300), v.trim(), v.nonEmpty('Give the reminder a name.')),
   hour: wholeFrom(0, 23),
   minute: wholeFrom(0, 59),

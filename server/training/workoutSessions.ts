@@ -1,14 +1,19 @@
 import { randomUUID } from 'node:crypto';
 import { gunzipSync } from 'node:zlib';
 import * as v from 'valibot';
-import type { SessionSummary, SetLog, WorkoutSession } from '../../src/api/training/workoutSessions';
+import type {
+  SessionFeel,
+  SessionSummary,
+  SetLog,
+  WorkoutSession,
+} from '../../src/api/training/workoutSessions';
 import { LONGEST_WORKOUT_MINUTES } from '../../src/lib/training/longestWorkout';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { workoutById } from '../content/programCatalogue';
 import { area, type Tools } from '../frame/area';
 import { minutesAfter } from '../frame/clock';
 import { Failure, invalidFields, notFound } from '../frame/failures';
-import { moment, numberFrom, text, wholeFrom } from '../frame/schemas';
+import { moment, numberFrom, oneOf, text, wholeFrom } from '../frame/schemas';
 import type { SessionWithSets } from '../store/workouts';
 import { followProgram } from './plan/followProgram';
 import { memberTraining } from './plan/memberTraining';
@@ -165,7 +170,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     };
   });
 
-  const feel = v.nullable(v.picklist(['easy', 'about_right', 'hard']));
+  const feel = v.nullable(oneOf<SessionFeel>()(['easy', 'about_right', 'hard']));
   patch('/:sessionId/feel', { body: v.object({ feel }) }, ({ params, body }) => {
     const { id } = sessionOf(params.sessionId);
     db.workoutSessions.update({ memberId: member().id, id }, body);

@@ -2,11 +2,12 @@ import * as v from 'valibot';
 import type { ExerciseRest, WorkoutSettings } from '../../src/api/training/workoutSettings';
 import { WEEKDAY_KEYS } from '../../src/lib/dates/weekdays';
 import { resolveUnits } from '../../src/lib/measures/measures';
+import type { WeightUnit } from '../../src/lib/measures/weight';
 import { DEFAULT_REST_SECONDS } from '../../src/lib/training/defaultRest';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
-import { numberFrom, someOf, wholeFrom } from '../frame/schemas';
+import { numberFrom, oneOf, someOf, wholeFrom } from '../frame/schemas';
 import { withoutNulls } from '../frame/withoutNulls';
 import { followProgram } from './plan/followProgram';
 import { ALL_EQUIPMENT } from './workout/equipment';
@@ -18,7 +19,7 @@ const stepped = (min: number, max: number, step: number) => v.pipe(numberFrom(mi
 const changes = v.partial(
   v.object({
     preferredDurationMinutes: stepped(15, 120, 5),
-    weightUnit: v.picklist(['kg', 'lb']),
+    weightUnit: oneOf<WeightUnit>()(['kg', 'lb']),
     restTimerSeconds: stepped(15, 300, 15),
     autoStartRest: v.boolean(),
     audioCoaching: v.boolean(),

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import type { DeviceSyncBatch, WorkoutActivity } from '../../../src/api/health/deviceSync';
 import type { DevicePermission } from '../../../src/api/health/devices';
 import { DIASTOLIC_RANGE, SYSTOLIC_RANGE, VO2MAX_RANGE } from '../../../src/lib/health/readingRanges';
-import { calendarDate, moment, numberFrom, wholeFrom } from '../../frame/schemas';
+import { calendarDate, moment, numberFrom, oneOf, wholeFrom } from '../../frame/schemas';
 import type { SampleValues } from '../../store/devices';
 
 /** A phone reads 90 days at most. */
@@ -11,7 +11,7 @@ const MOST_WORKOUTS_A_DAY = 20;
 const LONGEST_ERROR = 300;
 const LONGEST_TITLE = 80;
 
-const ACTIVITIES: WorkoutActivity[] = [
+const activity = oneOf<WorkoutActivity>()([
   'run',
   'walk',
   'hike',
@@ -23,7 +23,7 @@ const ACTIVITIES: WorkoutActivity[] = [
   'cardio',
   'sport',
   'other',
-];
+]);
 
 /** What can't be right is left out. Refusing the batch would help nobody: the phone sends the same days again. */
 const ifRight = <Schema extends v.GenericSchema>(schema: Schema) => v.fallback(v.optional(schema), undefined);
@@ -89,7 +89,7 @@ const workout = v.pipe(
   v.object({
     start: moment,
     end: moment,
-    activity: v.fallback(v.picklist(ACTIVITIES), 'other'),
+    activity: v.fallback(activity, 'other'),
     exerciseType: v.fallback(wholeFrom(0, 200), 0),
     title: ifRight(
       v.pipe(
