@@ -87,7 +87,8 @@ test('twelve weeks have growing loads, a missed week and no moment in the future
     programs.items.map(({ status }) => status),
     ['active', 'active'],
   );
-  assert.equal(items.filter(({ status }) => status === 'in_progress').length, 1);
+  // The one that she forgot to finish has ended by itself.
+  assert.deepEqual([items[0]!.workoutId, items[0]!.status], ['calm-mobile-desk-relief', 'completed']);
   assert.equal(items.filter(({ status }) => status === 'abandoned').length, 1);
   assert.equal((await ask<{ items: unknown[] }>('Priya', '/routines')).items.length, 2);
 

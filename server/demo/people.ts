@@ -64,7 +64,7 @@ export const PEOPLE: Person[] = [
   {
     name: 'Priya Nair',
     shows:
-      'twelve weeks of training, of measuring by tape and of photos, ten check-ins, Sunday rides, meals and water, with a watch, a workout left running and a talk with the AI coach; signed in on two more devices',
+      'twelve weeks of training, of measuring by tape and of photos, ten check-ins, Sunday rides, meals and water, with a watch, a workout that she forgot to finish and a talk with the AI coach; signed in on two more devices',
     joinedDaysAgo: 84,
     answers: {
       gender: 'female',
@@ -142,7 +142,7 @@ export const PEOPLE: Person[] = [
       { daysAgo: 22, workoutId: 'calm-mobile-flow', left: 'abandoned' },
       { daysAgo: 15, workoutId: 'calm-mobile-morning' },
       { daysAgo: 8, workoutId: 'calm-mobile-hips' },
-      { daysAgo: 1, workoutId: 'calm-mobile-desk-relief', left: 'running' },
+      { daysAgo: 1, workoutId: 'calm-mobile-desk-relief', left: 'forgotten' },
     ],
     routines: {
       sinceDaysAgo: 20,

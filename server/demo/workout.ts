@@ -22,7 +22,7 @@ const inTurns = (exercises: SessionExercise[]) =>
 const secondsFor = ({ reps, durationSeconds }: SetInput) => durationSeconds ?? reps * 4;
 
 /** What somebody does beside their plan, and how they leave it. */
-export type Extra = { daysAgo: number; workoutId: string; left?: 'running' | 'abandoned' };
+export type Extra = { daysAgo: number; workoutId: string; left?: 'forgotten' | 'abandoned' };
 
 const HARDEST_RPE = 10;
 
