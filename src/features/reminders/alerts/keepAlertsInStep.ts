@@ -21,6 +21,7 @@ import { earlyMarks } from './earlyDoses';
 import { cancelSnoozeNotification } from './logDoseWithReminder';
 import { rings } from './medicineAlerts';
 import { applyReminderPreferences } from './reminderAlerts';
+import { ringAfterRestart } from './ringAfterRestart';
 import { syncMedicationNotifications, syncScheduledNotifications } from './syncAlerts';
 
 /** The app has opened by then, and what the phone rang for before, it still rings for. */
@@ -110,6 +111,12 @@ export const keepAlertsInStep = (cache: QueryClient) => {
     tell();
   };
 
+  const tellWhatWasSilent = async () => {
+    const doses = cache.getQueryData(dueMedicationsQuery(day).queryKey)?.items;
+    const list = medications.getCurrentResult().data;
+    if (doses && list) await ringAfterRestart(list, doses);
+  };
+
   /** At a start the lists have just been opened, and ask by themselves for what Today hasn't asked for already. */
   const refresh = async ({ isStart = false } = {}) => {
     const now = { at: clock.now().getTime(), offset: clock.offsetMinutes() };
@@ -119,6 +126,7 @@ export const keepAlertsInStep = (cache: QueryClient) => {
     const asked = isStart ? observers.filter((each) => each.getCurrentResult().isFetching) : observers;
     const answers = await Promise.all(asked.map((each) => each.refetch({ cancelRefetch: false })));
     if (answers.some(({ isError }) => isError)) runAgainSoon();
+    else await tellWhatWasSilent().catch(runAgainSoon);
     // Entered on another phone, a medicine would be silent here, where nobody has been asked.
     if (medications.getCurrentResult().data?.some(rings)) await mayNotify().catch(runAgainSoon);
   };

@@ -1,0 +1,9 @@
+import type { Uptime } from './uptime';
+
+let awake: number | null = null;
+
+export const uptime: Uptime = () => awake;
+
+export const setUptime = (milliseconds: number | null) => {
+  awake = milliseconds;
+};

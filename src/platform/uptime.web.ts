@@ -1,0 +1,3 @@
+import type { Uptime } from './uptime';
+
+export const uptime: Uptime = () => null;
