@@ -270,7 +270,7 @@ test('counts a second helping, and no meal twice whose answer was lost', async (
   }
   await page.unroute('**/api/meal-logs');
   await more.click();
-  await expect(page.getByText(/^Logged Dal.* to Lunch$/)).toBeVisible();
+  await expect(page.getByRole('alert')).toHaveText(/^Logged Dal.* to Lunch$/);
   expect(await logged(token)).toHaveLength(2);
 
   await page.getByRole('button', { name: 'Scan barcode' }).click();
