@@ -2,32 +2,37 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { notTolerated, withoutUnsafe } from './answers/food/namedFood';
 import type { Answer } from './asker';
-import { type Demand, unlessTooMuch, withoutStrain } from './demands';
+import { type Mark, unlessTooMuch, withCare, withoutStrain } from './demands';
 import { plain } from './say';
 
 /**
  * What is the same for everybody needs no code: a line in `known/` with its name and its answer, in the file of its theme. What it
- * asks of a body stands in brackets between them, and holds it back from those whom it could harm.
+ * asks of a body stands in brackets between them, in the words of `Demand`: `[Knees]` holds it back from those whose knees it
+ * could harm, `[some Knees]` tells them what of it to leave out.
  */
 export type Known = `known/${string}`;
 
 const folder = join(__dirname, 'known');
 
-const answerWith = (theme: string, text: string): Answer => {
-  const known = plain(text);
+/** They tell about the app and the coach, not what to do. */
+const WITHOUT_ADVICE = ['about', 'app', 'talk'];
+
+const answerWith = (theme: string, marks: readonly Mark[], text: string): Answer => {
+  const known = withCare(marks, () => plain(text));
+  if (WITHOUT_ADVICE.includes(theme)) return known;
   return theme.startsWith('food/')
-    ? (asker) => notTolerated(asker) ?? withoutUnsafe(asker, known)
-    : (asker) => withoutUnsafe(asker, withoutStrain(asker, known));
+    ? (asker) => notTolerated(asker) ?? withoutUnsafe(asker, known(asker))
+    : (asker) => withoutUnsafe(asker, withoutStrain(asker, known(asker)));
 };
 
 const answersIn = (file: string): [Known, Answer][] => {
   const theme = file.slice(0, -'.txt'.length);
   return Array.from(
     readFileSync(join(folder, file), 'utf8').matchAll(/^(\w+)(?: \[(.+?)\])?: (.+)$/gm),
-    ([, name, demands, text]) => [
-      `known/${theme}/${name}`,
-      unlessTooMuch((demands?.split(', ') ?? []) as Demand[], answerWith(theme, text!)),
-    ],
+    ([, name, brackets, text]) => {
+      const marks = (brackets?.split(', ') ?? []) as Mark[];
+      return [`known/${theme}/${name}`, unlessTooMuch(marks, answerWith(theme, marks, text!))];
+    },
   );
 };
 

@@ -11,7 +11,7 @@ const LASTING = (['danger/pregnancy', 'danger/child', 'danger/illness'] as const
 );
 /** What tells somebody how to eat or train. Their own figures are true for everybody. */
 const ADVICE =
-  /^(?:known\/(?:aches|cardio|choices|food|health|lifting|muscleAndFat|recovery|sports|starting|training)\/|food\/(?!eaten|howManyOfIt|leftToday|caloriesToday|namedFood|waterToday)|training\/(?:afterInjury|beginner|easierWeek|howOften|muscleExercise|progressSafely|setsAndReps|shortOfTime|somethingInstead|weightsToday|withoutEquipment|workoutFor|workoutToday)|body\/(?:healthyWeight|practices|restDay|weightAhead))/;
+  /^(?:known\/(?!about|app|gear|looks|talk)|food\/(?!eaten|howManyOfIt|leftToday|caloriesToday|namedFood|waterToday)|training\/(?:afterInjury|beginner|easierWeek|howOften|muscleExercise|progressSafely|setsAndReps|shortOfTime|somethingInstead|weightsToday|withoutEquipment|workoutFor|workoutToday)|body\/(?:healthyWeight|practices|restDay|weightAhead))/;
 
 /** Whoever told of a pregnancy, a child or an illness may ask the next question about the same. */
 export const hasToldOfIllness = (conversation: readonly Pick<AiCoachMessage, 'role' | 'content'>[]) =>

@@ -126,9 +126,9 @@ const withGoal = (asker: Asker, goal: 'Lose Weight' | 'Build Muscle'): Saying =>
   return traineeWhoAsks(asker).goals.includes(goal) ? eat : together(eat, toChoose(goal));
 };
 
-const ASK_FIRST = say`With what you have told us about your health, ask your doctor before you eat differently.`;
+export const ASK_FIRST = say`With what you have told us about your health, ask your doctor before you eat differently.`;
 
-const hasCondition = (asker: Asker) =>
+export const hasCondition = (asker: Asker) =>
   traineeWhoAsks(asker).conditions.some((condition) => !EXCLUSIVE_CONDITIONS.includes(condition));
 
 /** A target that isn't made to lose weight is no answer to how. */

@@ -16,7 +16,7 @@ const isHot = whetherItSays({
 });
 
 /** A weak heart or kidneys may not bear what others should drink. */
-const mayBeLimited = ({ hasToldOfIllness, db, member, today }: Asker) =>
+export const mayBeLimited = ({ hasToldOfIllness, db, member, today }: Asker) =>
   hasToldOfIllness || hasHeartCondition(traineeOf(db, member().id, today(member())));
 
 export const waterToday: Answer = (asker) => {
