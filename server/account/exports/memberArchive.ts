@@ -1,5 +1,6 @@
 import type { DataExport } from '../../../src/api/account/dataExports';
 import { BRAND_NAME } from '../../../src/lib/brand';
+import { capitalized } from '../../../src/lib/capitalized';
 import { createPauses } from '../../frame/pauses';
 import type { Services } from '../../frame/services';
 import type { Member } from '../../store/accounts';
@@ -19,7 +20,7 @@ const PIECE_LENGTH = 100_000;
 
 const asWords = (field: string) => {
   const words = field.replace(/_/g, ' ').replace(/[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
-  return words.charAt(0).toUpperCase() + words.slice(1);
+  return capitalized(words);
 };
 
 /** A table as a file for spreadsheets. Pictures and clips become files of their own, named in their place. */

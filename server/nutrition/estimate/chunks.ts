@@ -1,8 +1,9 @@
+import { capitalized } from '../../../src/lib/capitalized';
 import { isToldBySort } from '../../content/foods/kinds';
 import { amountAt, isNumberWord, isQuarterOfWeight } from './amounts';
 import { EMPTY_WORDS, TIMES } from './emptyWords';
 import { foodAt } from './foodAt';
-import { hear, type NamedFood, titled } from './foodNames';
+import { hear, type NamedFood } from './foodNames';
 import { anyDishOf, isKindOfDish } from './kinds';
 import { type Omission, omissionAt, omissionOf } from './omissions';
 import { BREAK, wordsIn } from './plainText';
@@ -84,7 +85,7 @@ const isMaker = (words: string[], named?: NamedFood) =>
 
 const madeBy = (words: string[], named: NamedFood): NamedFood => ({
   ...named,
-  as: titled(`${words.join(' ')} ${(named.as ?? named.food.name).toLowerCase()}`),
+  as: capitalized(`${words.join(' ')} ${(named.as ?? named.food.name).toLowerCase()}`),
 });
 
 const LEFT = new Set('left kept saved'.split(' '));
@@ -106,7 +107,7 @@ const dishIn = (together: string[], last?: Part): NamedFood | undefined => {
   if (!last || !('food' in last) || together.some((word) => NOT_FOOD.has(word))) return undefined;
   const words = together.map(hear);
   const isCookedSo = words.length === wordsIn(last.food.as ?? '').length + 1 && isKindOfDish(words.at(-1)!);
-  return isCookedSo ? { ...last.food, as: titled(together.join(' ')) } : anyDishOf(words);
+  return isCookedSo ? { ...last.food, as: capitalized(together.join(' ')) } : anyDishOf(words);
 };
 
 /** Beside a food they only say when it came. By themselves they are food that nobody has named. */

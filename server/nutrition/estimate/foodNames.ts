@@ -1,3 +1,4 @@
+import { capitalized } from '../../../src/lib/capitalized';
 import { namesOf } from '../../content/foods/ingredient';
 import { UNSURE_WORDS } from '../../content/foods/unsureWords';
 import { FOODS, type Food, foodById } from './foodTable';
@@ -106,13 +107,11 @@ export const findFood = (words: Word[]): NamedFood | undefined => {
 export const mostWords = ({ sound, maybe = [] }: Word) =>
   Math.max(2, ...[sound, ...maybe].map((each) => longest.get(each) ?? 0));
 
-export const titled = (phrase: string) => phrase.charAt(0).toUpperCase() + phrase.slice(1);
-
 for (const { words, food, or, question } of UNSURE_WORDS) {
   for (const phrase of words.split(', ')) {
-    add(phrase, { food: foodById(food), as: titled(phrase), or: { food: foodById(or), question } });
+    add(phrase, { food: foodById(food), as: capitalized(phrase), or: { food: foodById(or), question } });
   }
 }
 for (const food of FOODS) {
-  for (const phrase of namesOf(food)) add(phrase, { food, as: titled(phrase) });
+  for (const phrase of namesOf(food)) add(phrase, { food, as: capitalized(phrase) });
 }

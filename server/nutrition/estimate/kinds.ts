@@ -1,3 +1,4 @@
+import { capitalized } from '../../../src/lib/capitalized';
 import { type Ingredient, namesOf } from '../../content/foods/ingredient';
 import { fruit } from '../../content/foods/ingredients/fruit';
 import { grains } from '../../content/foods/ingredients/grains';
@@ -6,7 +7,7 @@ import { pulses } from '../../content/foods/ingredients/pulses';
 import { vegetables } from '../../content/foods/ingredients/vegetables';
 import { EATEN_RAW, HAD_BESIDE, KINDS, type Kind, type Material } from '../../content/foods/kinds';
 import { INGREDIENTS, type IngredientId } from '../../content/ingredientList';
-import { findFood, type NamedFood, titled } from './foodNames';
+import { findFood, type NamedFood } from './foodNames';
 import { foodById, madeOtherwise } from './foodTable';
 import { sounds, spelling, type Word, wordOf, wordsOf } from './sounds';
 
@@ -84,7 +85,7 @@ export const anyDishOf = (words: Word[]): NamedFood | undefined => {
   if (!COOKED_IN_GRAVY.includes(material) || (material === 'vegetable' && !isCooked(id))) return undefined;
   const curry = [...words.slice(0, -1), CURRY];
   const named = findFood(curry) ?? kindIn(curry)?.made?.();
-  return named && { ...named, as: titled(spelling(words)) };
+  return named && { ...named, as: capitalized(spelling(words)) };
 };
 
 /** "Tisrya sukka": how it was cooked. */
@@ -113,7 +114,8 @@ export const kindIn = (words: Word[]): { length: number; made?: () => NamedFood 
       const length = at + found.length;
       const kind = found.value.find((each) => of.every(({ material }) => each.of.includes(material)));
       const ids = of.map(({ id }) => id);
-      if (kind) return { length, made: () => madeOf(kind, ids, titled(spelling(words.slice(0, length)))) };
+      if (kind)
+        return { length, made: () => madeOf(kind, ids, capitalized(spelling(words.slice(0, length)))) };
       // "Brown bread sandwich"
       const plain = of.every(({ id }) => BREADS.includes(id)) && findFood(words.slice(at, length));
       if (plain) return { length, made: () => plain };
@@ -129,5 +131,5 @@ export const kindIn = (words: Word[]): { length: number; made?: () => NamedFood 
   if (together.length < 2 || !together.some(({ id }) => isCooked(id))) return undefined;
   const length = together.at(-1)!.end;
   const ids = together.map(({ id }) => id);
-  return { length, made: () => madeOf(SABZI, ids, titled(spelling(words.slice(0, length)))) };
+  return { length, made: () => madeOf(SABZI, ids, capitalized(spelling(words.slice(0, length)))) };
 };

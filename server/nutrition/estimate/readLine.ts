@@ -1,5 +1,5 @@
+import { capitalized } from '../../../src/lib/capitalized';
 import { type Chunk, chunksOf } from './chunks';
-import { titled } from './foodNames';
 import {
   inTurns,
   isSide,
@@ -61,7 +61,7 @@ export const readLine = (text: string): ReadLine => {
       chunks[place - 1]!.unknown = [];
     const { parts, omissions, words, calories, behind = '', eatenShare } = chunk;
     if (calories !== undefined) {
-      const name = titled(words.join(' '));
+      const name = capitalized(words.join(' '));
       chunk.unknown = words.some((word) => SPENT.has(word)) ? [name] : [];
       const isForAll = chunk.isTotal || (!name && foods.length > 0);
       if (isForAll && !chunk.isTotal && foods.length > 1) unclear = calories;

@@ -1,5 +1,6 @@
 import type { MeasurementField } from '../../../src/api/progress/measurements';
 import type { ProgressionPoint } from '../../../src/api/progress/timeline';
+import { capitalized } from '../../../src/lib/capitalized';
 import { toHundredths } from '../../../src/lib/toHundredths';
 import { toTenths } from '../../../src/lib/toTenths';
 import { englishDate } from '../../frame/englishDate';
@@ -29,8 +30,6 @@ const PARTS: Record<Part, string> = {
   calfLeftCm: 'left calf',
   calfRightCm: 'right calf',
 };
-
-const capitalised = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1);
 
 /** "1.4 kg less than on 3 March 2026". */
 const compared = (now: number, before: number, unit: string, on: string) =>
@@ -96,9 +95,9 @@ export const tapeChanges = (tapings: readonly Taped[]) => {
         type: 'measurement',
         title: others.length
           ? `${changes.length} measurements have changed`
-          : `${capitalised(only.name)}: ${only.cm} cm`,
+          : `${capitalized(only.name)}: ${only.cm} cm`,
         detail: others.length
-          ? changes.map(({ name, cm, change }) => `${capitalised(name)} ${cm} cm, ${change}.`).join(' ')
+          ? changes.map(({ name, cm, change }) => `${capitalized(name)} ${cm} cm, ${change}.`).join(' ')
           : `${only.change}.`,
         occurredAt: at,
         evidence: 'measured',

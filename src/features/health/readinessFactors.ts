@@ -1,4 +1,5 @@
 import { type TextKey, translate } from '../../i18n/translate';
+import { capitalized } from '../../lib/capitalized';
 
 const LABELS = new Map<string, TextKey>([
   ['sleep', 'ui.lib.readinessFactors.sleep'],
@@ -19,5 +20,5 @@ export const readinessFactorLabel = (key: string): string => {
     .replace(/([a-z\d])([A-Z])/g, '$1 $2')
     .trim()
     .toLowerCase();
-  return words.charAt(0).toUpperCase() + words.slice(1) || key;
+  return capitalized(words) || key;
 };

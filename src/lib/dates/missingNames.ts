@@ -1,6 +1,7 @@
 import { translate } from '../../i18n/translate';
+import { capitalized } from '../capitalized';
 import { ENGLISH_MONTHS } from './englishNames';
-import { dayName, WEEKDAY_KEYS, weekdayLongKey, weekdayOf, weekdayShortKey } from './weekdays';
+import { WEEKDAY_KEYS, weekdayLongKey, weekdayOf, weekdayShortKey } from './weekdays';
 
 /** Chromium has no names for Punjabi and writes "M12 26, Sat". */
 export const lacksNames = (parts: Intl.DateTimeFormatPart[]) =>
@@ -27,10 +28,10 @@ export const withNames = (
   const weekdayName = (value: string) => {
     // "Sat" is right also for a date that was asked for in another time zone than the phone's.
     const day = WEEKDAY_KEYS.find((key) => value.toLowerCase().startsWith(key)) ?? weekdayOf(moment);
-    if (weekday === 'narrow') return translate(`ui.today.schedule.day${dayName(day)}`);
+    if (weekday === 'narrow') return translate(`ui.today.schedule.day${capitalized(day)}`);
     return translate(
       (weekday === 'long' ? weekdayLongKey(day) : weekdayShortKey(day)) ??
-        `ui.today.schedule.day${dayName(day)}`,
+        `ui.today.schedule.day${capitalized(day)}`,
     );
   };
   return parts.map((part) => {

@@ -4,9 +4,6 @@ export type Weekday = (typeof WEEKDAY_KEYS)[number];
 /** As `Date.getDay` counts them. */
 export const DAY_NAMES = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'] as const;
 
-/** "Mon", as the keys of texts write it: `ui.train.programProgress.day${dayName(day)}`. */
-export const dayName = (day: Weekday) => (day.charAt(0).toUpperCase() + day.slice(1)) as Capitalize<Weekday>;
-
 /** The seven in the order of a calendar whose weeks begin with one of them. */
 export const weekdaysFrom = (first: Weekday): Weekday[] => {
   const index = WEEKDAY_KEYS.indexOf(first);

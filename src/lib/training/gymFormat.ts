@@ -1,11 +1,12 @@
 import { dateLocale, translate } from '../../i18n/translate';
+import { capitalized } from '../capitalized';
 import { englishClock } from '../dates/englishDates';
 import { formatDate } from '../dates/formatDate';
-import { dayName, isWeekday } from '../dates/weekdays';
+import { isWeekday } from '../dates/weekdays';
 
 /** A weekday's short name; any other word stays as it is. */
 export const gymDayShort = (day: string) =>
-  isWeekday(day) ? translate(`ui.lib.agenda.day${dayName(day)}`) : day;
+  isWeekday(day) ? translate(`ui.lib.agenda.day${capitalized(day)}`) : day;
 
 /** A gym's hours are kept as "18:30"; the letters are the same in every language. */
 export const fmtGymTime = (time: string | null | undefined) => {

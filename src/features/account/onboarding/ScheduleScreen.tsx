@@ -1,6 +1,7 @@
 import { useTranslate } from '../../../i18n/useTranslate';
 import { SESSION_LENGTHS } from '../../../lib/account/assessmentOptions';
-import { dayName, WEEKDAY_KEYS } from '../../../lib/dates/weekdays';
+import { capitalized } from '../../../lib/capitalized';
+import { WEEKDAY_KEYS } from '../../../lib/dates/weekdays';
 import { AnswerGroup } from '../../../ui/fields/AnswerGroup';
 import { Chip } from '../../../ui/fields/Chip';
 import { Stepper } from '../../../ui/pickers/Stepper';
@@ -36,7 +37,7 @@ export const ScheduleScreen = () => {
         {WEEKDAY_KEYS.map((day) => (
           <Chip
             key={day}
-            label={translate(`ui.onboarding.schedule.day${dayName(day)}`)}
+            label={translate(`ui.onboarding.schedule.day${capitalized(day)}`)}
             selected={state.preferredTrainingDays.includes(day)}
             onPress={() => toggleListValue('preferredTrainingDays', day)}
           />

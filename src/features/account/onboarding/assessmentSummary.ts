@@ -1,7 +1,8 @@
 import type { EquipmentContext } from '../../../api/account/onboarding';
 import { type TextKey, translate } from '../../../i18n/translate';
 import { labelIn, optionLabel } from '../../../lib/account/optionLabels';
-import { dayName, isWeekday } from '../../../lib/dates/weekdays';
+import { capitalized } from '../../../lib/capitalized';
+import { isWeekday } from '../../../lib/dates/weekdays';
 import { TRAINING_LEVEL_LABEL } from '../../../lib/training/trainingLevel';
 import type { OnboardingWizardState } from './wizard/wizardState';
 
@@ -24,7 +25,9 @@ const scheduleText = (state: OnboardingWizardState) => {
   return [
     days !== undefined && translate('ui.onboarding.assessmentSummary.daysPerWeek', { count: days }),
     preferredTrainingDays
-      .map((day) => (isWeekday(day) ? translate(`ui.onboarding.assessmentSummary.day${dayName(day)}`) : day))
+      .map((day) =>
+        isWeekday(day) ? translate(`ui.onboarding.assessmentSummary.day${capitalized(day)}`) : day,
+      )
       .join(', '),
     minutes !== undefined && translate('ui.onboarding.assessmentSummary.minSessions', { minutes }),
   ]

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { capitalized } from '../../../lib/capitalized';
 import { monthAfter, monthWeeks } from '../../../lib/dates/months';
-import { dayName, weekdaysFrom } from '../../../lib/dates/weekdays';
+import { weekdaysFrom } from '../../../lib/dates/weekdays';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
@@ -60,7 +61,7 @@ export function CycleCalendar({
       <View aria-hidden style={styles.week}>
         {weekdaysFrom(FIRST_WEEKDAY).map((weekday) => (
           <Text key={weekday} maxFontSizeMultiplier={CALENDAR_TEXT_LIMIT} style={styles.weekday}>
-            {translate(`ui.timeline.timelineMonth.weekday${dayName(weekday)}`)}
+            {translate(`ui.timeline.timelineMonth.weekday${capitalized(weekday)}`)}
           </Text>
         ))}
       </View>

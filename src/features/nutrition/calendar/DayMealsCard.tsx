@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { MealLog, MealType } from '../../../api/nutrition/mealLogs';
-import { dateLocale, type TextKey } from '../../../i18n/translate';
+import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { capitalized } from '../../../lib/capitalized';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
@@ -9,11 +10,11 @@ import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 
-const MEAL_GROUPS: readonly { mealType: MealType; label: TextKey; icon: IconName }[] = [
-  { mealType: 'breakfast', label: 'ui.fuel.nutritionCalendar.mealBreakfast', icon: 'sunrise' },
-  { mealType: 'lunch', label: 'ui.fuel.nutritionCalendar.mealLunch', icon: 'sun' },
-  { mealType: 'dinner', label: 'ui.fuel.nutritionCalendar.mealDinner', icon: 'moon' },
-  { mealType: 'snack', label: 'ui.fuel.nutritionCalendar.mealSnack', icon: 'apple' },
+const MEAL_GROUPS: readonly { mealType: MealType; icon: IconName }[] = [
+  { mealType: 'breakfast', icon: 'sunrise' },
+  { mealType: 'lunch', icon: 'sun' },
+  { mealType: 'dinner', icon: 'moon' },
+  { mealType: 'snack', icon: 'apple' },
 ];
 
 type OnEdit = (meal: MealLog) => void;
@@ -42,7 +43,9 @@ export function DayMealsCard({ meals, onEdit }: { meals: readonly MealLog[]; onE
             <View style={styles.groupIcon}>
               <Icon name={group.icon} size={14} color={colors.textSecondary} />
             </View>
-            <Text style={styles.groupLabel}>{translate(group.label)}</Text>
+            <Text style={styles.groupLabel}>
+              {translate(`ui.fuel.nutritionCalendar.meal${capitalized(group.mealType)}`)}
+            </Text>
             <Text style={styles.small}>
               {translate('ui.fuel.nutritionCalendar.kcalValue', {
                 value: group.meals.reduce((sum, { calories }) => sum + calories, 0).toLocaleString(),

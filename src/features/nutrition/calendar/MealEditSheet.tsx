@@ -2,15 +2,10 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { extractErrorMessage, isRefusal, passIfGone } from '../../../api/http/errors';
-import {
-  deleteMealLog,
-  type MealChange,
-  type MealLog,
-  type MealType,
-  updateMealLog,
-} from '../../../api/nutrition/mealLogs';
+import { deleteMealLog, type MealChange, type MealLog, updateMealLog } from '../../../api/nutrition/mealLogs';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { capitalized } from '../../../lib/capitalized';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { DeleteAndSave } from '../../../ui/dialogs/DeleteAndSave';
@@ -24,13 +19,6 @@ import { spacing, typography, useTheme } from '../../../ui/theme/theme';
 import { refreshMeals } from '../logAndRefresh';
 import { MEAL_TYPES } from '../mealTypes';
 import { type AmountField, mealChange, mealForm } from './mealForm';
-
-const MEAL_LABELS: Record<MealType, TextKey> = {
-  breakfast: 'ui.fuel.nutritionCalendar.mealBreakfast',
-  lunch: 'ui.fuel.nutritionCalendar.mealLunch',
-  dinner: 'ui.fuel.nutritionCalendar.mealDinner',
-  snack: 'ui.fuel.nutritionCalendar.mealSnack',
-};
 
 const AMOUNT_LABELS: Record<AmountField, TextKey> = {
   calories: 'ui.fuel.nutritionCalendar.caloriesKcal',
@@ -112,7 +100,7 @@ function MealEditForm({ meal, onDone }: MealEditFormProps) {
         {MEAL_TYPES.map((mealType) => (
           <Chip
             key={mealType}
-            label={translate(MEAL_LABELS[mealType])}
+            label={translate(`ui.fuel.nutritionCalendar.meal${capitalized(mealType)}`)}
             selected={form.mealType === mealType}
             onPress={() => setForm({ ...form, mealType })}
           />

@@ -1,8 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { capitalized } from '../../../lib/capitalized';
 import { monthWeeks } from '../../../lib/dates/months';
-import { dayName, weekdaysFrom } from '../../../lib/dates/weekdays';
+import { weekdaysFrom } from '../../../lib/dates/weekdays';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, themed, touch, typography } from '../../../ui/theme/theme';
@@ -32,7 +33,7 @@ export function MonthGrid({ month, today, selected, bands, onPressDay }: MonthGr
       <View aria-hidden style={styles.week}>
         {weekdaysFrom(FIRST_WEEKDAY).map((weekday) => (
           <Text key={weekday} maxFontSizeMultiplier={TEXT_LIMIT} style={styles.weekday}>
-            {translate(`ui.fuel.nutritionCalendar.weekday${dayName(weekday)}`)}
+            {translate(`ui.fuel.nutritionCalendar.weekday${capitalized(weekday)}`)}
           </Text>
         ))}
       </View>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { capitalized } from '../../../lib/capitalized';
 import { Button } from '../../../ui/buttons/Button';
 import { LearnMoreLink } from '../../../ui/learnMore/LearnMoreLink';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
@@ -9,7 +10,7 @@ import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 import { NutritionBreakdown } from '../nutrients/NutritionBreakdown';
 import { mealNutrients } from '../nutrients/nutrientMaths';
 import { SaveMealTick } from '../SaveMealTick';
-import { estimateLine, MEAL_KEYS } from './estimateLine';
+import { estimateLine } from './estimateLine';
 import type { EstimateReviewProps } from './estimateReview';
 import { FoodCard } from './FoodCard';
 import { type OpenSheet, ReviewSheets } from './ReviewSheets';
@@ -98,7 +99,7 @@ export function FoodReview({ estimate, isLogging, onLog, onBack }: EstimateRevie
       <View style={styles.buttons}>
         <Button
           label={translate('ui.fuel.confirmFoodEstimate.addToMeal', {
-            meal: translate(MEAL_KEYS[estimate.mealType]),
+            meal: translate(`ui.fuel.confirmFoodEstimate.meal${capitalized(estimate.mealType)}`),
           })}
           loading={isLogging}
           disabled={eaten.length === 0}

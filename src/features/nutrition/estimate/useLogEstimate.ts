@@ -7,10 +7,10 @@ import {
 import type { Macros } from '../../../api/nutrition/mealLogs';
 import { createSavedMeal, savedMealsQuery } from '../../../api/nutrition/savedMeals';
 import { translate } from '../../../i18n/translate';
+import { capitalized } from '../../../lib/capitalized';
 import { announce } from '../../../platform/announcements';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { logAndRefresh } from '../logAndRefresh';
-import { MEAL_LABELS } from '../logging/mealLabels';
 
 export type ConfirmedMeal = Macros & { name: string; items?: FoodEstimateConfirmation['items'] };
 
@@ -29,7 +29,7 @@ export const useLogEstimate = (estimate: FoodEstimate, onLogged: () => void) => 
           .finally(() => cache.invalidateQueries({ queryKey: savedMealsQuery().queryKey }));
       }),
     onSuccess: (_, { meal: { name } }) => {
-      const meal = translate(MEAL_LABELS[estimate.mealType]);
+      const meal = translate(`ui.fuel.logMeal.meal${capitalized(estimate.mealType)}`);
       announce(translate('ui.fuel.logMeal.loggedToast', { name, meal }));
       onLogged();
     },

@@ -3,6 +3,7 @@ import { type RefObject, useCallback, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { capitalized } from '../../../lib/capitalized';
 import { exitTaskToHome } from '../../../navigation/focusedTasks';
 import { isOnTop } from '../../../navigation/isOnTop';
 import type { FuelRoutes } from '../../../navigation/tabRoutes';
@@ -16,7 +17,6 @@ import { defaultMealType, MEAL_TYPES } from '../mealTypes';
 import { NotSavedView } from './form/NotSavedView';
 import { TypedMealCard } from './form/TypedMealCard';
 import { useTypedMeal } from './form/useTypedMeal';
-import { MEAL_LABELS } from './mealLabels';
 import { FoodFinder } from './search/FoodFinder';
 
 /** Logs food to one meal of today: again with a tap, from a search, from a line of text, or typed. */
@@ -81,7 +81,7 @@ export function LogMealScreen({ navigation, route }: NativeStackScreenProps<Fuel
           {MEAL_TYPES.map((meal) => (
             <Chip
               key={meal}
-              label={translate(MEAL_LABELS[meal])}
+              label={translate(`ui.fuel.logMeal.meal${capitalized(meal)}`)}
               selected={meal === mealType}
               // A meal on its way stays the one that it is.
               disabled={typed.isSending}

@@ -1,20 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { mealItemCoach } from '../../../api/coaching/coachPlan';
-import type { MealType } from '../../../api/nutrition/mealLogs';
 import type { MealPlanItem } from '../../../api/nutrition/mealPlans';
-import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { capitalized } from '../../../lib/capitalized';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { CoachTag } from '../../coaching/coached-plan/CoachTag';
-
-const MEAL_LABELS: Record<MealType, TextKey> = {
-  breakfast: 'ui.fuel.mealPlan.mealBreakfast',
-  lunch: 'ui.fuel.mealPlan.mealLunch',
-  dinner: 'ui.fuel.mealPlan.mealDinner',
-  snack: 'ui.fuel.mealPlan.mealSnack',
-};
 
 type PlannedMealRowProps = { item: MealPlanItem; onPress: () => void };
 
@@ -23,7 +15,7 @@ export function PlannedMealRow({ item, onPress }: PlannedMealRowProps) {
   const translate = useTranslate();
   const { mealType, recipeName, calories } = item;
   const { fromCoach, note } = mealItemCoach(item);
-  const meal = translate(MEAL_LABELS[mealType]);
+  const meal = translate(`ui.fuel.mealPlan.meal${capitalized(mealType)}`);
   return (
     <PressSurface
       role="button"

@@ -3,11 +3,10 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
-import type { MealType } from '../../../api/nutrition/mealLogs';
 import { type Recipe, recipeQuery } from '../../../api/nutrition/recipes';
 import { useSavedRecipes } from '../../../api/nutrition/useSavedRecipes';
-import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { capitalized } from '../../../lib/capitalized';
 import type { FuelRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
@@ -25,13 +24,6 @@ import { RecipeMethod } from './RecipeMethod';
 import { RecipePicture } from './RecipePicture';
 import { SaveHeart } from './SaveHeart';
 import { useLogRecipe } from './useLogRecipe';
-
-const MEAL_WORDS: Record<MealType, TextKey> = {
-  breakfast: 'ui.fuel.recipeDetail.mealTypeBreakfast',
-  lunch: 'ui.fuel.recipeDetail.mealTypeLunch',
-  dinner: 'ui.fuel.recipeDetail.mealTypeDinner',
-  snack: 'ui.fuel.recipeDetail.mealTypeSnack',
-};
 
 type RecipeDetailScreenProps = NativeStackScreenProps<FuelRoutes, 'RecipeDetail'>;
 
@@ -132,7 +124,7 @@ function RecipePage({ recipe, ticked, onTick, navigation, route }: RecipePagePro
         </View>
         <Text style={styles.serving}>
           {translate('ui.fuel.recipeDetail.perServingLine', {
-            mealType: translate(MEAL_WORDS[recipe.mealType]),
+            mealType: translate(`ui.fuel.recipeDetail.mealType${capitalized(recipe.mealType)}`),
             minutes: recipe.prepTimeMinutes,
           })}
         </Text>

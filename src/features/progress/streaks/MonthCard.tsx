@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { capitalized } from '../../../lib/capitalized';
 import { ENGLISH_MONTHS } from '../../../lib/dates/englishNames';
 import { localDateString } from '../../../lib/dates/localDate';
 import { monthAfter, monthOf, monthWeeks } from '../../../lib/dates/months';
-import { dayName, WEEKDAY_KEYS } from '../../../lib/dates/weekdays';
+import { WEEKDAY_KEYS } from '../../../lib/dates/weekdays';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
@@ -53,7 +54,7 @@ export function MonthCard({ counts }: { counts: ReadonlyMap<string, number> }) {
         <View aria-hidden style={styles.week}>
           {WEEKDAY_KEYS.map((weekday) => (
             <Text key={weekday} maxFontSizeMultiplier={TEXT_LIMIT} style={styles.weekday}>
-              {translate(`ui.more.streakTracker.weekday${dayName(weekday)}`)}
+              {translate(`ui.more.streakTracker.weekday${capitalized(weekday)}`)}
             </Text>
           ))}
         </View>

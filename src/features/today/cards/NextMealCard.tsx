@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { type MealType, todayMealLogsQuery } from '../../../api/nutrition/mealLogs';
+import { todayMealLogsQuery } from '../../../api/nutrition/mealLogs';
 import { currentMealPlanQuery } from '../../../api/nutrition/mealPlans';
 import { nutritionTargetsQuery } from '../../../api/nutrition/nutritionTargets';
 import { useNutritionTargets } from '../../../api/nutrition/useNutritionTargets';
-import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { capitalized } from '../../../lib/capitalized';
 import { localDateString } from '../../../lib/dates/localDate';
 import { plannedMealsOn } from '../../../lib/nutrition/plannedMealsOn';
 import { openFirstScreen, openInTab } from '../../../navigation/openInTab';
@@ -22,13 +22,6 @@ import { usePresentHour } from '../../../ui/time/usePresentHour';
 import { dayPartAt } from '../dayPart';
 import { macrosLeft, nextMeal, proteinAimG } from './eatingToday';
 
-const MEALS: Record<MealType, TextKey> = {
-  breakfast: 'ui.today.today.mealBreakfast',
-  lunch: 'ui.today.today.mealLunch',
-  dinner: 'ui.today.today.mealDinner',
-  snack: 'ui.today.today.mealSnack',
-};
-
 /** What to eat next, by the hour, what was eaten, the day's target and the meal plan. */
 export function NextMealCard() {
   const { colors } = useTheme();
@@ -41,7 +34,7 @@ export function NextMealCard() {
   const areTargetsKnown = !useQuery(nutritionTargetsQuery()).isPending;
   const { data: plan } = useQuery(currentMealPlanQuery());
   const mealType = nextMeal(dayPartAt(usePresentHour().getHours()).upcomingMealType, logs ?? []);
-  const meal = translate(MEALS[mealType]);
+  const meal = translate(`ui.today.today.meal${capitalized(mealType)}`);
   const today = plan ? plannedMealsOn(plan, localDateString(), localDateString) : [];
   const dishes = today.filter((item) => item.mealType === mealType);
 

@@ -5,6 +5,7 @@ import type { DoseStatus, DueDose } from '../../../api/reminders/medications';
 import type { Reminder, ReminderCategory } from '../../../api/reminders/reminders';
 import type { NextWorkout } from '../../../api/training/plans';
 import { type TextKey, translate } from '../../../i18n/translate';
+import { capitalized } from '../../../lib/capitalized';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 import { localDateString } from '../../../lib/dates/localDate';
 import { plannedMealsOn } from '../../../lib/nutrition/plannedMealsOn';
@@ -31,12 +32,7 @@ const TAG_OF: Record<ReminderCategory, ScheduleTag> = {
 };
 
 /** In the order of a day. */
-const MEALS: [MealType, TextKey][] = [
-  ['breakfast', 'ui.today.schedule.mealBreakfast'],
-  ['lunch', 'ui.today.schedule.mealLunch'],
-  ['snack', 'ui.today.schedule.mealSnack'],
-  ['dinner', 'ui.today.schedule.mealDinner'],
-];
+const MEALS: MealType[] = ['breakfast', 'lunch', 'snack', 'dinner'];
 
 const DOSE_TEXTS: Partial<Record<DoseStatus, TextKey>> = {
   taken: 'ui.today.schedule.taken',
@@ -106,13 +102,13 @@ const workoutEvent = ({ plan, workout }: NextWorkout): ScheduleEvent[] =>
 
 const mealEvents = (plan: MealPlan, date: string): ScheduleEvent[] => {
   const planned = plannedMealsOn(plan, date, localDateString);
-  return MEALS.flatMap(([mealType, name], index) =>
+  return MEALS.flatMap((mealType, index) =>
     planned
       .filter((item) => item.mealType === mealType)
       .map(({ id, recipeId, recipeName, calories, proteinG }) => ({
         key: `p-${id}`,
         order: LAST + index,
-        timeLabel: translate(name),
+        timeLabel: translate(`ui.today.schedule.meal${capitalized(mealType)}`),
         title: recipeName,
         subtitle: translate('ui.today.schedule.mealSubtitle', {
           kcal: Math.round(calories),

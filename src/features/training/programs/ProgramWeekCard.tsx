@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { ProgramProgress } from '../../../api/training/programs';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { dayName, WEEKDAY_KEYS, type Weekday } from '../../../lib/dates/weekdays';
+import { capitalized } from '../../../lib/capitalized';
+import { WEEKDAY_KEYS, type Weekday } from '../../../lib/dates/weekdays';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
@@ -56,7 +57,7 @@ function DayMark({ day, done }: { day: Weekday; done: boolean | undefined }) {
   return (
     <View style={styles.day}>
       <Text maxFontSizeMultiplier={1.25} style={styles.letter}>
-        {translate(`ui.train.programProgress.day${dayName(day)}`)}
+        {translate(`ui.train.programProgress.day${capitalized(day)}`)}
       </Text>
       <View style={[styles.dot, done !== undefined && styles.plannedDot, done && styles.doneDot]} />
     </View>

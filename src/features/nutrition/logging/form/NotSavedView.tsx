@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { MealType } from '../../../../api/nutrition/mealLogs';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { capitalized } from '../../../../lib/capitalized';
 import { formatTimeOfDay } from '../../../../lib/dates/clockTimes';
 import { clock } from '../../../../platform/clock';
 import { Button } from '../../../../ui/buttons/Button';
@@ -10,7 +11,6 @@ import { Icon } from '../../../../ui/Icon';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
-import { MEAL_LABELS } from '../mealLabels';
 import { effectiveCalories, effectiveName, type MealForm, macrosOf } from './mealForm';
 import type { TypedMealState } from './useTypedMeal';
 
@@ -27,7 +27,7 @@ export function NotSavedView({ meal, form, mealType, attemptedAt, onBack }: NotS
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  const mealLabel = translate(MEAL_LABELS[mealType]);
+  const mealLabel = translate(`ui.fuel.logMeal.meal${capitalized(mealType)}`);
   return (
     <ScreenContainer
       edges={['top', 'bottom']}

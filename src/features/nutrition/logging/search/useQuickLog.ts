@@ -3,9 +3,9 @@ import { useCallback } from 'react';
 import { extractErrorMessage, mayBeDone, untilKnown } from '../../../../api/http/errors';
 import { logMeal } from '../../../../api/nutrition/mealLogs';
 import { translate } from '../../../../i18n/translate';
+import { capitalized } from '../../../../lib/capitalized';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { logAndRefresh } from '../../logAndRefresh';
-import { MEAL_LABELS } from '../mealLabels';
 import { KNOWN_MEALS, type KnownMeal, lastLog } from './knownMeals';
 
 /** Logs with one tap what the app knows already. */
@@ -19,7 +19,7 @@ export const useQuickLog = () => {
       toast.show(
         translate('ui.fuel.logMeal.loggedToast', {
           name: name || translate('ui.fuel.logMeal.mealFallback'),
-          meal: translate(MEAL_LABELS[mealType]),
+          meal: translate(`ui.fuel.logMeal.meal${capitalized(mealType)}`),
         }),
         'success',
       ),

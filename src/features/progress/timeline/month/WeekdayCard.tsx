@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { dayName, WEEKDAY_KEYS } from '../../../../lib/dates/weekdays';
+import { capitalized } from '../../../../lib/capitalized';
+import { WEEKDAY_KEYS } from '../../../../lib/dates/weekdays';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
@@ -20,7 +21,7 @@ export function WeekdayCard({ activeDates }: { activeDates: string[] }) {
         {WEEKDAY_KEYS.map((weekday, day) => (
           <View key={weekday} style={styles.day}>
             <Text style={styles.quiet}>
-              {translate(`ui.timeline.timelineMonth.weekday${dayName(weekday)}`)}
+              {translate(`ui.timeline.timelineMonth.weekday${capitalized(weekday)}`)}
             </Text>
             <View
               accessible

@@ -1,8 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { capitalized } from '../../../../lib/capitalized';
 import { monthWeeks } from '../../../../lib/dates/months';
-import { dayName, weekdaysFrom } from '../../../../lib/dates/weekdays';
+import { weekdaysFrom } from '../../../../lib/dates/weekdays';
 import { IconButton } from '../../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Card } from '../../../../ui/cards/Card';
@@ -69,7 +70,7 @@ export const MonthCalendar = memo(function MonthCalendar({
         <View aria-hidden style={styles.week}>
           {weekdaysFrom(FIRST_WEEKDAY).map((weekday) => (
             <Text key={weekday} style={styles.weekday}>
-              {translate(`ui.train.workoutHistory.weekday${dayName(weekday)}`)}
+              {translate(`ui.train.workoutHistory.weekday${capitalized(weekday)}`)}
             </Text>
           ))}
         </View>
