@@ -1,23 +1,5 @@
 import type { Page } from '@playwright/test';
-import { api, expect, newAccount, register, signIn, test } from './journey';
-
-const PAUSED = {
-  name: 'Metformin',
-  dosage: '500 mg',
-  form: null,
-  scheduleTimes: ['08:00'],
-  daysOfWeek: [0, 1, 2, 3, 4, 5, 6],
-  startDate: '2020-01-01',
-  endDate: null,
-  notes: null,
-  isActive: false,
-  repeatMode: 'daily',
-  mealTiming: 'after_food',
-  pushEnabled: true,
-  soundEnabled: true,
-  vibrationEnabled: false,
-  detailedPreview: true,
-};
+import { A_MEDICINE, api, expect, newAccount, register, signIn, test } from './journey';
 
 /** What a screen reader says of the control with that name, after the name. */
 const afterName = (page: Page, name: string | RegExp) =>
@@ -26,7 +8,7 @@ const afterName = (page: Page, name: string | RegExp) =>
 test('lists say by ear what they show, and a glass of water is told', async ({ page }) => {
   const account = newAccount();
   const token = await register(account);
-  await api('/medications', { token, body: PAUSED });
+  await api('/medications', { token, body: { ...A_MEDICINE, isActive: false } });
   await signIn(page, account, '/more/reminders');
   await afterName(page, /^Metformin/).toHaveAccessibleDescription(/8:00 am.*Paused/i);
 

@@ -1,5 +1,14 @@
 import type { Locator, Page } from '@playwright/test';
-import { api, expect, leaveAndReturn, newAccount, registerWithPlan, signIn, test } from './journey';
+import {
+  A_MEDICINE,
+  api,
+  expect,
+  leaveAndReturn,
+  newAccount,
+  registerWithPlan,
+  signIn,
+  test,
+} from './journey';
 import { openOnTrainingDay } from './trainingDay';
 
 const EVERY_DAY = [0, 1, 2, 3, 4, 5, 6];
@@ -13,23 +22,6 @@ const A_REMINDER = {
   playSound: true,
   isEnabled: true,
 };
-const A_MEDICINE = {
-  name: 'Metformin',
-  dosage: '500 mg',
-  form: null,
-  scheduleTimes: ['18:00'],
-  daysOfWeek: EVERY_DAY,
-  startDate: '2026-01-01',
-  endDate: null,
-  notes: null,
-  mealTiming: null,
-  isActive: true,
-  repeatMode: 'daily',
-  pushEnabled: true,
-  soundEnabled: true,
-  vibrationEnabled: false,
-  detailedPreview: false,
-};
 const KNEES = { medicalConditions: [], injuries: ['Knees'], healthDataConsent: true };
 const NO_CONSENT = { type: 'health_data_processing', granted: false };
 
@@ -42,7 +34,11 @@ type Row = {
 
 const PAGES: Row[] = [
   { open: '/today', change: ['POST', '/water-logs', { glasses: 1 }], shown: '0.25 L of 2 L logged' },
-  { open: '/today', change: ['POST', '/medications', A_MEDICINE], shown: 'Metformin' },
+  {
+    open: '/today',
+    change: ['POST', '/medications', { ...A_MEDICINE, scheduleTimes: ['18:00'] }],
+    shown: 'Metformin',
+  },
   { open: '/train/routines', change: ['POST', '/routines', A_ROUTINE], shown: 'Push day' },
   {
     open: '/train/workout?workoutId=muscle-strength-lower-heavy',

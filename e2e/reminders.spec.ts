@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import {
+  A_MEDICINE,
   api,
   expect,
   expectAccessible,
@@ -60,24 +61,6 @@ const A_REMINDER = {
   playSound: true,
   isEnabled: true,
 };
-const A_MEDICINE = {
-  name: 'Metformin',
-  dosage: '500 mg',
-  form: null,
-  scheduleTimes: ['08:00'],
-  daysOfWeek: [0, 1, 2, 3, 4, 5, 6],
-  startDate: '2020-01-01',
-  endDate: null,
-  notes: null,
-  isActive: true,
-  repeatMode: 'daily',
-  mealTiming: 'after_food',
-  pushEnabled: true,
-  soundEnabled: true,
-  vibrationEnabled: false,
-  detailedPreview: true,
-};
-
 test('a reminder rings at its minute, once, also after a reload, and not once it is off', async ({
   page,
 }) => {

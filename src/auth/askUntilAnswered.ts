@@ -3,8 +3,8 @@ import { network } from '../platform/network';
 const ASK_AGAIN_MS = 60_000;
 
 /**
- * Asks at once, at every return of the network, and now and then where the server is what was in trouble, until the
- * question gives that it has its answer. Gives the way to stop.
+ * Asks now, whenever the network is back, and each minute as long as the server is in trouble. `question` tells whether it has
+ * got its answer: that is the end. What is returned ends it before.
  */
 export const askUntilAnswered = (question: () => Promise<boolean>) => {
   let asking = false;

@@ -1,5 +1,5 @@
 import type * as v from 'valibot';
-import { addDays } from '../../../src/lib/dates/calendarDates';
+import { addDays, DAY_MS } from '../../../src/lib/dates/calendarDates';
 import { isFilledByPhones } from '../../../src/lib/health/healthProviders';
 import type { Db } from '../../store/database';
 import type { StoredDevice, StoredSample } from '../../store/devices';
@@ -10,7 +10,6 @@ type Batch = v.InferOutput<typeof deviceBatch>;
 /** Phones read 90 days back. Without an end to its days, one device could fill the disk. */
 const OLDEST_DAYS = 2 * 365;
 const MOST_WORKOUTS_A_DAY = 100;
-const DAY_MS = 24 * 60 * 60_000;
 
 type Arrival = {
   at: string;

@@ -1,5 +1,5 @@
 import type { InsightCard } from '../../../src/api/progress/progress';
-import { addDays } from '../../../src/lib/dates/calendarDates';
+import { addDays, DAY_MS } from '../../../src/lib/dates/calendarDates';
 import { measuresIn, resolveUnits } from '../../../src/lib/measures/measures';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import { memberDays } from '../../frame/memberDays';
@@ -9,7 +9,7 @@ import { counted, ENOUGH, type Insight, type Known } from './insight';
 
 type Gain = NonNullable<InsightCard['strength']>;
 
-const WEEK_MS = 7 * 86_400_000;
+const WEEK_MS = 7 * DAY_MS;
 
 /** The heaviest sets that beat all before them, after the first. */
 const risesIn = ([first, ...later]: HeaviestSet[]) => {

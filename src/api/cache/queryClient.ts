@@ -1,5 +1,6 @@
 import { MutationCache, notifyManager, QueryClient } from '@tanstack/react-query';
 import type { PersistQueryClientProviderProps } from '@tanstack/react-query-persist-client';
+import { DAY_MS } from '../../lib/dates/calendarDates';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { isOfflineError, isOutlived, tookAllTime } from '../http/errors';
 import { withoutTag, withTag } from './answerTags';
@@ -7,7 +8,6 @@ import { createCachePersister } from './cachePersister';
 
 /** A page that is seen again doesn't ask for what is no older. */
 export const FRESH_MS = 30_000;
-const DAY_MS = 24 * 60 * 60 * 1000;
 
 /** Ends nothing and tells nobody. The cache that it would hold up has been emptied since. */
 const silence = new Promise<void>(() => {});

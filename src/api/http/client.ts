@@ -12,8 +12,8 @@ export type RequestOptions = {
   /** The body of a DELETE; other methods take theirs as an argument. */
   body?: unknown;
   /**
-   * Milliseconds for the answer, however often a GET is sent until it comes. Where they are more than usual, a GET has them
-   * for an answer that has begun: without one, the member needn't wait longer than elsewhere.
+   * Milliseconds for the answer. A GET shares them among all its tries. Where they are more than usual, they are for a large
+   * answer: that it begins at all must show in the usual time.
    */
   timeout?: number;
   /** Hands the body over as a Uint8Array. */
@@ -39,10 +39,10 @@ export type ApiRequest = {
   isOneOfSeveral?: boolean;
   /** The server may have it from an earlier request with the same key. */
   isRepeat?: boolean;
-  /** It has waited for a refresh. */
-  _retry?: true;
+  /** Its access token was refused and has been renewed: another refusal is meant. */
+  hasRefreshed?: true;
   /** How often it was sent again because no answer came. */
-  _retryCount?: number;
+  replays?: number;
 };
 
 type Failure = { response?: ApiRequestError['response']; code?: ApiRequestError['code']; cause?: unknown };
@@ -265,13 +265,13 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
       // Another try would only keep the member from hearing so.
       if (!error.response && network.isOffline()) {
         error.offline = true;
-        if (!hadNetwork && !sent.isRepeat && !sent._retryCount) error.neverSent = true;
+        if (!hadNetwork && !sent.isRepeat && !sent.replays) error.neverSent = true;
         throw error;
       }
 
-      const replays = sent._retryCount ?? 0;
-      if (error.response?.status === 401 && !sent._retry) {
-        sent._retry = true;
+      const { replays = 0 } = sent;
+      if (error.response?.status === 401 && !sent.hasRefreshed) {
+        sent.hasRefreshed = true;
         const outcome = await sharedRefresh();
         if (outcome === 'failed') error.refreshFailed = true;
         if (outcome !== 'renewed') throw error;
@@ -281,7 +281,7 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
         const pause = REPLAY_STEP_MS * (replays + 1);
         if (timeLeft() <= pause) error.tookAllTime = true;
         if (error.tookAllTime || replays === MAX_REPLAYS) throw error;
-        sent._retryCount = replays + 1;
+        sent.replays = replays + 1;
         sent.isOneOfSeveral = false;
         await delay(pause);
       } else {

@@ -1,5 +1,5 @@
 import { hashKey, type QueryClient, queryOptions, replaceEqualDeep, useQuery } from '@tanstack/react-query';
-import { addDays } from '../../lib/dates/calendarDates';
+import { addDays, DAY_MS } from '../../lib/dates/calendarDates';
 import { clock } from '../../platform/clock';
 import {
   answerBeneath,
@@ -50,7 +50,7 @@ const HISTORY_KEY = ['workoutHistory'];
 /** A family of its own: it is there before the first picture. */
 const RECENT_KEY = ['recentWorkouts'];
 /** Whatever the phone's zone, today is part of it. */
-const RECENT_MS = 2 * 24 * 60 * 60_000;
+const RECENT_MS = 2 * DAY_MS;
 
 const recentOf = (history: WorkoutSession[]) => {
   // Compared as texts: to reckon with thousands of dates would hold up every tap that changes the history.

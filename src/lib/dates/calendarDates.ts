@@ -1,4 +1,4 @@
-const DAY_MS = 86_400_000;
+export const DAY_MS = 86_400_000;
 
 /** Dates are texts, YYYY-MM-DD: they compare by themselves, and no time zone and no clock change moves them. */
 const utcOf = (date: string) => Date.parse(`${date}T00:00:00Z`);

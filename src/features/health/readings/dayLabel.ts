@@ -1,8 +1,7 @@
 import type { translate as Translate } from '../../../i18n/translate';
+import { DAY_MS } from '../../../lib/dates/calendarDates';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 import { formatDate } from '../../../lib/dates/formatDate';
-
-const DAY_MS = 86_400_000;
 
 const midnightOf = (date: string) => new Date(`${date}T00:00:00`);
 

@@ -1,10 +1,10 @@
 import type { Measurement } from '../../../api/progress/measurements';
+import { DAY_MS } from '../../../lib/dates/calendarDates';
 import { oldestFirst } from './measurementChanges';
 import { tapeCount } from './measurementParts';
 
 export type ComparePair = { from: Measurement; to: Measurement };
 
-const DAY_MS = 86_400_000;
 /** Four weeks, less the days by which people miss them. */
 const APART_MS = (28 - 3) * DAY_MS;
 /** Entries with as many parts say more about a body than those with one or two. */

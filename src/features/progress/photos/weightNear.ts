@@ -1,6 +1,6 @@
 import type { Measurement } from '../../../api/progress/measurements';
+import { DAY_MS } from '../../../lib/dates/calendarDates';
 
-const DAY_MS = 86_400_000;
 const FARTHEST_MS = 7 * DAY_MS;
 
 /** What the member weighed within a week of a moment, in kilograms. Of two as near, the one that is listed first. */

@@ -11,6 +11,7 @@ import { progressOverviewQuery, type WayToGoal, type WeightGoal } from '../../..
 import { type NotificationItem, recentNotificationsQuery } from '../../../api/reminders/notifications';
 import { planProposalQuery } from '../../../api/training/plans';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { DAY_MS } from '../../../lib/dates/calendarDates';
 import { openNotificationDeepLink } from '../../../navigation/deepLinks';
 import { openInTab } from '../../../navigation/openInTab';
 import type { TodayRoutes } from '../../../navigation/tabRoutes';
@@ -26,7 +27,7 @@ import { weightGoalText } from './weightGoalText';
 
 type Navigation = NativeStackNavigationProp<TodayRoutes>;
 
-const COACH_NOTE_MAX_AGE_MS = 7 * 24 * 60 * 60 * 1000;
+const COACH_NOTE_MAX_AGE_MS = 7 * DAY_MS;
 
 /** The latest word from the coach, for a week. A suggestion is one only until the member has answered it. */
 const recentCoachNotification = (

@@ -1,7 +1,7 @@
 import type { ProgramProgress } from '../../../api/training/programs';
 import { translate } from '../../../i18n/translate';
+import { DAY_MS } from '../../../lib/dates/calendarDates';
 
-const DAY_MS = 86_400_000;
 const WEEK_MS = 7 * DAY_MS;
 
 export type WeeklyInsight = {

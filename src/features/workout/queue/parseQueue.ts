@@ -1,3 +1,4 @@
+import { DAY_MS } from '../../../lib/dates/calendarDates';
 import {
   EMPTY_QUEUE,
   type OfflineQueueItem,
@@ -5,7 +6,7 @@ import {
   type RejectedSetNotice,
 } from './offlineSetQueue';
 
-const QUEUE_MAX_AGE_MS = 14 * 24 * 60 * 60 * 1000;
+const QUEUE_MAX_AGE_MS = 14 * DAY_MS;
 
 type Fields = Record<string, unknown>;
 

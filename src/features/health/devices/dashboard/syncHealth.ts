@@ -1,6 +1,5 @@
 import type { DeviceSyncStatus } from '../../../../api/health/deviceSync';
-
-const DAY_MS = 86_400_000;
+import { DAY_MS } from '../../../../lib/dates/calendarDates';
 
 /** How many of a hundred devices have synced successfully within a day. */
 export const syncHealthShare = (devices: readonly DeviceSyncStatus[], now: Date) => {

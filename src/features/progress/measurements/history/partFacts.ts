@@ -1,11 +1,12 @@
 import type { Measurement } from '../../../../api/progress/measurements';
+import { DAY_MS } from '../../../../lib/dates/calendarDates';
 import type { Measures } from '../../../../lib/measures/measures';
 import { toTenths } from '../../../../lib/toTenths';
 import { type DatedValue, partHistory, pickPart } from '../measurementChanges';
 import type { PartKey } from '../measurementParts';
 
 const MOST_POINTS = 8;
-const WEEK_MS = 7 * 86_400_000;
+const WEEK_MS = 7 * DAY_MS;
 
 /** What the latest value is compared with: the entry that the page compares with, else the value before. */
 const referenceOf = (
