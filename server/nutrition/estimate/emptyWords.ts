@@ -1,214 +1,221 @@
-/** They say neither what it was nor how much. In a name they count: a boiled egg is known as one. */
-const SAYING_NOTHING = {
-  grammar: `rest haath hath nothing anything something time the of some my i i'm had have having for from at
-    about around approx approximately roughly just only also each is was it me we our etc x per am free ka se
-    ne ko par pe sa si sirf bas bhi hi abhi bhar tha thi hai main humne maine mein he she they you your mine
-    his her this that these those there them us someone i've i'd been be were are as too again still so if mera
-    meri mere hum ta but than such both all any every other others their its myself himself herself themselves
-    yourself who whom whose which what where how why did does doing done would could should may might must
-    shall will won't wouldn't can't cant i'll we'd we've they'd more most much many enough entire either
-    neither nor yet even ever once between into onto upto up down off out through within beside besides using
-    via wohi wahi wahan yahan vahi kahin kuch kuchh sab sabhi saara saari apna apni apne unka unki unke hamara
-    hamari hamare tera teri jo jaise jaisa jaisi waisa waise iske uske isme usme jisme andar upar neeche saamne
-    paas lekin kyunki kyonki kyuki isliye agar karib kareeb lagbhag kaafi kafi bilkul ekdum khud raha rahi rahe
-    gaya gayi gaye diya diye di hota hoti hote hona ho hoon hu hain an' that'll he'd she'd who's ain't gonna
-    wanna gotta whichever whenever wherever everything anyone someone's noone everywhere somewhere elsewhere
-    least fewer lesser hence thus amongst among against towards toward beyond across upon unto`,
-  /** While somebody thinks of what comes next. */
-  pausing: `because since while when went came going enjoyed craving hungry bohot bahot bahut bhook bhookh lagi
-    liye um umm ummm uh uhh uhm hm hmm hmmm mm ah ahh oh ohh er erm ok okay well like actually basically yeah
-    yea yes yep hey hello please maybe perhaps probably possibly guess think thought know knew sort kind kinda
-    sorta let lemme see toh to haan han accha achha acha matlab yaar woh wo yeh ye ji wait sorry oops arre arey
-    arrey re na naa haina bro dude man anyway anyways honestly literally seriously obviously definitely
-    certainly surely sure really very super pretty quite believe remember suppose mean say said says telling
-    btw lol haha thanks thank fine alright right cool exactly precisely almost nearly somewhat rather shayad
-    pakka sach yaad pata bolo suno dekho chalo`,
-  eating: `khaaya khaayi khaaye khali khaali peeli pili pee peeya banayi banaye banwaya mangwaya mangaya ate
-    eat eats eaten eating took take taken taking drank drink drinking drunk food foods meal khana khaya khayi
-    khai piya liya li lia ordered order ordering got get getting grabbed grab finished finish bought buy tried
-    try trying brought logged log add added adding note kha pi kiya kheyechi khelam kheyechilam saptten sapten
-    saapten gobbled munched munching snacked snacking nibbled binged binge devoured sipped sipping tasted taste
-    ended started began managed decided picked pick chose used use consumed consume swallowed gulped stuffing
-    indulged treated treat cheat diet dieting dish dishes item items course khaane khane peene peeyi peekar
-    khake khakar khaake leke lekar lete leli le lo khaenge khaunga sapta sapitten saptom saptam sapdu kudichen
-    kudicha kudichom tinnanu tinna tinnen thinna tagina thindhe thinde tindi kazhichu kazhicha kudichu
-    kheyechhi khelum kheyecho khailo khadhu khadha khaadhu khalla khalle khalli pyaylo pyalo ghetla ghetle
-    jevan jevlo jevlay`,
-  /** What has become of it since it was cooked. */
-  kept: `karke dalke daalke lagake banake heated reheated reheat microwaved warmed leftover leftovers bachi
-    bacha bache bachaa hui hua hue baasi basi remaining packed parcel takeaway takeout delivered delivery
-    fridge freezer oven microwave stove airfryer airfried air fryer online app straight direct directly ready
-    instant prepared prepare preparing cooking cook cooks bana bani bane banakar dala daala dale daale dalkar
-    daalkar milake milakar mila mili mile laga lagaya lagaakar lagakar ubaal ubal pakaya pakayi pakaaya`,
-  fasting: `fast fasting vrat upvas upwas upvaas ekadashi navratri iftar sehri suhoor roza ramzan ramadan karva
-    karwa chauth shivratri sawan somvar mangalvar guruvar shanivar`,
-  time: `midnight weekend week monday tuesday wednesday thursday friday saturday sunday hour hours minute
-    minutes later afterwards after before during post pre day days daily late early time today tonight
-    yesterday last earlier now pehle sone morning mornings noon afternoon evening evenings night nights bed
-    bedtime breakfast brekfast breakfst brekkie brunch lunch teatime teabreak break supper dinner snack snacks
-    tiffin aaj kal subah dopahar dupahar dopehar shaam sham raat raatko din nashta nashte nasta naashta naashte
-    first second finally soon quickly usually always often sometimes mostly generally month monthly year next
-    tomorrow innaiku innikku kaalaila kalaila madhyanam madhiyam rathri iravu ivattu ratri ratre sakali sakal
-    dupari sandhyakali savare bapore sanje aajke sokale dupure bikele rate shokale weekends weekday weekdays
-    weekly nightly hourly mid midday midweek forenoon dawn dusk sunrise sunset fortnight january february april
-    june july august september october november december parso narso roz rozana roj roju hamesha kabhi kabhie
-    jaldi der deri turant tabhi jabhi pichle pichli agle agli mahine saturdays sundays mondays ish`,
-  occasion: `bday birthday birthdays bdays anniversary function ceremony celebration celebrations celebrate
-    celebrating festival pooja puja pujo havan diwali deepavali holi eid rakhi dussehra durga ganesh ganpati
-    chaturthi chavithi vinayaka vinayagar varalakshmi vishu ugadi bihu navaratri ayudha saraswati lakshmi
-    shivaratri ramnavami hanuman jayanti purnima amavasya chhath teej hartalika padwa onam janmashtami ashtami
-    navami lohri baisakhi sankranti christmas newyear reception engagement sangeet mehendi farewell
-    housewarming kitty picnic trip trek travel travelling traveling journey holiday holidays vacation movie
-    film match cricket game tv series show meeting meetings call calls class classes exam exams shift duty
-    drive jog practice training session yoga`,
-  people: `mummy mum mom mother maa papa dad father wife husband friend friends sister brother didi bhaiya
-    aunty auntie uncle grandma grandmother grandpa nani dadi son daughter kid kids family colleague colleagues
-    roommate roommates flatmate flatmates roomie roomies neighbour neighbours neighbor neighbors maid cousin
-    cousins guest guests boss client clients team everyone everybody anybody somebody nobody people person guys
-    girl girls boy boys baby child children parents inlaws in-laws saas sasur bhabhi bhabi chacha chachi mama
-    mami mausi bua tai ajji ajja aaji aajoba thatha paati amma appa ammi abbu abba baba aai ammachi chechi akka
-    thambi bhai behen biwi pati beta beti dost doston dadaji nanaji vendor boyfriend girlfriend gf bf hubby
-    wifey fiance fiancee partner buddy buddies pal pals mate mates bestie crush grandfather grandparents
-    grandson granddaughter grandkids nephew niece aunt aunts uncles siblings sibling twin twins toddler infant
-    teenager adults adult elder elders senior seniors junior juniors sir madam maam ladies gentlemen ladka
-    ladki bachche bachcho bachchon baccha bachcha bete betiyan bahu bahus jamai damad nanad devar jeth jethani
-    devrani bhanja bhanji bhatija bhatiji pota poti nati natin dada dadu thakuma thakurma didima dida dadubhai
-    mashi pishi kaka kaki kaku jethu boudi bouma atya aatya aji vahini mavshi moushi ammamma ammumma muthachan
-    thathaiah nanna nanamma babai athai athamma mamaiya chithi chithappa periyamma periappa anni nanban tozhan sneha snehit akkaiah bhava husbands wives folks gang squad crew club group committee`,
-  place: `way cart stand raste near nearby outside inside stall stalls shop shops market mall station train
-    flight plane airport bus car auto cab taxi metro road corner place places top college school hospital home
-    homemade house ghar gharka office work desk canteen cafeteria mess hostel pg hotel resort restaurant
-    restaurants dhaba dhabha cafe bakery party wedding shaadi temple mandir masjid gurudwara gurdwara church
-    street roadside streetside footpath tapri thela thele thelewala rehdi redi bandi gaadi gaddi truck highway
-    beach park garden library theatre theater cinema lounge pub workout gym tuition city town village gaon
-    native abroad bahar baahar counter table floor lobby balcony terrace kitchen veetla veetula veettil veedu
-    intlo maneli barite gharat gharche ghore dukaan dokan hotelil shopil pantry drawer shelf dining rooftop
-    garage veranda courtyard backyard lawn pavement sidewalk crossroads junction underpass toll petrol pump
-    carnival fair exhibition conference seminar workshop court bank salon parlour parlor spa clinic ward
-    pharmacy museum zoo fort palace monument lake river beachside seaside hilltop hills hill mountain mountains
-    forest farm farmhouse fields field playground stadium arena auditorium multiplex supermarket hypermarket
-    grocery groceries vending machine kiosk foodcourt eatery eateries joint joints outlet outlets chain
-    franchise bistro diner brewery expressway national state district nagar bhavan bhawan bhojanalaya nivas
-    sagar vilas residency grand royal plaza central executive`,
-  origin: `style desi indian organic lucknowi awadhi hyderabadi kolkata punjabi bengali gujarati rajasthani
-    goan kashmiri chettinad kerala malabar andhra mughlai amritsari banarasi indori malvani bihari assamese
-    odia marathi maharashtrian konkani sindhi parsi delhi bombay mumbai chinese schezwan szechuan italian
-    mexican bikaneri jodhpuri jaipuri kathiawadi surti kutchi nagpuri puneri mangalorean mangalore udupi coorgi
-    telangana tamil telugu kannada malayali marwari pahadi garhwali kumaoni himachali nepali tibetan naga
-    manipuri khasi mizo sikkimese bangalore bengaluru chennai madras madurai thalassery kozhikode calicut kochi
-    cochin pune surat ahmedabad agra mathura varanasi patna ranchi bhopal indore nagpur continental thai korean
-    japanese american lebanese arabic arabian european local north south northern southern eastern western
-    amritsar ludhiana jalandhar chandigarh jaipur jodhpur udaipur bikaner lucknow kanpur allahabad prayagraj
-    banaras hyderabad secunderabad vizag vijayawada guntur nellore tirupati warangal mysuru hubli dharwad
-    belgaum goa trivandrum kottayam alleppey thrissur coimbatore salem trichy tanjore kumbakonam dindigul
-    cuttack bhubaneswar guwahati shillong imphal kohima aizawl agartala gangtok darjeeling siliguri dehradun
-    haridwar rishikesh nainital shimla manali srinagar jammu leh ladakh gurgaon noida nashik kolhapur satara
-    ratnagiri thane rajkot vadodara baroda bhavnagar gwalior jabalpur ujjain raipur dhanbad jamshedpur regional
-    traditional authentic typical`,
-  state: `tall sliced diced grated mashed shredded sticks scrambled made cooked raw kachcha kaccha chopped cut
-    peeled soaked fresh freshly ripe served topped side hot warm garam garma cold chilled iced thanda thandi
-    taza tazaa overripe frozen thawed uncut smoked wilted crushed beaten whipped drained rinsed strained toasty`,
-  way: `ma by service laws halwai pepper chilli chilly chili maar maarke mash store stores thrown cabin ajmer cone cones crust burst grill seasonal plain simple normal regular medium special mixed mix veg vegetable eggless
-    boiled boild steamed roasted toasted grilled baked fried sauteed saute stuffed tawa dum masala achari shahi
-    hariyali tadka tarka baghar puree triple peri cheesy creamy gravy dry thick thin soft quick crispy karari
-    karare kurkuri usual routine basic standard average classic original ones size sized sizes weight type
-    types variety version flavour flavoured flavor flavored quality quantity amount number count portioned
-    wrapped layered tetra disposable paper steel plastic`,
-  taste: `kesar saffron elaichi cardamom vanilla spicy mild sweet salted unsalted tasty yummy nice extra
-    healthy unhealthy light heavy delicious awesome amazing great best better perfect excellent lovely bland
-    oily greasy rich filling fancy favourite favorite badhiya mast swadisht zabardast lajawab teekha tikha
-    teekhi tikhi feeka feeki kadak romba semma bhalo khub khoob chaan chhan saras`,
-  feeling: `felt feel feeling tired sick fever cough headache periods stressed lazy busy bored happy sad mood
-    pet mann stomach tummy appetite cravings thirsty sleepy starving starved famished bloated gassy gas acidity
-    headachy nauseous dizzy nervous anxious excited exhausted tempted guilty regret regretted satisfied
-    satisfying craved crave lethargic energetic hunger thirst upset angry emotional lonely hangover hungover
-    comfort comforting soothing therapy mental`,
-  doing: `go goes gone come coming saw seen seeing look looked looking need needed needs called seem seemed
-    seems help helped talk talked talking turn turned turning hear heard move moved moving live lives living
-    happen happened happens sit sat sitting stood standing stay stayed staying meet met puts keep keeping bring
-    brings send sent sending returned returning reach reached reaching pass passed passing stop stopped
-    stopping start starting open opened close closed closing waited waiting wake woke woken sleep slept
-    sleeping play played playing read reading write writing wrote study studied studying worked working plan
-    planned planning prefer preferred hope hoped hoping love loved loves loving liked likes hate hated pay paid
-    paying cost costs spend sell sold selling offer offered offering receive received serve serving given gift
-    gifted visit visited visiting visitors invite invited inviting host hosted hosting join joined care careful
-    worry worried tries force forced allow allowed insist insisted ask asked asking promise promised surprise
-    surprised remind reminded forget forgot forgotten counted counting measure measured measuring weigh weighed
-    weighing check checked checking update updated correct corrected replace replaced replacing substitute swap
-    swapped swapping include included including contain contained containing depend depends continue continued
-    resume starve nap napped napping shower showered bathed bathing dress dressed cleaned cleaning wash washed
-    washing shopped shopping drove driven ride riding rode fly flew flying flown land landed packing unpack
-    unpacked carry carried carrying catch caught find found finding get's hold held hurry hurried rush rushed
-    rushing leave leaving arrive arrived arriving stream streaming chat chatted chatting gossip texted texting
-    typing chatter enjoy enjoys relish relished relishing savour savoured slurp slurped lick licked chew chewed
-    chewing crunch crunched wolfed polished demolished downed chugged gulp inhaled scarfed feasted feast
-    feasting grazed grazing pigged hogged gorged attacked hit smashed scooped loaded piled stacked squeeze
-    squeezed pour poured pouring stir stirred stirring blend blended blending whisk whisked knead kneaded steam
-    steaming boil boiling simmer simmered frying roasting bake baking toasting grilling cooled cooling chill
-    chilling freeze freezing melt melted melting marinate marinated marinating ferment fermented seasoned
-    seasoning tempered tempering`,
-  describing: `bad worse old hard easy different same similar certain several various own complete proper
-    properly real general common rare rarely unusual random sudden suddenly immediate immediately slow slowly
-    recent recently current currently past present future short long high strong weak clean dirty clear lucky
-    unlucky empty nicely badly poorly barely hardly mainly partly totally completely entirely fully absolutely
-    simply merely normally typically occasionally frequently regularly randomly unfortunately fortunately
-    luckily sadly happily apparently supposedly technically practically essentially especially particularly
-    specifically separately together alone altogether otherwise therefore however though although whereas
-    unless whether despite estimated estimate guessed guessing assume assuming assumed awful terrible horrible
-    disgusting pathetic okayish decent mediocre superb outstanding fantastic fabulous wonderful incredible
-    divine heavenly mouthwatering scrumptious flavourful flavorful aromatic fragrant tangy bitter salty
-    sweetish spiced hotter colder warmer crunchy chewy gooey moist mushy soggy tender juicy flaky fluffy smooth
-    silky lumpy runny sticky stringy slimy watery diluted concentrated pure natural artificial synthetic
-    processed refined unrefined wholesome wholegrain nutritious nourishing fatty lean skinny chunky hearty
-    petite giant massive gigantic enormous mega ultra maxi midi generous stingy modest moderate measly
-    unlimited limited endless bottomless complimentary expensive cheap pricey affordable branded imported
-    foreign exotic homestyle homely readymade premade handmade`,
-  things: `thing things stuff parts set middle front back end beginning edge line row level point reason
-    problem issue idea example case fact question answer news phone mobile laptop computer video music song
-    book money price bill deal discount coupon menu token queue tables chair seat window door building
-    apartment society complex hall lift stairs lane area colony sector block signal bridge crossing platform
-    coach berth ticket driver conductor pilot bag bags basket container containers tupperware foil napkin
-    tissue fork knife hand hands mouth tongue tooth teeth throat head body skin aluminium ceramic glassware
-    saucer lid wrapper label nutrition facts info information chart tracker diary list notes calculator target
-    goal goals limit budget quota percent percentage ratio macro macros carbs fats fibre fiber vitamins vitamin
-    supplement supplements tablet tablets capsule capsules pill pills medicine medicines dosage metformin
-    insulin bp thyroid diabetes cholesterol pregnancy report tests scan blood pressure`,
-  weather: `rain raining rainy rains rained monsoon winter summer season sunny sun humid heat windy snow
-    snowing`,
-  jobs: `doctor dentist nurse dietitian nutritionist trainer teacher principal student students manager officer
-    guard chef baker owner seller hawker bhaiyaji uncleji auntyji landlord landlady tenant`,
-  hindi: `wapas vapas aaya aayi aaye aati jaate jaati jaata jaake jakar aakar aake bheja bheji bheje mangayi
-    khaye khayee khaayee banwayi baaki baki zara jara halka halki halke bhari pakki kacchi purana purani naya
-    nayi naye alag wagairah wagera vagera vagairah etcetera dono teeno charo milke milkar hafte hafta mahina
-    saal tyohar tyohaar mela mele bazaar bazar dukan gali nukkad chauraha chowk sadak gaav sheher mohalla
-    padosi padosan mehmaan rishtedar shadi barat baraat mehfil daawat dawat nyota kaam karna karne karta karti
-    karte kiye safar gadi ruk ruke bhagwan arti bhajan kirtan satsang paath katha nahane nahake uthke uthkar
-    sokar soke jagkar kya kyaa kaise kaisa kaisi kitna kitni kitne kaun kaunsa kab kahan kaha kidhar udhar
-    idher udher wahaan yahaan aise aisa aisi isi usi iska iski usne isne unhone inhone unhe inhe ise mujhe
-    mujhko mujhse tujhe tumhe tumne aapne aap aapka aapki tum tu hame hamein humko humein sakta sakti sakte
-    chahiye chahie padta pada padi pade lagta lagti lagte tak sabse wajah vajah asli nakli sahi galat theek
-    thik theekthaak jitna jitni utna utni dheere dhire aaram masti maza mazaa mazedaar mazedar majedar chatpata
-    chatpati chatpate pasand khush dukhi pareshan thaka thaki bhookha bhookhi pyaasa pyaas garmi sardi barish
-    baarish dhoop thandak mausam bimar bimari tabiyat tabyat dawai dawa goli dino raatein phat phataphat jhat
-    jhatpat chupke chori marzi khatam khtm shuru band khula khuli bhej kharida khareeda kharidi khareedi rakha
-    rakhe uthaya uthai nikala nikali bhara bhare gharwale gharwali sasural maike mayke`,
-  courses: `combo starter starters appetizer appetiser appetizers appetisers mains dessert desserts nasto
-    nashto naasto nastha palaharam tiffins chotahazri jalpan jalpaan jolkhabar jolkhabaar bhojan bhojanam
-    bhojana khabar khabaar topping toppings garnish garnished sprinkled sprinkle drizzle drizzled dipped
-    dipping dunked smeared tossed rolled folded assorted batch batches bite bites sip sips mouthful morsel
-    nibble nibbles refill refills`,
-  sport: `gyming badminton tennis football volleyball basketball hockey kabaddi swim swimming swam pool cycle
-    cycling cycled bike biking hike hiked hiking hike's trekking skating dance dancing zumba pilates aerobics
-    crossfit pushups situps squats planks cardio weights lifting lifted treadmill sprint jogging jogged
-    stretching meditation pranayama surya namaskar sets reps marathon race tournament`,
-  makers: `amul haldiram haldirams bikaji bikanervala britannia nestle nandini aavin patanjali mtr mccain knorr
-    kissan dabur cadbury swiggy zomato blinkit zepto dominos mcdonalds mcdonald mcd kfc subway starbucks ccd
-    chaayos`,
-  /** They would sound like a food: gur, rum, mutter. */
-  likeFood: `good room till kar banaya deep magar tell`,
-};
+const listed = (words: string) => words.trim().split(/\s+/);
 
-export const EMPTY_WORDS = new Set(Object.values(SAYING_NOTHING).flatMap((words) => words.split(/\s+/)));
+/** They tell when it was eaten. Where they stand, no place is told any longer: "at night". */
+export const TIMES = new Set(
+  listed(`
+    aaj aajke after afternoon afterwards agle agli always april august bapore bed bedtime before bikele
+    break breakfast breakfst brekfast brekkie brunch daily dawn day days december der deri din dinner
+    dopahar dopehar dupahar dupari dupure during dusk earlier early evening evenings february finally
+    first forenoon fortnight friday generally hamesha hour hourly hours innaiku innikku iravu ish ivattu
+    jabhi jaldi january july june kaalaila kabhi kabhie kal kalaila last late later lunch madhiyam
+    madhyanam mahine mid midday midnight midweek minute minutes monday mondays month monthly morning
+    mornings mostly naashta naashte narso nashta nashte nasta next night nightly nights noon november now
+    october often parso pehle pichle pichli post pre quickly raat raatko rate rathri ratre ratri roj roju
+    roz rozana sakal sakali sandhyakali sanje saturday saturdays savare second september shaam sham
+    shokale snack snacks sokale sometimes sone soon subah sunday sundays sunrise sunset supper tabhi
+    teabreak teatime thursday tiffin time today tomorrow tonight tuesday turant usually wednesday week
+    weekday weekdays weekend weekends weekly year yesterday
+  `),
+);
 
-/** Where they stand, no place is told any longer: "at night". */
-export const TIMES = new Set(SAYING_NOTHING.time.split(/\s+/));
+/**
+ * They say neither what it was nor how much, and some would sound like a food: "good" like gur, "room" like rum. In a name they
+ * count: a boiled egg is known as one.
+ */
+export const EMPTY_WORDS = new Set([
+  ...TIMES,
+  ...listed(`
+    aai aaji aajoba aakar aake aap aapka aapki aapne aaram aati aatya aavin aaya aaye aayi abba abbu abhi
+    about abroad absolutely accha acha achari achha acidity across actually add added adding adult adults
+    aerobics affordable again against agar agartala agra ah ahh ahmedabad ain't air airfried airfryer
+    airport aisa aise aisi aizawl aji ajja ajji ajmer akka akkaiah alag all allahabad alleppey allow
+    allowed almost alone alright also although altogether aluminium am amavasya amazing american amma
+    ammachi ammamma ammi ammumma among amongst amount amritsar amritsari amul an' andar andhra angry anni
+    anniversary answer anxious any anybody anyone anything anyway anyways apartment apna apne apni app
+    appa apparently appetiser appetisers appetite appetizer appetizers approx approximately arabian arabic
+    are area arena arey aromatic around arre arrey arrive arrived arriving arti artificial as ashtami ask
+    asked asking asli assamese assorted assume assumed assuming at ate athai athamma attacked atya
+    auditorium aunt auntie aunts aunty auntyji authentic auto average awadhi awesome awful ayudha baahar
+    baaki baarish baasi baba babai baby baccha bacha bachaa bachcha bachche bachcho bachchon bache bachi
+    back backyard bad badhiya badly badminton bag baghar bags bahar bahot bahu bahus bahut baisakhi bake
+    baked baker bakery baki baking balcony bana banakar banake banaras banarasi banaya banaye banayi band
+    bandi bane bangalore bani bank banwaya banwayi baraat barat barely barish barite baroda bas basi basic
+    basically basket basketball batch batches bathed bathing bazaar bazar bday bdays be beach beachside
+    beaten because been began beginning behen belgaum believe bengali bengaluru berth beside besides best
+    bestie beta bete beti betiyan better between beyond bf bhabhi bhabi bhagwan bhai bhaiya bhaiyaji
+    bhajan bhalo bhanja bhanji bhar bhara bhare bhari bhatija bhatiji bhava bhavan bhavnagar bhawan bhej
+    bheja bheje bheji bhi bhojan bhojana bhojanalaya bhojanam bhook bhookh bhookha bhookhi bhopal
+    bhubaneswar bihari bihu bikaji bikaner bikaneri bikanervala bike biking bilkul bill bimar bimari binge
+    binged birthday birthdays bistro bite bites bitter biwi bland blend blended blending blinkit bloated
+    block blood body bohot boil boild boiled boiling bolo bombay book bored boss both bottomless boudi
+    bought bouma boy boyfriend boys bp branded brewery bridge bring brings britannia bro brother brought
+    btw bua buddies buddy budget building burst bus busy but buy by cab cabin cadbury cafe cafeteria
+    calculator calicut call called calls came can't cant canteen capsule capsules car carbs cardamom
+    cardio care careful carnival carried carry carrying cart case catch caught ccd celebrate celebrating
+    celebration celebrations central ceramic ceremony certain certainly chaan chaayos chacha chachi chahie
+    chahiye chain chair chalo chandigarh charo chart chat chatpata chatpate chatpati chatted chatter
+    chatting chaturthi chauraha chauth chavithi cheap cheat chechi check checked checking cheesy chef
+    chennai chettinad chew chewed chewing chewy chhan chhath child children chili chill chilled chilli
+    chilling chilly chinese chithappa chithi cholesterol chopped chori chose chotahazri chowk christmas
+    chugged chunky chupke church cinema city class classes classic clean cleaned cleaning clear client
+    clients clinic close closed closing club coach cochin coimbatore cold colder colleague colleagues
+    college colony combo come comfort comforting coming committee common complete completely complex
+    complimentary computer concentrated conductor cone cones conference consume consumed contain contained
+    container containers containing continental continue continued cook cooked cooking cooks cool cooled
+    cooling coorgi corner correct corrected cost costs cough could count counted counter counting coupon
+    course court courtyard cousin cousins crave craved craving cravings creamy crew cricket crispy
+    crossfit crossing crossroads crunch crunched crunchy crush crushed crust current currently cut cuttack
+    cycle cycled cycling daala daale daalkar daalke daawat dabur dad dada dadaji dadi dadu dadubhai dala
+    dale dalkar dalke damad dance dancing darjeeling daughter dawa dawai dawat deal decent decided deep
+    deepavali definitely dehradun dekho delhi delicious delivered delivery demolished dentist depend
+    depends desi desk despite dessert desserts devar devoured devrani dhaba dhabha dhanbad dharwad dheere
+    dhire dhoop di diabetes diary diced did dida didi didima diet dieting dietitian different diluted
+    dindigul diner dining dino dipped dipping direct directly dirty discount disgusting dish dishes
+    disposable district divine diwali diya diye dizzy doctor does doing dokan dominos done dono door
+    dosage dost doston down downed drained drank drawer dress dressed drink drinking drive driven driver
+    drizzle drizzled drove drunk dry dude dukaan dukan dukhi dum dunked durga dussehra duty each eastern
+    easy eat eaten eateries eatery eating eats edge eggless eid either ekadashi ekdum elaichi elder elders
+    elsewhere emotional empty end ended endless energetic engagement enjoy enjoyed enjoys enormous enough
+    entire entirely er erm especially essentially estimate estimated etc etcetera european even ever every
+    everybody everyone everything everywhere exactly exam example exams excellent excited executive
+    exhausted exhibition exotic expensive expressway extra fabulous fact facts fair family famished fancy
+    fantastic farewell farm farmhouse fast fasting father fats fatty favorite favourite feast feasted
+    feasting feeka feeki feel feeling felt ferment fermented festival fever fewer fiance fiancee fiber
+    fibre field fields filling film find finding fine finish finished flaky flatmate flatmates flavor
+    flavored flavorful flavour flavoured flavourful flew flight floor flown fluffy fly flying foil folded
+    folks food foodcourt foods football footpath for force forced foreign forest forget forgot forgotten
+    fork fort fortunately found fragrant franchise free freeze freezer freezing frequently fresh freshly
+    fridge fried friend friends from front frozen fryer frying fully function future gaadi gaav gaddi gadi
+    galat gali game ganesh gang gangtok ganpati gaon garage garam garden garhwali garma garmi garnish
+    garnished gas gassy gaya gaye gayi general generous gentlemen get get's getting gf ghar gharat gharche
+    gharka gharwale gharwali ghetla ghetle ghore giant gift gifted gigantic girl girlfriend girls given
+    glassware go goa goal goals goan gobbled goes going goli gone gonna good gooey gorged gossip got gotta
+    grab grabbed grand granddaughter grandfather grandkids grandma grandmother grandpa grandparents
+    grandson grated gravy grazed grazing greasy great grill grilled grilling groceries grocery group guard
+    guess guessed guessing guest guests guilty gujarati gulp gulped guntur gurdwara gurgaon gurudwara
+    guruvar guwahati guys gwalior gym gyming haan haath had hafta hafte haha hai hain haina haldiram
+    haldirams halka halke halki hall halwai hamara hamare hamari hame hamein han hand handmade hands
+    hangover hanuman happen happened happens happily happy hard hardly haridwar hariyali hartalika hate
+    hated hath havan have having hawker he he'd head headache headachy healthy hear heard hearty heat
+    heated heavenly heavy held hello help helped hence her herself hey hi high highway hike hike's hiked
+    hiking hill hills hilltop himachali himself his hit hm hmm hmmm ho hockey hogged hold holi holiday
+    holidays home homely homemade homestyle hona honestly hoon hope hoped hoping horrible hospital host
+    hosted hostel hosting hot hota hote hotel hotelil hoti hotter house housewarming how however hu hua
+    hubby hubli hue hui hum humein humid humko humne hunger hungover hungry hurried hurry husband husbands
+    hyderabad hyderabadi hypermarket i i'd i'll i'm i've iced idea idher if iftar immediate immediately
+    imphal imported in-laws include included including incredible indian indore indori indulged infant
+    info information inhaled inhe inhone inlaws inside insist insisted instant insulin intlo into invite
+    invited inviting is ise isi iska iske iski isliye isme isne issue it italian item items its jaake
+    jaata jaate jaati jabalpur jagkar jaipur jaipuri jaisa jaise jaisi jakar jalandhar jalpaan jalpan
+    jamai jammu jamshedpur janmashtami japanese jara jayanti jeth jethani jethu jevan jevlay jevlo jhat
+    jhatpat ji jisme jitna jitni jo jodhpur jodhpuri jog jogged jogging join joined joint joints
+    jolkhabaar jolkhabar journey juicy junction junior juniors just ka kaafi kaam kab kabaddi kaccha
+    kacchi kachcha kadak kafi kaha kahan kahin kaisa kaise kaisi kaka kaki kaku kannada kanpur kar karare
+    karari kareeb karib karke karna karne karta karte karti karva karwa kashmiri katha kathiawadi kaun
+    kaunsa kazhicha kazhichu keep keeping kerala kesar kfc kha khaadhu khaake khaali khaane khaaya khaaye
+    khaayee khaayi khabaar khabar khadha khadhu khaenge khai khailo khakar khake khali khalla khalle
+    khalli khana khane khareeda khareedi kharida kharidi khasi khatam khaunga khaya khaye khayee khayi
+    khelam khelum kheyechhi kheyechi kheyechilam kheyecho khoob khtm khub khud khula khuli khush kid
+    kidhar kids kind kinda kiosk kirtan kissan kitchen kitna kitne kitni kitty kiya kiye knead kneaded
+    knew knife knorr know ko kochi kohima kolhapur kolkata konkani korean kottayam kozhikode kuch kuchh
+    kudicha kudichen kudichom kudichu kumaoni kumbakonam kurkuri kutchi kya kyaa kyonki kyuki kyunki label
+    ladakh ladies ladka ladki laga lagaakar lagakar lagake lagaya lagbhag lagi lagta lagte lagti lajawab
+    lake lakshmi land landed landlady landlord lane laptop lawn laws layered lazy le lean least leave
+    leaving lebanese leftover leftovers leh lekar leke lekin leli lemme lesser let lete lethargic level li
+    lia library lick licked lid lift lifted lifting light like liked likes limit limited line list
+    literally live lives living liya liye lo loaded lobby local log logged lohri lol lonely long look
+    looked looking lounge love loved lovely loves loving luckily lucknow lucknowi lucky ludhiana lumpy ma
+    maa maam maar maarke machine macro macros madam made madras madurai magar maharashtrian mahina maid
+    maike main maine mainly mains majedar malabar malayali mall malvani mama mamaiya mami man managed
+    manager manali mandir maneli mangalore mangalorean mangalvar mangaya mangayi mangwaya manipuri mann
+    many marathi marathon marinate marinated marinating market marwari marzi masala mash mashed mashi
+    masjid massive mast masti match mate mates mathura matlab mausam mausi mavshi maxi may maybe mayke
+    maza mazaa mazedaar mazedar mccain mcd mcdonald mcdonalds me meal mean measly measure measured
+    measuring medicine medicines mediocre meditation medium meet meeting meetings mega mehendi mehfil
+    mehmaan mein mela mele melt melted melting mental menu mera mere merely meri mess met metformin metro
+    mexican microwave microwaved middle midi might mila milakar milake mild mile mili milkar milke mine
+    mix mixed mizo mm mobile moderate modest mohalla moist mom money monsoon monument mood more morsel
+    most mother mountain mountains moushi mouth mouthful mouthwatering move moved movie moving mtr much
+    mughlai mujhe mujhko mujhse multiplex mum mumbai mummy munched munching museum mushy music must
+    muthachan my myself mysuru na naa naasto naga nagar nagpur nagpuri nahake nahane nainital nakli
+    namaskar nanad nanaji nanamma nanban nandini nani nanna nap napkin napped napping nashik nashto nastha
+    nasto nati natin national native natural nauseous navami navaratri navratri naya naye nayi ne near
+    nearby nearly neeche need needed needs neighbor neighbors neighbour neighbours neither nellore nepali
+    nephew nervous nestle news newyear nibble nibbled nibbles nice nicely niece nikala nikali nivas nobody
+    noida noone nor normal normally north northern note notes nothing nourishing nukkad number nurse
+    nutrition nutritionist nutritious nyota obviously occasionally odia of off offer offered offering
+    office officer oh ohh oily ok okay okayish old onam once ones online only onto oops open opened order
+    ordered ordering organic original other others otherwise our out outlet outlets outside outstanding
+    oven overripe own owner paas paath paati packed packing pada pade padi padosan padosi padta padwa
+    pahadi paid pakaaya pakaya pakayi pakka pakki pal palace palaharam pals pantry papa paper par parcel
+    parents pareshan park parlor parlour parsi particularly partly partner parts party pasand pass passed
+    passing past pata patanjali pathetic pati patna pavement pay paying pe pee peekar peeled peeli peene
+    peeya peeyi people pepper per percent percentage perfect perhaps peri periappa periods periyamma
+    person pet petite petrol pg pharmacy phat phataphat phone pi pick picked picnic pigged pilates piled
+    pili pill pills pilot pishi piya place places plain plan plane planks planned planning plastic
+    platform play played playground playing plaza please point polished pooja pool poorly portioned
+    possibly pota poti pour poured pouring practically practice pranayama prayagraj precisely prefer
+    preferred pregnancy premade prepare prepared preparing present pressure pretty price pricey principal
+    probably problem processed promise promised proper properly pub puja pujo pump pune puneri punjabi
+    purana purani pure puree purnima pushups puts pyaas pyaasa pyalo pyaylo quality quantity question
+    queue quick quite quota raatein race raha rahe rahi rain rained raining rains rainy raipur rajasthani
+    rajkot rakha rakhe rakhi ramadan ramnavami ramzan ranchi random randomly rare rarely raste rather
+    ratio ratnagiri raw re reach reached reaching read reading ready readymade real really reason receive
+    received recent recently reception redi refill refills refined regional regret regretted regular
+    regularly rehdi reheat reheated relish relished relishing remaining remember remind reminded replace
+    replaced replacing report reps residency resort rest restaurant restaurants resume returned returning
+    rich ride riding right rinsed ripe rishikesh rishtedar river road roadside roasted roasting rode
+    rolled romba rooftop room roomie roomies roommate roommates roughly routine row royal roza ruk ruke
+    runny rush rushed rushing sa saal saamne saapten saara saari saas sab sabhi sabse sach sad sadak sadly
+    safar saffron sagar sahi said sakta sakte sakti salem salon salted salty same sangeet sankranti sapdu
+    sapitten sapta saptam sapten saptom saptten saras saraswati sardi sasur sasural sat satara satisfied
+    satisfying satsang saucer saute sauteed savour savoured saw sawan say says scan scarfed schezwan
+    school scooped scrambled scrumptious se seaside season seasonal seasoned seasoning seat sector
+    secunderabad see seeing seem seemed seems seen sehri sell seller selling seminar semma send sending
+    senior seniors sent separately series seriously serve served service serving session set sets several
+    shaadi shadi shahi shall shanivar shayad she she'd sheher shelf shift shillong shimla shivaratri
+    shivratri shop shopil shopped shopping shops short should show shower showered shredded shuru si
+    sibling siblings sick side sidewalk signal sikkimese siliguri silky similar simmer simmered simple
+    simply since sindhi sip sipped sipping sips sir sirf sister sit sitting situps size sized sizes
+    skating skin skinny sleep sleeping sleepy slept sliced slimy slow slowly slurp slurped smashed smeared
+    smoked smooth snacked snacking sneha snehit snow snowing so soaked society soft soggy sokar soke sold
+    some somebody someone someone's something somewhat somewhere somvar son song soothing sorry sort sorta
+    south southern spa special specifically spend spiced spicy sprinkle sprinkled sprint squad squats
+    squeeze squeezed srinagar stacked stadium stairs stall stalls stand standard standing starbucks start
+    started starter starters starting starve starved starving state station stay stayed staying steam
+    steamed steaming steel sticks sticky still stingy stir stirred stirring stomach stood stop stopped
+    stopping store stores stove straight strained stream streaming street streetside stressed stretching
+    stringy strong student students studied study studying stuff stuffed stuffing style substitute subway
+    such sudden suddenly suhoor summer sun sunny suno super superb supermarket supplement supplements
+    suppose supposedly surat sure surely surprise surprised surti surya swadisht swallowed swam swap
+    swapped swapping sweet sweetish swiggy swim swimming synthetic szechuan ta tabiyat table tables tablet
+    tablets tabyat tadka tagina tai tak take takeaway taken takeout taking talk talked talking tall tamil
+    tangy tanjore tapri target tarka taste tasted tasty tawa taxi taza tazaa teacher team technically teej
+    teekha teekhi teenager teeno teeth telangana tell telling telugu tempered tempering temple tempted
+    tenant tender tennis tera teri terrace terrible tests tetra texted texting tha thai thaka thaki
+    thakuma thakurma thalassery thambi than thanda thandak thandi thane thank thanks that that'll thatha
+    thathaiah thawed the theater theatre theek theekthaak their thela thele thelewala them themselves
+    therapy there therefore these they they'd thi thick thik thin thinde thindhe thing things think thinna
+    thirst thirsty this those though thought thrissur throat through thrown thus thyroid tibetan ticket
+    tiffins tikha tikhi till tindi tinna tinnanu tinnen tired tirupati tissue to toasted toasting toasty
+    toddler together toh token toll tongue too took tooth top topped topping toppings tossed totally
+    tournament toward towards town tozhan tracker traditional train trainer training travel traveling
+    travelling treadmill treat treated trek trekking trichy tried tries trip triple trivandrum truck try
+    trying tu tuition tujhe tum tumhe tummy tumne tupperware turn turned turning tv twin twins tyohaar
+    tyohar type types typical typically typing ubaal ubal udaipur udhar udher udupi ugadi uh uhh uhm
+    ujjain ultra um umm ummm uncle uncleji uncles uncut underpass unfortunately unhe unhealthy unhone unka
+    unke unki unless unlimited unlucky unpack unpacked unrefined unsalted unto unusual up upar update
+    updated upon upset upto upvaas upvas upwas us use used usi using uske usme usne usual uthai uthaya
+    uthkar uthke utna utni vacation vadodara vagairah vagera vahi vahini vajah vanilla vapas varalakshmi
+    varanasi variety various veedu veetla veettil veetula veg vegetable vending vendor veranda version
+    very via video vijayawada vilas village vinayagar vinayaka vishu visit visited visiting visitors
+    vitamin vitamins vizag volleyball vrat wagairah wagera wahaan wahan wahi waisa waise wait waited
+    waiting wajah wake wanna wapas warangal ward warm warmed warmer was wash washed washing watery way we
+    we'd we've weak wedding weigh weighed weighing weight weights well went were western what when
+    whenever where whereas wherever whether which whichever while whipped whisk whisked who who's
+    wholegrain wholesome whom whose why wife wifey will wilted window windy winter within wives wo woh
+    wohi woke woken wolfed won't wonderful work worked working workout workshop worried worry worse would
+    wouldn't wrapped wrapper write writing wrote x yaad yaar yahaan yahan ye yea yeah yeh yep yes yet yoga
+    you your yourself yummy zabardast zara zepto zomato zoo zumba
+  `),
+]);
