@@ -8,6 +8,7 @@ import { anyDishOf, isKindOfDish } from './kinds';
 import { type Omission, omissionAt, omissionOf } from './omissions';
 import { BREAK, wordsIn } from './plainText';
 import type { Measure } from './portions';
+import type { Word } from './sounds';
 import {
   ABOUT_IT,
   BREAKS,
@@ -115,176 +116,204 @@ const COURSES = new Set(
   'starter starters appetizer appetizers appetiser appetisers dessert desserts drinks'.split(' '),
 );
 
+/** What is known of a text as far as it has been read. */
+type Reading = {
+  spelt: string[];
+  /** The same, as they sound. */
+  words: Word[];
+  /** The next word. */
+  at: number;
+  chunks: Chunk[];
+  /** Since the last measure or break, but for words that say nothing. */
+  together: string[];
+  /** Of what stands together. */
+  isUnknown: boolean;
+  hasFood: boolean;
+  beginsWithFood: boolean;
+  /** Where or when it was eaten follows, or is being told. */
+  aside?: 'follows' | 'told';
+};
+
+const nothingTogether = () => ({
+  together: [] as string[],
+  isUnknown: false,
+  hasFood: false,
+  beginsWithFood: false,
+  aside: undefined,
+});
+
+const lastChunk = ({ chunks }: Reading) => chunks.at(-1)!;
+
+const endTogether = (reading: Reading) => {
+  const { together, isUnknown, beginsWithFood } = reading;
+  const from = together.findIndex((word) => !EMPTY_WORDS.has(word));
+  const { parts, unknown } = lastChunk(reading);
+  const dish = isUnknown && beginsWithFood ? dishIn(together.slice(from), parts.at(-1)) : undefined;
+  if (dish) parts.splice(-1, 1, { food: dish });
+  else if (isUnknown) unknown.push(together.slice(from).join(' '));
+  Object.assign(reading, nothingTogether());
+};
+
+/** Goes on behind so many words, which belong to the chunk. */
+const take = (reading: Reading, length: number) => {
+  const taken = reading.spelt.slice(reading.at, reading.at + length);
+  lastChunk(reading).words.push(...taken);
+  reading.at += length;
+  return taken;
+};
+
+const beginChunk = (reading: Reading, chunk: Partial<Chunk>, next: number) => {
+  endTogether(reading);
+  reading.chunks.push({ ...newChunk(), ...chunk });
+  reading.at = next;
+  return true;
+};
+
+/** Takes the next words if they are of its kind, and tells whether they were. */
+type Taker = (reading: Reading, word: string) => boolean;
+
+const takeFood: Taker = (reading) => {
+  const { spelt, words, at, together: before, isUnknown, hasFood } = reading;
+  const found = isQuarterOfWeight(spelt, at) ? undefined : foodAt(words, at);
+  if (!found) return false;
+  const isOfAnyMaker = isUnknown && !hasFood && isMaker(before, found.named);
+  reading.together = [...before, ...take(reading, found.length)];
+  reading.beginsWithFood ||= !before.length;
+  reading.hasFood = true;
+  reading.aside = undefined;
+  if (isOfAnyMaker) reading.isUnknown = false;
+  if (!found.named) reading.isUnknown = true;
+  else lastChunk(reading).parts.push({ food: isOfAnyMaker ? madeBy(before, found.named) : found.named });
+  return true;
+};
+
+const takeBreak: Taker = (reading, word) =>
+  (word === BREAK || BREAKS.has(word)) && beginChunk(reading, { behind: word }, reading.at + 1);
+
+const takeCorrection: Taker = (reading, word) => {
+  if (!CORRECTING.has(word)) return false;
+  const { spelt, words, at } = reading;
+  const next = spelt.findIndex((each, place) => place > at && !HESITATIONS.has(each));
+  // "No rice" was left out, but "no wait, rice" was eaten.
+  if (next < 0 || (!amountAt(spelt, next) && !(next > at + 1 && foodAt(words, next)))) return false;
+  const saysNo = spelt.slice(at, next).some((each) => SAYING_NO.has(each));
+  return beginChunk(reading, { isCorrection: saysNo ? 'any food' : 'same food' }, next);
+};
+
+const takeOmission: Taker = (reading, word) => {
+  if (!WITHOUT.has(word) && !LESS.has(word)) return false;
+  const { words, at } = reading;
+  const omission = omissionAt(words, at);
+  const { omissions, uneaten } = lastChunk(reading);
+  omissions.push(omission);
+  // "Thali, no rice"
+  const named = omission.ids.length ? undefined : foodAt(words, at + 1)?.named;
+  if (named) uneaten.push({ named, share: omission.share });
+  take(reading, omission.length);
+  return true;
+};
+
+const takeUneaten: Taker = (reading, word) => {
+  const { words, at } = reading;
+  const chunk = lastChunk(reading);
+  if (NOT_EATEN_BEFORE.has(word)) {
+    const last = chunk.parts.at(-1);
+    if (last && 'food' in last) {
+      chunk.parts.pop();
+      chunk.uneaten.push({ named: last.food, share: 1 });
+      chunk.omissions.push(omissionOf(last.food));
+    }
+    take(reading, 1);
+    return true;
+  }
+  if (!NOT_EATEN.has(word)) return false;
+  const found = uneatenAt(words, at);
+  if (found) chunk.uneaten.push(found);
+  else if (isPartly(words, at)) chunk.isPartlyEaten = true;
+  take(reading, found?.length ?? 1);
+  return true;
+};
+
+const takeAmount: Taker = (reading, word) => {
+  const { spelt, at } = reading;
+  const chunk = lastChunk(reading);
+  const counted = amountAt(spelt, at);
+  const behind = (counted && spelt[at + counted.length]) ?? '';
+  if (counted && CALORIES.has(behind)) {
+    chunk.calories = (chunk.calories ?? 0) + counted.amount;
+    reading.at += counted.length + 1;
+    return true;
+  }
+  // "After 2 hours", "10 rupee chips"
+  if (counted && COUNTED_BESIDE.has(behind)) {
+    take(reading, counted.length + 1);
+    return true;
+  }
+  if (counted && counted.amount < 1 && isShareEaten(spelt, at, counted.length)) {
+    const isLeft = LEFT.has(verbBefore(spelt, at));
+    chunk.eatenShare = isLeft ? 1 - counted.amount : counted.amount;
+    take(reading, counted.length);
+    return true;
+  }
+  const isLetter = word === 'g' && reading.isUnknown;
+  const measure = isLetter ? undefined : (measureOf(word) ?? (counted && { amount: counted.amount }));
+  if (!measure) return false;
+  endTogether(reading);
+  // A full plate is a plate.
+  const isFull =
+    'unit' in measure &&
+    measure.unit === 'whole' &&
+    [1, 2].some((next) => UNIT_WORDS.has(spelt[at + next] ?? ''));
+  if (!isFull) chunk.parts.push(measure);
+  take(reading, 'amount' in measure && counted ? counted.length : 1);
+  return true;
+};
+
+const takeOther: Taker = (reading, word) => {
+  if (word === 'total') {
+    lastChunk(reading).isTotal = true;
+    reading.at += 1;
+    return true;
+  }
+  const saysNothing =
+    EMPTY_WORDS.has(word) || CALORIES.has(word) || word.endsWith("'s") || SAYS_HOW.test(word);
+  // "Because I was famished"
+  const isOfPeople = BEING.has(word) && PEOPLE.has(reading.spelt[reading.at - 1] ?? '');
+  if (ABOUT_IT.has(word) || isOfPeople) reading.aside = 'follows';
+  else if (saysNothing) {
+    const goesOn = reading.aside === 'follows' && !TIMES.has(word) && !EATING.has(word);
+    if (!goesOn) reading.aside = undefined;
+  } else if (reading.aside) reading.aside = 'told';
+  else {
+    reading.together.push(word);
+    reading.isUnknown = true;
+  }
+  take(reading, 1);
+  return true;
+};
+
+/** The first that takes the next word has it. */
+const TAKERS = [takeFood, takeCorrection, takeBreak, takeUneaten, takeOmission, takeAmount, takeOther];
+
 export const chunksOf = (text: string): Chunk[] => {
   const spelt = wordsIn(text).filter(
     (word, place, all) => !JOINERS.has(word) && !isCounter(word, all[place - 1]),
   );
-  const words = spelt.map(hear);
-  const chunks = [newChunk()];
-  let at = 0;
-  /** Since the last measure or break, but for words that say nothing. */
-  let together: string[] = [];
-  let isUnknown = false;
-  let hasFood = false;
-  let beginsWithFood = false;
-  /** Where or when it was eaten follows, or is being told. */
-  let aside: 'follows' | 'told' | undefined;
-
-  const endTogether = () => {
-    const from = together.findIndex((word) => !EMPTY_WORDS.has(word));
-    const { parts, unknown } = chunks.at(-1)!;
-    const dish = isUnknown && beginsWithFood ? dishIn(together.slice(from), parts.at(-1)) : undefined;
-    if (dish) parts.splice(-1, 1, { food: dish });
-    else if (isUnknown) unknown.push(together.slice(from).join(' '));
-    together = [];
-    isUnknown = false;
-    hasFood = false;
-    beginsWithFood = false;
-    aside = undefined;
+  const reading: Reading = {
+    spelt,
+    words: spelt.map(hear),
+    at: 0,
+    chunks: [newChunk()],
+    ...nothingTogether(),
   };
-
-  /** Goes on behind so many words, which belong to the chunk. */
-  const take = (length: number) => {
-    const taken = spelt.slice(at, at + length);
-    chunks.at(-1)!.words.push(...taken);
-    at += length;
-    return taken;
-  };
-
-  const begin = (chunk: Partial<Chunk>, next: number) => {
-    endTogether();
-    chunks.push({ ...newChunk(), ...chunk });
-    at = next;
-    return true;
-  };
-
-  const takeFood = () => {
-    const found = isQuarterOfWeight(spelt, at) ? undefined : foodAt(words, at);
-    if (!found) return false;
-    const before = together;
-    const isOfAnyMaker = isUnknown && !hasFood && isMaker(before, found.named);
-    together = [...before, ...take(found.length)];
-    beginsWithFood ||= !before.length;
-    hasFood = true;
-    aside = undefined;
-    if (isOfAnyMaker) isUnknown = false;
-    if (!found.named) isUnknown = true;
-    else chunks.at(-1)!.parts.push({ food: isOfAnyMaker ? madeBy(before, found.named) : found.named });
-    return true;
-  };
-
-  const takeBreak = (word: string) => (word === BREAK || BREAKS.has(word)) && begin({ behind: word }, at + 1);
-
-  const takeCorrection = (word: string) => {
-    if (!CORRECTING.has(word)) return false;
-    const next = spelt.findIndex((each, place) => place > at && !HESITATIONS.has(each));
-    // "No rice" was left out, but "no wait, rice" was eaten.
-    if (next < 0 || (!amountAt(spelt, next) && !(next > at + 1 && foodAt(words, next)))) return false;
-    const saysNo = spelt.slice(at, next).some((each) => SAYING_NO.has(each));
-    return begin({ isCorrection: saysNo ? 'any food' : 'same food' }, next);
-  };
-
-  const takeOmission = (word: string) => {
-    if (!WITHOUT.has(word) && !LESS.has(word)) return false;
-    const omission = omissionAt(words, at);
-    chunks.at(-1)!.omissions.push(omission);
-    // "Thali, no rice"
-    const named = omission.ids.length ? undefined : foodAt(words, at + 1)?.named;
-    if (named) chunks.at(-1)!.uneaten.push({ named, share: omission.share });
-    take(omission.length);
-    return true;
-  };
-
-  const takeUneaten = (word: string) => {
-    const { parts, uneaten, omissions } = chunks.at(-1)!;
-    if (NOT_EATEN_BEFORE.has(word)) {
-      const last = parts.at(-1);
-      if (last && 'food' in last) {
-        parts.pop();
-        uneaten.push({ named: last.food, share: 1 });
-        omissions.push(omissionOf(last.food));
-      }
-      take(1);
-      return true;
-    }
-    if (!NOT_EATEN.has(word)) return false;
-    const found = uneatenAt(words, at);
-    if (found) uneaten.push(found);
-    else if (isPartly(words, at)) chunks.at(-1)!.isPartlyEaten = true;
-    take(found?.length ?? 1);
-    return true;
-  };
-
-  const takeAmount = (word: string) => {
-    const chunk = chunks.at(-1)!;
-    const counted = amountAt(spelt, at);
-    const behind = (counted && spelt[at + counted.length]) ?? '';
-    if (counted && CALORIES.has(behind)) {
-      chunk.calories = (chunk.calories ?? 0) + counted.amount;
-      at += counted.length + 1;
-      return true;
-    }
-    // "After 2 hours", "10 rupee chips"
-    if (counted && COUNTED_BESIDE.has(behind)) {
-      take(counted.length + 1);
-      return true;
-    }
-    if (counted && counted.amount < 1 && isShareEaten(spelt, at, counted.length)) {
-      const isLeft = LEFT.has(verbBefore(spelt, at));
-      chunk.eatenShare = isLeft ? 1 - counted.amount : counted.amount;
-      take(counted.length);
-      return true;
-    }
-    const isLetter = word === 'g' && isUnknown;
-    const measure = isLetter ? undefined : (measureOf(word) ?? (counted && { amount: counted.amount }));
-    if (!measure) return false;
-    endTogether();
-    // A full plate is a plate.
-    const isFull =
-      'unit' in measure &&
-      measure.unit === 'whole' &&
-      [1, 2].some((next) => UNIT_WORDS.has(spelt[at + next] ?? ''));
-    if (!isFull) chunk.parts.push(measure);
-    take('amount' in measure && counted ? counted.length : 1);
-    return true;
-  };
-
-  const takeOther = (word: string) => {
-    if (word === 'total') {
-      chunks.at(-1)!.isTotal = true;
-      at += 1;
-      return;
-    }
-    const saysNothing =
-      EMPTY_WORDS.has(word) || CALORIES.has(word) || word.endsWith("'s") || SAYS_HOW.test(word);
-    // "Because I was famished"
-    const isOfPeople = BEING.has(word) && PEOPLE.has(spelt[at - 1] ?? '');
-    if (ABOUT_IT.has(word) || isOfPeople) aside = 'follows';
-    else if (saysNothing)
-      aside = aside === 'follows' && !TIMES.has(word) && !EATING.has(word) ? aside : undefined;
-    else if (aside) aside = 'told';
-    else {
-      together.push(word);
-      isUnknown = true;
-    }
-    take(1);
-  };
-
-  while (at < words.length) {
-    const word = spelt[at]!;
-    const isTaken =
-      takeFood() ||
-      takeCorrection(word) ||
-      takeBreak(word) ||
-      takeUneaten(word) ||
-      takeOmission(word) ||
-      takeAmount(word);
-    if (!isTaken) takeOther(word);
+  while (reading.at < spelt.length) {
+    const word = spelt[reading.at]!;
+    TAKERS.some((takes) => takes(reading, word));
   }
-  endTogether();
-  for (const { parts, words: said, unknown } of chunks) {
+  endTogether(reading);
+  for (const { parts, words: said, unknown } of reading.chunks) {
     const vague = said.find((word) => COURSES.has(word));
     if (vague && !said.includes('for') && !parts.some((part) => 'food' in part)) unknown.push(vague);
   }
-  return chunks;
+  return reading.chunks;
 };
