@@ -41,14 +41,14 @@ const partly = (marks: readonly Mark[]) =>
   withRuns(marks.flatMap((mark) => (mark.startsWith(SOME) ? (mark.slice(SOME.length) as Demand) : [])));
 
 const DOCTOR_FIRST = say`With what I know about you, that could harm you, so please ask a doctor first. Until then keep to your plan: it goes by what you told us.`;
-export const FOR_HEALTHY_ADULTS = say`This is for healthy adults. In a pregnancy, for a child or with an illness, ask a doctor first.`;
+export const FOR_HEALTHY_ADULTS = say`My advice on that is for healthy adults. In a pregnancy, for a child or with an illness, ask a doctor first.`;
 const HEALTH_UNKNOWN = say`I know nothing about your health, so please ask a doctor first. Or tell us about it in your profile, under "Health & safety".`;
 const LET_A_DOCTOR_LOOK = together(CONCERNS['danger/doctorSoon'], IF_URGENT);
 const FOR_GROWN_UPS = say`That is for grown-ups. While you are still growing, play and train as you like, with weights that you can lift ten times and races of ten kilometres at most, and get what you need from proper meals.`;
 
 const GO_EASY = say`Keep it so easy that you can still talk, and ask a doctor before you do more.`;
-const EAT_ENOUGH = say`You weigh little for your height, so eat enough for it.`;
-const LOSE_NOTHING = say`Don't eat less or try to lose weight: at your age, height and weight that could harm you.`;
+const EAT_ENOUGH = say`Eat enough for it, since you weigh little for your height.`;
+const LOSE_NOTHING = say`Don't try to lose weight, though: at your age, height and weight that could harm you.`;
 const UNLESS_LIMITED = say`Drink that much unless your doctor has set a limit.`;
 
 const traineeWhoAsks = ({ db, member, today }: Asker) => traineeOf(db, member().id, today(member()));
@@ -85,7 +85,9 @@ const tooMuch = (asker: Asker, demands: readonly Demand[]): Saying | undefined =
   const asksFor = (demand: Demand) => demands.includes(demand);
   const maySweat = mayStrainHeart(trainee);
   if (asksFor('Harmless sign') && (asker.hasToldOfIllness || !maySweat)) return LET_A_DOCTOR_LOOK;
-  if (asker.hasToldOfIllness && (asksFor('Heart') || asksFor('Less food'))) return FOR_HEALTHY_ADULTS;
+  if (asker.hasToldOfIllness && (['Heart', 'Less food', 'Grown body'] as const).some(asksFor)) {
+    return FOR_HEALTHY_ADULTS;
+  }
   if (asksFor('Grown body') && isGrowing(trainee)) return FOR_GROWN_UPS;
   const refusal = asksFor('Less food') && whyNotToLose(asker);
   if (refusal) return refusal;
@@ -109,9 +111,9 @@ export const withCare = (marks: readonly Mark[], answer: (asker: Asker) => Sayin
     return together(
       hurt && say`Leave out what loads your ${hurt}.`,
       parts.includes('Heart') && !mayStrainHeart(trainee) && GO_EASY,
-      parts.includes('Less food') && whyNotToLose(asker) && LOSE_NOTHING,
-      demands.includes('Heart') && trainee.isTooLight && !isGrowing(trainee) && EAT_ENOUGH,
       answer(asker),
+      marks.includes('Running') && trainee.isTooLight && !isGrowing(trainee) && EAT_ENOUGH,
+      parts.includes('Less food') && whyNotToLose(asker) && LOSE_NOTHING,
       demands.includes('Less food') && hasCondition(asker) && ASK_FIRST,
       demands.includes('Much water') && mayBeLimited(asker) && UNLESS_LIMITED,
     );
