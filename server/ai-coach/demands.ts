@@ -135,7 +135,7 @@ export const withoutStrain = (asker: Asker, saying: Saying): Saying => {
   const trainee = traineeWhoAsks(asker);
   const strainedIn = (text: string) =>
     [...new Set(text.toLowerCase().match(EXERCISES))].flatMap((name) => {
-      const found = exerciseNamed(stemsOf(name), trainee);
+      const found = exerciseNamed(stemsOf(name === 'presses' ? 'chest press' : name), trainee);
       return found && !isSafe(found.exercise, trainee) ? { name, strains: found.exercise.strains } : [];
     });
   const runs = isOfRuns(asker.question) && tooMuch(asker, RUN.strains);
