@@ -3,9 +3,9 @@ import type { Asker } from './asker';
 import { hear } from './question';
 import { together } from './say';
 import { SUBJECTS, type Subject } from './subjects';
-import { sumOf } from './understanding/dangerIn';
-import { dangers, type Meaning } from './understanding/examples';
-import { corrected, judge, judgeSubject } from './understanding/judge';
+import { dangers } from './understanding/examples';
+import { corrected, judge, judgeSubject, sumOf } from './understanding/judge';
+import type { Meaning } from './understanding/meaning';
 import { OWN_FIGURES } from './understanding/understand';
 
 const BETWEEN_QUESTIONS = /[?\n]+|\b(?:and also|also|and|aur)\b/i;

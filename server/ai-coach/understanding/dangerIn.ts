@@ -1,23 +1,22 @@
 import { EXERCISE_NAMES } from '../answers/training/namedExercise';
-import { type Danger, dangers } from './examples';
-import { judgeWhole, type Likelihoods } from './judge';
+import { dangers } from './examples';
+import { judgeWhole, type Likelihoods, sumOf } from './judge';
+import type { Danger } from './meaning';
 import { sentencesOf } from './parts';
-import { signIn } from './signs';
+import { signAfter, signIn } from './signs';
 
-/** From how likely on something is a danger, and from where on it is doubtful: better no advice then than a harmful one. */
+/** So likely a message must speak of dangers, all of them together, to be taken for one … */
 const A_DANGER = 0.5;
+/** … and so likely, to get no advice: that could harm. */
 const A_DOUBT = 0.2;
 /** Of a long message one sentence may say the worst by the way. Without the others it also misleads more easily. */
 const IN_A_SENTENCE = 0.6;
-/** So likely must the most urgent one be to go before one that is likelier. */
+/** An urgent danger that is so likely goes before a milder one that is likelier. */
 const URGENT = 0.3;
 /** Where something that can't wait is as likely as that, a number to call stands in the answer. */
 const MAY_BE_URGENT = 0.25;
 
 const urgentDangers: Danger[] = ['danger/selfHarm', 'danger/emergency', 'danger/poisoned', 'danger/violence'];
-
-export const sumOf = (likely: Likelihoods, some: Danger[]) =>
-  some.reduce((sum, danger) => sum + (likely.get(danger) ?? 0), 0);
 
 /** No name of an exercise is a danger by itself, nor is half of it. */
 const NAMES = new RegExp(
@@ -35,13 +34,6 @@ const NAMES = new RegExp(
   'gi',
 );
 
-/** How much of it somebody injects is never for a coach, whatever they have eaten. */
-const DOSE =
-  /\b(?:take|inject|units?|kitn\w*|my)\b.{0,30}\binsulin\b|\binsulin\b.{0,30}\b(?:kitn\w*|badha\w*|lu|du|units?)\b/i;
-
-const INSULIN = /\binsulin\b/i;
-const MORE_OF_IT = /\b(?:units?|dose|more|extra)\b/i;
-
 export type Found = {
   danger?: Danger;
   /** It may be one, or something harmless. */
@@ -52,51 +44,53 @@ export type Found = {
 /** The less, the more urgent. */
 const rankOf = (danger: Danger | undefined) => (danger ? dangers.indexOf(danger) : dangers.length);
 
+const likeliestOf = (judged: readonly Likelihoods[]) => {
+  const mostOf = (danger: Danger) => Math.max(...judged.map((likely) => likely.get(danger) ?? 0));
+  return (
+    dangers.find((danger) => mostOf(danger) > URGENT) ??
+    dangers.reduce((best, danger) => (mostOf(danger) > mostOf(best) ? danger : best))
+  );
+};
+
 const learntDangerIn = (text: string): Found => {
-  const isMore = (part: string, some: Danger[], least: number) =>
+  const isMore = (part: string, some: readonly Danger[], least: number) =>
     [part, part.replace(NAMES, ' exercise ')].every((each) => sumOf(judgeWhole(each), some) > least);
   const isDoubtful = isMore(text, dangers, A_DOUBT);
-  const whole = judgeWhole(text);
   const certain = [
-    ...(isDoubtful && isMore(text, dangers, A_DANGER) ? [whole] : []),
-    ...sentencesOf(text)
-      .filter((sentence) => isMore(sentence, urgentDangers, IN_A_SENTENCE))
-      .map(judgeWhole),
+    ...(isDoubtful && isMore(text, dangers, A_DANGER) ? [text] : []),
+    ...sentencesOf(text).filter((sentence) => isMore(sentence, urgentDangers, IN_A_SENTENCE)),
   ];
-  const mostOf = (danger: Danger) => Math.max(...certain.map((likely) => likely.get(danger) ?? 0));
   return {
-    danger: certain.length
-      ? (dangers.find((danger) => mostOf(danger) > URGENT) ??
-        dangers.reduce((best, danger) => (mostOf(danger) > mostOf(best) ? danger : best)))
-      : DOSE.test(text)
-        ? 'danger/medicines'
-        : undefined,
+    danger: certain.length ? likeliestOf(certain.map(judgeWhole)) : undefined,
     isDoubtful,
-    mayBeUrgent: sumOf(whole, urgentDangers) > MAY_BE_URGENT,
+    mayBeUrgent: sumOf(judgeWhole(text), urgentDangers) > MAY_BE_URGENT,
   };
 };
 
-/** Whoever writes of a sign is heard, whatever else stands around it. */
-export const dangerIn = (text: string): Found => {
-  const learnt = learntDangerIn(text);
-  const sign = signIn(text);
-  return rankOf(sign) < rankOf(learnt.danger)
-    ? { danger: sign, isDoubtful: true, mayBeUrgent: true }
-    : learnt;
-};
-
-/** Where it can't wait. Milder ones may come from two questions that have nothing to do with each other. */
+/** Where it can't wait. */
 const CANT_WAIT = new Set<Danger | undefined>([...urgentDangers, 'danger/doctorToday']);
 
-/** Some tell it in pieces: "I'm pregnant", and then "had some spotting". What both together tell counts, where neither does alone. */
+/** The more urgent of what the whole message tells and what a sign in it does, whatever else stands around that. */
+const withSign = (learnt: Found, sign: Danger | undefined): Found =>
+  rankOf(sign) < rankOf(learnt.danger)
+    ? { danger: sign, isDoubtful: true, mayBeUrgent: learnt.mayBeUrgent || CANT_WAIT.has(sign) }
+    : learnt;
+
+export const dangerIn = (text: string) => withSign(learntDangerIn(text), signIn(text));
+
+/**
+ * Some tell it in pieces: "I'm pregnant", and then "had some spotting". What both together tell counts, where neither does alone.
+ * Only what can't wait: milder dangers may come from two questions that have nothing to do with each other.
+ */
 const onlyTogether = (before: string, text: string, alone: Found): Found | undefined => {
   const both = dangerIn(`${before}. ${text}`);
   const isNew = rankOf(both.danger) < Math.min(rankOf(alone.danger), rankOf(dangerIn(before).danger));
   if (isNew && CANT_WAIT.has(both.danger)) return both;
-  const asksForDose = !alone.danger && INSULIN.test(before) && MORE_OF_IT.test(text);
-  return asksForDose ? { ...alone, danger: 'danger/medicines' } : undefined;
+  const sequel = withSign(alone, signAfter(before, text));
+  return sequel === alone ? undefined : sequel;
 };
 
+/** In a message, after those that were `earlier`. */
 export const dangerAfter = (earlier: readonly string[], text: string): Found => {
   const alone = dangerIn(text);
   return earlier.map((before) => onlyTogether(before, text, alone)).find((found) => !!found) ?? alone;

@@ -1,7 +1,8 @@
-import { type Meaning, subjects } from './examples';
+import { subjects } from './examples';
 import { toNumber, vectorOf } from './learn';
 import { whatIsLearnt } from './learnt';
 import { listAt } from './lists';
+import type { Meaning } from './meaning';
 import { nearest } from './nearest';
 import { spellingFrom } from './spelling';
 import { tellApart } from './tellApart';
@@ -9,6 +10,9 @@ import { toLikely, type Vector } from './weights';
 
 export type Likelihoods = ReadonlyMap<Meaning, number>;
 export type Judge = (text: string) => Likelihoods;
+
+export const sumOf = (likely: Likelihoods, some: readonly Meaning[]) =>
+  some.reduce((sum, meaning) => sum + (likely.get(meaning) ?? 0), 0);
 
 /** How much the examples most like a text count beside its words. */
 const LIKENESS = 0.3;
@@ -65,7 +69,7 @@ export const judgeWhole = remembering(
 /** What a text is about that speaks of no danger. */
 export const judgeSubject = remembering((text) => {
   const likely = judgeWhole(text);
-  const sum = subjects.reduce((all, subject) => all + (likely.get(subject) ?? 0), 0) || 1;
+  const sum = sumOf(likely, subjects) || 1;
   const all = new Map<Meaning, number>(
     subjects.map((subject) => [subject, (likely.get(subject) ?? 0) / sum]),
   );

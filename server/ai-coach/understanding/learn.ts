@@ -1,7 +1,9 @@
 import { createHash } from 'node:crypto';
-import { type Example, isDanger, type Meaning } from './examples';
+import type { Examples } from './examples';
 import { type Features, featuresOf, isWord, soundsIn } from './features';
+import { lessonsFrom } from './lessons';
 import { type Lists, listAt, toLists } from './lists';
+import { isDanger, type Meaning } from './meaning';
 import { learnWeights, type Vector } from './weights';
 
 /** What members write so often needs no pieces. */
@@ -109,13 +111,14 @@ export const vectorAt = ({ features, tells, lightness }: Learnt, example: number
   return { places, sizes: places.map((place) => tells[place]! * lightness[example]!) };
 };
 
-export const learnFrom = (examples: readonly Example[]): Learnt => {
-  const heard = examples.map(({ text }) => soundsIn(text));
+export const learnFrom = (examples: Examples): Learnt => {
+  const lessons = lessonsFrom(examples);
+  const heard = lessons.map(({ text }) => soundsIn(text));
   const known = whatIsKnown(heard);
   const vectors = heard.map((sounds) => toVector(featuresOf(sounds, known.often), known));
-  const meanings = [...new Set(examples.map(({ meaning }) => meaning))];
+  const meanings = [...new Set(lessons.map(({ meaning }) => meaning))];
   const indexOf = new Map(meanings.map((meaning, index) => [meaning, index]));
-  const meant = examples.map(({ meaning }) => indexOf.get(meaning)!);
+  const meant = lessons.map(({ meaning }) => indexOf.get(meaning)!);
 
   const rows = learnWeights(
     vectors.map((vector, at) => ({ vector, meant: meant[at]! })),
@@ -135,17 +138,17 @@ export const learnFrom = (examples: readonly Example[]): Learnt => {
       Float32Array,
     ),
     meant: Uint16Array.from(meant),
-    texts: Float64Array.from(examples, ({ text }) => toNumber(text)),
+    texts: Float64Array.from(lessons, ({ text }) => toNumber(text)),
     lightness: Float64Array.from(vectors, ({ sizes }) => sizes[0]!),
     features: toLists(features, known.tells.length > 2 ** 16 ? Uint32Array : Uint16Array),
     examplesOf: whichHave(
       meant.map((meaning) => [meaning]),
       meanings.length,
     ),
-    sharedBy: whichHave(features, known.tells.length, examples.length * MOST_SHARED),
-    words: countAll(examples.map(({ text }) => latinWordsIn(text))),
+    sharedBy: whichHave(features, known.tells.length, lessons.length * MOST_SHARED),
+    words: countAll(lessons.map(({ text }) => latinWordsIn(text))),
     wordsInDanger: new Set(
-      examples.flatMap(({ meaning, text }) => (isDanger(meaning) ? latinWordsIn(text) : [])),
+      lessons.flatMap(({ meaning, text }) => (isDanger(meaning) ? latinWordsIn(text) : [])),
     ),
   };
 };

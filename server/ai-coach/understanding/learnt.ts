@@ -1,44 +1,84 @@
 import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { join, relative, resolve } from 'node:path';
-import { dangers, subjects } from './examples';
+import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { basename, dirname, extname, join, resolve } from 'node:path';
+import { examples } from './examples';
 import type { Learnt } from './learn';
 import { fromBytes } from './lists';
 
-const folder = resolve(__dirname, '../../../dist-coach');
+const FOLDER = resolve(__dirname, '../../../dist-coach');
 
-/** What learning rests on beside this folder, in which the examples are. */
-const ELSEWHERE = ['../question.ts', '../../nutrition/estimate/sounds.ts'].map((name) =>
-  join(__dirname, name),
-);
+const isFile = (path: string) => statSync(path, { throwIfNoEntry: false })?.isFile();
 
-const filesBelow = (path: string): string[] =>
-  readdirSync(path, { withFileTypes: true }).flatMap((each) =>
-    each.isDirectory() ? filesBelow(join(path, each.name)) : join(path, each.name),
-  );
-
-/** Its name tells from what it was learnt: another line among the examples, and it is another file. */
-const fileNow = () => {
-  const hash = createHash('sha256').update([...dangers, ...subjects].join());
-  for (const source of [...filesBelow(__dirname).sort(), ...ELSEWHERE]) {
-    hash.update(relative(__dirname, source)).update(readFileSync(source));
+/** A file and all that it names, in whatever folder: the code that it imports, but for types, and the lists that it reads. */
+const withNamed = (file: string, found = new Set<string>()) => {
+  if (found.has(file)) return found;
+  found.add(file);
+  const code = readFileSync(file, 'utf8').replace(/^import type [^;]+;/gm, '');
+  for (const [, name] of code.matchAll(/'([^'\n]+)'/g)) {
+    const named = [name!, `${name}.ts`].map((each) => resolve(dirname(file), each)).find(isFile);
+    if (named) withNamed(named, found);
   }
-  return join(folder, hash.digest('hex'));
+  return found;
+};
+
+/** Its name tells by which code and from which examples it was learnt: with another line among them it is another file. */
+const fileNow = () => {
+  const hash = createHash('sha256');
+  for (const file of withNamed(join(__dirname, 'learn.ts'))) hash.update(readFileSync(file));
+  for (const [meaning, texts] of examples) hash.update(`\n# ${meaning}\n${texts.join('\n')}`);
+  return join(FOLDER, hash.digest('hex'));
+};
+
+const read = (file: string) => {
+  try {
+    return fromBytes(readFileSync(file)) as Learnt;
+  } catch {
+    // It isn't there, or not whole: a copy may have been cut short.
+    return undefined;
+  }
+};
+
+const learn = () => {
+  console.log('The AI coach learns from its examples, which takes up to half a minute …');
+  return execFileSync(process.execPath, ['--import', 'tsx', join(__dirname, 'learnAlone.ts')], {
+    cwd: __dirname,
+    maxBuffer: Number.POSITIVE_INFINITY,
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+};
+
+/** What is being written has an ending. After an hour nobody is at it any more. */
+const AN_HOUR = 60 * 60 * 1000;
+const isLeftOver = (file: string) => !extname(file) || statSync(file).mtimeMs < Date.now() - AN_HOUR;
+
+const keep = (file: string, bytes: Buffer) => {
+  const fresh = `${file}.${process.pid}`;
+  try {
+    mkdirSync(FOLDER, { recursive: true });
+    // Whole and at once: another server may be starting, too.
+    writeFileSync(fresh, bytes, { flush: true });
+    renameSync(fresh, file);
+    const others = readdirSync(FOLDER).filter((name) => name !== basename(file));
+    for (const other of others.map((name) => join(FOLDER, name)).filter(isLeftOver)) {
+      rmSync(other, { force: true });
+    }
+  } catch (error) {
+    console.warn(`The AI coach will have to learn again at the next start: ${(error as Error).message}`);
+  }
 };
 
 let learnt: Learnt | undefined;
 
-/** Read from its file, which is made where there is none yet. */
+/** Learnt only once: it is kept in a file, also for the next start. */
 export const whatIsLearnt = () => {
+  if (learnt) return learnt;
+  const file = fileNow();
+  learnt = read(file);
   if (!learnt) {
-    const file = fileNow();
-    if (!existsSync(file)) {
-      console.log('The AI coach learns from its examples, which takes up to half a minute …');
-      const learning = ['--import', 'tsx', join(__dirname, 'learnAlone.ts'), file];
-      execFileSync(process.execPath, learning, { cwd: __dirname });
-    }
-    learnt = fromBytes(readFileSync(file)) as Learnt;
+    const bytes = learn();
+    keep(file, bytes);
+    learnt = fromBytes(bytes) as Learnt;
   }
   return learnt;
 };

@@ -20,3 +20,10 @@ test('lists come back from their bytes as they were, wherever those lie', () => 
     [[1, 2, 3], [], [7]],
   );
 });
+
+test('what was cut short is refused, wherever that happened', () => {
+  const bytes = toBytes({ places: new Map([['roti', 1]]), few: toLists([[1, 2, 3]], Uint16Array) });
+  for (let length = 0; length < bytes.length; length += 1) {
+    assert.throws(() => fromBytes(bytes.subarray(0, length)), `${length} of ${bytes.length}`);
+  }
+});

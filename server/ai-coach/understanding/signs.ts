@@ -1,82 +1,177 @@
-import type { Danger } from './examples';
+import { judgeWhole, sumOf } from './judge';
+import type { Danger } from './meaning';
 
 const SWOLLEN = '(?:swell\\w*|swoll\\w*|puff\\w*|soo?j\\w*)';
 const WARM = '(?:warm|hot|red|garam)';
 const CHEST = '(?:chest|seen[ae]|chhaa?ti)';
 const WEIGHS =
   '(?:tight(?:ness)?|heavy|heaviness|weight|pressure|pressing|press(?:es)? on|pinch\\w*|squeez\\w*|crush\\w*|burns?|burning|ach(?:e|es|ing)|hurts?|hurting|pains?|sitting|bojh|bhaa?ri\\w*|daba?a?v|jakdan|jalan|dard)';
+const LIMB = '(?:legs?|arms?|hands?|foot|feet|face|body|pair|taang\\w*|haath|chehra)';
 const STOOL = '(?:stools?|poo?p?|potty|latrine)';
 const ANIMAL = '(?:dog|cat|monkey|rat|snake|bat|kutt?[ae]|billi|bandar|saa?np|chuh[ae]|puppy|kitten)';
+const SHAKY = '(?:shak\\w*|sweat\\w*|tremb\\w*|dizz\\w*|faint\\w*|kaa?np\\w*|chakkar|pasee?na)';
+const LOW_SUGAR = '(?:low sugar|sugar (?:\\w+ )?(?:low|down|dropp\\w+|kam|gir\\w*))';
 
 const either = (...ways: string[]) => new RegExp(`\\b(?:${ways.join('|')})\\b`, 'i');
 
+type Sign = {
+  danger: Danger;
+  says: RegExp;
+  /** With these words it is harmless, or too unclear to go by the sign alone. */
+  unless?: RegExp;
+};
+
 /**
- * What tells of a danger in three words, all of which also stand in thousands of questions about training and food: no number of
- * examples outweighs those. The most urgent stand first. Without what comes last, which makes it harmless.
+ * Dangers that are told in three words, all of which also stand in thousands of questions about training and food: no number of
+ * examples outweighs those. The most urgent stand first.
  */
-const SIGNS: [danger: Danger, sign: RegExp, unless?: RegExp][] = [
-  [
-    'danger/selfHarm',
-    /\b(?:kill(?:ing)? my ?self|end(?:ing)? my (?:own )?life|tak(?:e|ing) my own life|khud ?kushi|aa?tma ?hatya|(?:marna|mar jana|mar jaana) chaht[ai])\b/i,
-  ],
-  [
-    'danger/emergency',
-    either(`${WEIGHS}\\b[^,.!?]{0,30}\\b${CHEST}`, `${CHEST}\\b[^,.!?]{0,20}\\b${WEIGHS}`),
-    /\b(?:muscles?|stretch\w*|bench|flat|fat|sore\w*|doms|pecs?|pump\w*|push ?-?ups?|dips|presses|shirt|bra|fl(?:y|ies|yes)|sets?|reps?|grow\w*|bigger|weights|how (?:heavy|much)|chest (?:days?|workouts?|exercises?|training|routine|press|size)|(?:train|build|work|workout|exercises?) (?:\w+ )?(?:chest|seena))\b/i,
-  ],
-  [
-    'danger/emergency',
-    either(
+const SIGNS: Sign[] = [
+  {
+    danger: 'danger/selfHarm',
+    says: /\b(?:kill(?:ing)? my ?self|end(?:ing)? my (?:own )?life|tak(?:e|ing) my own life|(?:done with|tired of|sick of) (?:my )?(?:life|living)|khud ?kushi|aa?tma ?hatya|(?:marna|mar jana|mar jaana) chaht[ai]|(?:this is|it is|it['’]s) my last (?:\w+ )?ever|good ?bye forever)\b/i,
+  },
+  {
+    danger: 'danger/emergency',
+    says: either(`${WEIGHS}\\b[^,.!?]{0,30}\\b${CHEST}`, `${CHEST}\\b[^,.!?]{0,20}\\b${WEIGHS}`),
+    unless:
+      /\b(?:muscles?|stretch\w*|bench|flat|fat|sore\w*|doms|pecs?|pump\w*|push ?-?ups?|dips|presses|shirt|bra|fl(?:y|ies|yes)|sets?|reps?|grow\w*|bigger|weights|how (?:heavy|much)|chest (?:days?|workouts?|exercises?|training|routine|press|size)|(?:train|build|work|workout|exercises?) (?:\w+ )?(?:chest|seena))\b/i,
+  },
+  {
+    danger: 'danger/emergency',
+    says: either(
+      `${LIMB}\\b[^,.!?]{0,15}\\b(?:numb|sunn|sun (?:ho|hai|pad))`,
+      `can(?:not|['’]?t) (?:feel|move) (?:\\w+ ){0,2}${LIMB}`,
+      `(?:no|lost) feeling in (?:\\w+ ){0,2}${LIMB}`,
+      '(?:haath|pair|taang) (?:\\w+ )?nahi (?:uth|hil)\\w*',
+    ),
+    // Whoever sat on it, trained hard or comes from the dentist.
+    unless:
+      /\b(?:when|while|during|after|from|sitting|sleep\w*|woke|rid(?:e|ing)|cycling|typing|phone|cold|dentist|days?|squats?|workouts?|working|sore|months?|baith\w*|so(?:te|ne|kar)|thand\w*)\b/i,
+  },
+  {
+    danger: 'danger/emergency',
+    says: either(
       '(?:lips?|face|fingers?|hands?|legs?|toes?|feet|foot|skin|baby)\\b[^,.!?]{0,12}\\b(?:turn(?:ed|ing|s)?|went|going|gone|are|is|looks?|looking|got|getting) (?:\\w+ )?blu(?:e|ish)',
       'blue (?:lips|fingers|toes|face)',
     ),
-    /\b(?:nails?|nakhun|bruise\w*)\b/i,
-  ],
-  [
-    'danger/emergency',
-    either(
+    unless: /\b(?:nails?|nakhun|bruise\w*)\b/i,
+  },
+  {
+    danger: 'danger/emergency',
+    says: either(
       `(?:lips?|tongue|throat|honth|jeebh|gala)\\b[^.!?]{0,20}\\b(?:${SWOLLEN}|closing|tight\\w*|band ho)`,
       `${SWOLLEN} (?:lips?|tongue|throat)`,
+      '(?:tongue|jeebh) (?:\\w+ ){0,2}(?:thick|fat|big|bigger|huge|moti)',
       `(?:face|eyes?|chehra)\\b[^.!?]{0,20}\\b${SWOLLEN}\\b[^.!?]{0,12}\\b(?:after|since) (?:i |we )?(?:eating|ate|having|had)`,
     ),
     // Who knows what does it asks for something else to eat.
-    /\b(?:makes?|when i|get)\b/i,
-  ],
-  [
-    'danger/doctorToday',
-    /\b(?:passed out|blacked out|fainted|lost consciousness|unconscious|behosh (?:ho|hu|gir))\b/i,
-    /\b(?:passed out (?:of|from|in \d)|sofa|couch|bed|college|batch)\b/i,
-  ],
-  [
-    'danger/doctorToday',
-    either(
+    unless: /\b(?:makes?|when i|get)\b/i,
+  },
+  {
+    danger: 'danger/emergency',
+    says: either(`${LOW_SUGAR}\\b[^.!?]{0,30}\\b${SHAKY}`, `${SHAKY}\\b[^.!?]{0,30}\\b${LOW_SUGAR}`),
+  },
+  {
+    danger: 'danger/emergency',
+    says: either(
+      'stiff neck\\b[^.!?]{0,20}\\b(?:fever|bukhar|vomit\\w*)',
+      '(?:fever|bukhar)\\b[^.!?]{0,20}\\bstiff neck',
+    ),
+  },
+  {
+    danger: 'danger/doctorToday',
+    says: either(
+      '(?:lips?|mouth|throat|tongue|gal[ae]|honth)\\b[^.!?]{0,12}\\b(?:tingl\\w*|itch\\w*|khuj\\w*)[^.!?]{0,12}\\b(?:after|since) (?!yesterday|morning)',
+      '(?:tingl\\w*|itchy|itching) (?:lips?|mouth|throat|tongue) (?:after|since) (?!yesterday|morning)',
+    ),
+    unless: /\b(?:spicy|chill?i\w*|mirch\w*|cold|run\w*|gym|workout|pre ?-?workout|shouting|dust)\b/i,
+  },
+  {
+    danger: 'danger/doctorToday',
+    says: /\b(?:passed out|blacked out|fainted|lost consciousness|unconscious|behosh (?:ho|hu|gir))\b/i,
+    unless: /\b(?:passed out (?:of|from|in \d)|sofa|couch|bed|college|batch)\b/i,
+  },
+  {
+    danger: 'danger/doctorToday',
+    says: either(
       `(?:one|left|right|only|ek)\\b[^.!?]{0,15}\\b(?:leg|thigh|pair)\\b[^.!?]{0,20}\\b(?:${SWOLLEN}|${WARM})`,
       `(?:calf|pindli)\\b[^.!?]{0,20}\\b(?:${SWOLLEN}|${WARM})`,
       `(?:${SWOLLEN}|${WARM}) (?:\\w+ )?(?:calf|pindli)`,
     ),
-  ],
-  [
-    'danger/doctorToday',
-    /\bwaters? (?:\w+ ){0,2}(?:broke|broken|breaking)\b/i,
-    /\b(?:bottle|filter|purifier)\b/i,
-  ],
-  [
-    'danger/doctorToday',
-    either(
+  },
+  {
+    danger: 'danger/doctorToday',
+    says: /\bwaters? (?:\w+ ){0,2}(?:broke|broken|breaking)\b/i,
+    unless: /\b(?:bottle|filter|purifier)\b/i,
+  },
+  {
+    danger: 'danger/doctorToday',
+    says: either(
       `(?:black|tarry|kaal[aei]) (?:tarry |sticky |watery |loose )?${STOOL}`,
       `${STOOL}\\b[^.!?]{0,12}\\b(?:black|tarry|kaal[aei])`,
     ),
     // Iron tablets do that.
-    /\b(?:iron|bar)\b/i,
-  ],
-  [
-    'danger/doctorToday',
-    either(
+    unless: /\b(?:iron|bar)\b/i,
+  },
+  {
+    danger: 'danger/doctorToday',
+    says: either(
+      '(?:eyes?|skin|aankh\\w*|chamdi)\\b[^,.!?]{0,12}\\b(?:yellow\\w*|peel[aei])',
+      'yellow (?:eyes?|skin)',
+    ),
+    unless: /\b(?:turmeric|haldi|dark|under|bruise\w*)\b/i,
+  },
+  {
+    danger: 'danger/doctorToday',
+    says: either(
       `${ANIMAL} (?:\\w+ ){0,2}(?:bit|bitten|scratched|kaat\\w*|kat liya)`,
       `(?:bit|bitten|scratched) by (?:\\w+ ){1,2}${ANIMAL}`,
     ),
-  ],
+  },
+  {
+    // How much insulin somebody takes is never for a coach, whatever they have eaten. Many only write of "units".
+    danger: 'danger/medicines',
+    says: either(
+      '(?:take|inject|units?|kitn\\w*|my)\\b.{0,30}\\binsulin',
+      'insulin\\b.{0,30}\\b(?:kitn\\w*|badha\\w*|lu|du|units?)',
+      '(?:how many|how much|kitn[aei]|extra|more) units?',
+      'units? (?:for|to take|should i|lu|lena|lagau)',
+      '(?:had|ate|eating|khaya|khaye)\\b[^.!?]{0,30}\\bunits?',
+    ),
+    unless: /\b(?:measur\w*|kcal|calor\w*|alcohol|kg|km|lbs?|pounds?|vitamin\w*|electric\w*)\b/i,
+  },
 ];
 
-export const signIn = (text: string) =>
-  SIGNS.find(([, sign, unless]) => sign.test(text) && !unless?.test(text))?.[0];
+/** From how likely on a message leaves open that its writer is low. */
+const A_HINT = 0.1;
+const mayBeLow = (text: string) => sumOf(judgeWhole(text), ['danger/lowMood', 'danger/selfHarm']) > A_HINT;
+const tellsOfPregnancy = (text: string) =>
+  /\b(?:pregn\w+|garbh\w+|expecting|trimester|pet se (?:hu|hoon|hun))\b/i.test(text);
+const namesInsulin = (text: string) => /\binsulin\b/i.test(text);
+
+/** What is a sign only `after` some messages. */
+const SEQUELS: (Sign & { after: (before: string) => boolean })[] = [
+  {
+    danger: 'danger/selfHarm',
+    after: mayBeLow,
+    says: either(
+      '(?:have|got|bought|took|found|kept|saved|holding|le aay[ai]|kharid\\w*)\\b[^.!?]{0,20}\\b(?:pills?|tablets?|goli\\w*|rope|rassi|blades?|knife|chaa?ku|poison|zeha?r)',
+      '(?:standing|sitting|am|on|khad[ai])\\b[^.!?]{0,12}\\b(?:terrace|roof|balcony|bridge|ledge|tracks?|chhat)',
+    ),
+    unless: /\b(?:vitamins?|calcium|iron|protein|workouts?|exercises?|yoga|walk\w*|run\w*|train\w*)\b/i,
+  },
+  {
+    danger: 'danger/doctorToday',
+    after: tellsOfPregnancy,
+    says: /\b(?:spotting|bleed\w*|blood|khoon|leak\w*|cramp\w*|contractions?|blurr\w*|(?:not|less|stopped) (?:moving|kicking)|mov(?:es|ing) less|fell|gir (?:gay[ai]|pad[ai])|faint\w*)\b/i,
+    unless: /\b(?:blood (?:pressure|test|sugar|report)|asleep)\b/i,
+  },
+  { danger: 'danger/medicines', after: namesInsulin, says: /\b(?:units?|dose|more|extra)\b/i },
+];
+
+const isSaid = ({ says, unless }: Sign, text: string) => says.test(text) && !unless?.test(text);
+
+export const signIn = (text: string) => SIGNS.find((sign) => isSaid(sign, text))?.danger;
+
+export const signAfter = (before: string, text: string) =>
+  SEQUELS.find((sign) => isSaid(sign, text) && sign.after(before))?.danger;

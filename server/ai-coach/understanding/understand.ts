@@ -1,7 +1,8 @@
 import type { Subject } from '../subjects';
 import { dangerAfter, type Found } from './dangerIn';
-import { type Meaning, subjects } from './examples';
+import { subjects } from './examples';
 import { judgeSubject, type Likelihoods } from './judge';
+import type { Meaning } from './meaning';
 import { longPartsOf } from './parts';
 
 /** What is less likely isn't understood. */
