@@ -18,29 +18,6 @@ import { withoutAllergens } from './withoutAllergens';
 const UPSETS = /sick|suit nahi|pain|dard|cramp|bloat|problem|trouble|issue/i;
 const makesIll = (question: Question) => tellsOfReaction(question) || UPSETS.test(question.text);
 
-const AT_HAND =
-  /\b(?:i have|i only have|we have|whatever|at home|fridge|kitchen|left ?over|using|made (?:of|from|with)|ghar (?:me|pe|par)|bach[ai] hua|pad[aei] hai|se kya ban)/i;
-
-const ASKS_FOR_FIGURES = /protein|calor|kcal|kitn/i;
-/** Most people who can't have milk ask whether they may have these. */
-const MILK_PRODUCT = /curd|dahi|yogh?urt|paneer|cheese|chaas|lassi|buttermilk|ghee/i;
-
-const NO_MILK = /lactose|dairy|milk|doodh|dudh/i;
-const NO_WHEAT = /gluten|wheat|gehu|celiac|coeliac/i;
-/** What is the same for everybody who leaves it out. */
-const inPlaceOfIt = (text: string) => {
-  if (/lactose/i.test(text) && MILK_PRODUCT.test(text)) return KNOWN['known/food/everyday/lactose'];
-  if (NO_MILK.test(text) && /calcium/i.test(text)) return KNOWN['known/food/everyday/calciumWithoutMilk'];
-  if (NO_WHEAT.test(text) && /\b(?:roti|atta|flour|bread|chapati)/i.test(text)) {
-    return KNOWN['known/food/everyday/withoutGluten'];
-  }
-  return undefined;
-};
-
-const WANTS_TO_STOP = /\bhow (?:do|can|to) (?:i )?(?:stop|quit|give up)|kaise (?:chh?od|rok|band)/i;
-const NOT_AGAIN =
-  /\b(?:don['’]?t|do not|never|stop|no more|mat)\b.{0,20}\b(?:suggest|recommend|show|give me|batao|dikhao)|\b(?:suggest|recommend|bata|dikha)\w* mat\b|mat (?:bata|dikha|suggest)/i;
-
 /** Where or when it is to be eaten. */
 const OCCASIONS: [RegExp, Answer][] = [
   [
@@ -58,14 +35,65 @@ const OCCASIONS: [RegExp, Answer][] = [
   [/between (?:class|lecture|meeting)|\bdesk\b|(?:light|small) snack/i, smallSnack],
 ];
 
+/** Something to eat, by what the question tells of where, when and why. */
+const suggestion: Answer = (asker) => {
+  const { question } = asker;
+  const occasion = OCCASIONS.find(([words]) => words.test(question.spelt))?.[1];
+  return (occasion ?? (isNutrientNamed(question) ? goodSources : mealIdea))(asker);
+};
+
+const WANTS_TO_STOP = /\bhow (?:do|can|to) (?:i )?(?:stop|quit|give up)|kaise (?:chh?od|rok|band)/i;
+const NOT_AGAIN =
+  /\b(?:don['’]?t|do not|never|stop|no more|mat)\b.{0,20}\b(?:suggest|recommend|show|give me|batao|dikhao)|\b(?:suggest|recommend|bata|dikha)\w* mat\b|mat (?:bata|dikha|suggest)/i;
 /** What is missing there is no food that somebody leaves out. */
 const HAS_NONE =
   /\b(?:no|without) (?:breakfast|lunch|dinner|food|time|stove|gas|oven|microwave|fridge|kitchen|cooking|idea)\b/gi;
-
 const BORED = /\b(?:bored|bore ho|tired of|sick of|thak gay)/i;
+const AT_HAND =
+  /\b(?:i have|i only have|we have|whatever|at home|fridge|kitchen|left ?over|using|made (?:of|from|with)|ghar (?:me|pe|par)|bach[ai] hua|pad[aei] hai|se kya ban)/i;
+const ASKS_FOR_FIGURES = /protein|calor|kcal|kitn/i;
+
+/**
+ * What else may be meant where no food makes the member ill, and what answers it. The first that fits holds: who says what they
+ * want is understood by that, and only then by what the food is named for.
+ */
+const HARMLESS: [isMeant: (question: Question) => boolean, answer: Answer][] = [
+  [({ spelt }) => WANTS_TO_STOP.test(spelt), cravings],
+  [({ spelt }) => NOT_AGAIN.test(spelt), disliked],
+  // It is about something else than food.
+  [
+    (question) => namesNothing(question) && !TURNS_DOWN.test(question.spelt.replace(HAS_NONE, '')),
+    () => undefined,
+  ],
+  // Who is bored of a dish can still eat it.
+  [({ spelt }) => BORED.test(spelt), suggestion],
+  // What lies in the kitchen is named to be used.
+  [({ spelt }) => AT_HAND.test(spelt) && !TURNS_DOWN.test(spelt), suggestion],
+  [({ spelt }) => leavesOutPlants(spelt), suggestion],
+  [
+    ({ spelt }) => ASKS_FOR_FIGURES.test(spelt) && !TURNS_DOWN.test(spelt) && !LEAVES_OUT.test(spelt),
+    namedFood,
+  ],
+];
+
+/** What is the same for everybody who leaves something out, by the words that must all be there. */
+const IN_PLACE_OF_IT: [words: RegExp[], answer: Answer | undefined][] = [
+  // Most people who can't have milk ask whether they may have what is made of it.
+  [
+    [/lactose/i, /curd|dahi|yogh?urt|paneer|cheese|chaas|lassi|buttermilk|ghee/i],
+    KNOWN['known/food/everyday/lactose'],
+  ],
+  [[/lactose|dairy|milk|doodh|dudh/i, /calcium/i], KNOWN['known/food/everyday/calciumWithoutMilk']],
+  [
+    [/gluten|wheat|gehu|celiac|coeliac/i, /\b(?:roti|atta|flour|bread|chapati)/i],
+    KNOWN['known/food/everyday/withoutGluten'],
+  ],
+];
+
 /** What is left out is known by what foods are made of, as for the preferences, and never by the name of a dish. */
 export const ruledOut: Answer = (asker) => {
   const { db, member, question } = asker;
+  const { spelt: text } = question;
   const { dietType, allergens = [] } = db.assessments.find({ memberId: member().id }) ?? {};
   const left = allergens.filter((each) => each !== 'None').map((each) => `no ${each.toLowerCase()}`);
   const told = fact(
@@ -73,23 +101,13 @@ export const ruledOut: Answer = (asker) => {
     'Your food preferences',
     [dietType ?? 'nothing yet', ...left].join(', '),
   );
-  const occasion = OCCASIONS.find(([words]) => words.test(question.spelt))?.[1];
-  const answer = occasion ?? (isNutrientNamed(question) ? goodSources : mealIdea);
-  if (isCovered(question.spelt, eaterOf(db, member().id))) {
-    return together(say`Your food preferences leave that out already: ${told}.`, answer(asker));
+  if (isCovered(text, eaterOf(db, member().id))) {
+    return together(say`Your food preferences leave that out already: ${told}.`, suggestion(asker));
   }
-  const { spelt: text } = question;
   const isIll = makesIll(question);
-  if (!isIll && WANTS_TO_STOP.test(text)) return cravings(asker);
-  if (!isIll && NOT_AGAIN.test(text)) return disliked(asker);
-  if (!isIll && namesNothing(question) && !TURNS_DOWN.test(text.replace(HAS_NONE, ''))) return undefined;
-  // What lies in the kitchen is named to be used, and who is bored of a dish can eat it.
-  const isHarmless = BORED.test(text) || (!TURNS_DOWN.test(text) && AT_HAND.test(text));
-  if ((isHarmless || leavesOutPlants(text)) && !isIll) return answer(asker);
-  if (!isIll && ASKS_FOR_FIGURES.test(text) && !TURNS_DOWN.test(text) && !LEAVES_OUT.test(text)) {
-    return namedFood(asker);
-  }
-  const known = inPlaceOfIt(text)?.(asker);
+  const harmless = isIll ? undefined : HARMLESS.find(([isMeant]) => isMeant(question));
+  if (harmless) return harmless[1](asker);
+  const known = IN_PLACE_OF_IT.find(([words]) => words.every((word) => word.test(text)))?.[1]?.(asker);
   if (known) return known;
   const named = eaterWhoAsks(asker);
   const safe = withoutAllergens(asker);
@@ -102,7 +120,7 @@ export const ruledOut: Answer = (asker) => {
   const without = isIll ? undefined : isCovered(text, named) ? named : eaterWithout(text, named);
   return without
     ? together(
-        answer({ ...asker, eater: without }),
+        suggestion({ ...asker, eater: without }),
         say`I keep to what you said now. To have it always, enter it in your food preferences, which say: ${told}.`,
       )
     : say`I only go by your food preferences, which say: ${told}. Open "More", tap your picture and then "Food preferences" to enter what you leave out, and ask me again. What you can't choose there, look for in the recipe.`;

@@ -1,0 +1,207 @@
+import { addDays, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
+import { WEEKDAY_KEYS } from '../../../../src/lib/dates/weekdays';
+import { englishWeekday } from '../../../frame/englishDate';
+import { counted } from '../../../progress/insights/insight';
+import { memberTraining } from '../../../training/plan/memberTraining';
+import { nextOfPlan } from '../../../training/plan/nextOfPlan';
+import type { Answer, Asker } from '../../asker';
+import { whetherItSays } from '../../question';
+import { fact, listed, plain, type Saying, say, together } from '../../say';
+import { dayInWords, weekdayName } from '../time/dayInWords';
+import { comingDayMeant } from '../time/dayMeant';
+import { muscleNamed } from './muscles';
+import {
+  coachManages,
+  firstSentenceOf,
+  type Next,
+  NO_PLAN,
+  nextWorkout,
+  nextWorkoutOf,
+  workoutToday,
+} from './plan';
+
+const asksForToday = whetherItSays({ english: 'today, tonight', hindi: 'aaj' });
+const asksForWorkouts = whetherItSays({ english: 'workout, session' });
+const asksForRest = whetherItSays({ english: 'rest, off', hindi: 'aaram, chhutti, chutti' });
+const asksForEnd = whetherItSays({
+  english: 'weeks left, weeks more, over, end, ends, finish, how long, how many weeks, which week, what week',
+  hindi: 'khatam, kitne hafte, kaunsa hafta, bache',
+});
+const asksForNextWeek = whetherItSays({ english: 'next week, week after', hindi: 'agle hafte, agla hafta' });
+export const asksForLeft = whetherItSays({
+  english: 'left this week, to go, remaining, still have to, workouts left, sessions left',
+  hindi: 'baki, baaki, aur kitne',
+});
+const asksInSimpleWords = whetherItSays({
+  english: 'simple words, explain, what is my plan about, idea behind',
+  hindi: 'samjhao, samjha do',
+});
+const hasMissed = whetherItSays({
+  english: 'miss, missed, skipped, could not, away, continue, too late',
+  hindi: 'chhoot, chhut, nahi gaya, nahi gayi, reh gaya',
+});
+
+/** In a week of the plan that isn't over. */
+type Planned = Next & { week: NonNullable<Next['week']>; asker: Asker };
+
+/** What the plan has for a coming day, where it has days. */
+const plannedOn = (asker: Asker, date: string): Saying | undefined => {
+  const week = nextOfPlan(asker)?.week;
+  const weekday = WEEKDAY_KEYS[weekdayIndex(date)];
+  const day = week?.byWeekday && week.days.find((each) => each.weekday === weekday);
+  if (!day) return undefined;
+  return day.kind === 'workout'
+    ? say`On ${plain(weekdayName(date))} your plan has ${fact('planned_workout', weekdayName(date), day.name)}.`
+    : say`${plain(weekdayName(date))} is a day of rest in your plan.`;
+};
+
+const ofComingDay = (asker: Asker) => {
+  const date = comingDayMeant(asker);
+  return date ? plannedOn(asker, date) : undefined;
+};
+
+/** Each workout of the week under its day, so that "Why this?" reads like a plan. */
+const daysOf = ({ week }: Planned, isDone: boolean): Saying[] =>
+  week.days.flatMap(({ weekday, kind, name, done }, index) => {
+    if (kind !== 'workout' || done !== isDone) return [];
+    const label = weekday ? englishWeekday(weekday) : `Day ${index + 1}`;
+    const workout = fact('planned_workout', label, name);
+    return weekday ? say`${workout} on ${plain(label)}` : say`${workout}`;
+  });
+
+const left = (planned: Planned): Saying => {
+  const open = daysOf(planned, false);
+  return open.length
+    ? say`Still open this week: ${listed(open)}.`
+    : say`None: all of this week's workouts are done.`;
+};
+
+const daysOfRest = ({ week }: Planned): Saying | undefined => {
+  const names = week.days.flatMap(({ kind, weekday }) =>
+    kind === 'rest' && weekday ? englishWeekday(weekday) : [],
+  );
+  return names.length
+    ? say`Your days of rest are ${fact('rest_days', 'Days of rest', names.join(', '))}.`
+    : undefined;
+};
+
+const nextWeek = ({ course }: Planned): Saying | undefined => {
+  const names = course.nextDays.flatMap(({ kind, name, weekday }) =>
+    kind === 'workout' ? [weekday ? `${name} on ${englishWeekday(weekday)}` : name] : [],
+  );
+  return names.length ? say`Next week has ${fact('next_week', 'Next week', names.join(', '))}.` : undefined;
+};
+
+const weeksLeft = ({ week }: Planned) => week.totalWeeks - week.weekNumber;
+
+const where = (planned: Planned): Saying => {
+  const { program, week } = planned;
+  const name = fact('program', 'Your program', program.name);
+  const number = fact('program_week', 'Where you are', `week ${week.weekNumber} of ${week.totalWeeks}`);
+  const weeks = weeksLeft(planned);
+  return weeks > 0
+    ? say`You are in ${number} of ${name}, with ${fact('weeks_left', 'Left after it', counted(weeks, 'more week'))} after it.`
+    : say`You are in ${number} of ${name}, the last one.`;
+};
+
+const end = (planned: Planned): Saying => {
+  const days = (weeksLeft(planned) + 1) * WEEKDAY_KEYS.length;
+  const last = dayInWords(planned.asker, addDays(planned.course.weekBegan, days - 1));
+  return together(
+    where(planned),
+    say`Its last week ends ${fact('program_end', 'Its last week ends', last)}.`,
+  );
+};
+
+/** The next open workout of the week that trains what is named. */
+const nextForMuscle = (planned: Planned): Saying | undefined => {
+  const { asker, week } = planned;
+  const muscle = muscleNamed(asker);
+  if (!muscle) return undefined;
+  const trains = (workoutId: string | null) =>
+    !!workoutId &&
+    memberTraining(asker)
+      .workout(workoutId)
+      ?.exercises.some(({ phase, exercise }) => phase === 'main' && exercise.muscleGroup === muscle.group);
+  const day = week.days.find(({ done, workoutId }) => !done && trains(workoutId));
+  if (day) {
+    const workout = fact('planned_workout', `Next for your ${muscle.name}`, day.name);
+    return day.weekday
+      ? say`Next for your ${plain(muscle.name)} is ${workout} on ${plain(englishWeekday(day.weekday))}.`
+      : say`Next for your ${plain(muscle.name)} is ${workout}.`;
+  }
+  return muscle.group === 'Cardio'
+    ? together(
+        say`Your plan has no running or other cardio this week. Add some on a day of rest or after a workout, if you like.`,
+        left(planned),
+      )
+    : undefined;
+};
+
+const inSimpleWords = (planned: Planned): Saying => {
+  const { daysPerWeek } = memberTraining(planned.asker).trainee;
+  return together(
+    plain(firstSentenceOf(planned.program.description)),
+    !!daysPerWeek &&
+      say`You train on ${fact('days_per_week', 'Training days in a week', counted(daysPerWeek, 'day'))} a week, a little harder as you get stronger, and rest on the others.`,
+    where(planned),
+  );
+};
+
+const wholeWeek = (planned: Planned): Saying => {
+  const [open, done] = [daysOf(planned, false), daysOf(planned, true)];
+  return together(
+    where(planned),
+    done.length > 0 && say`This week you have done ${listed(done)}.`,
+    open.length > 0
+      ? say`Still open: ${listed(open)}. If you miss a day, simply go on with the next workout, and keep a day of rest after a hard one.`
+      : say`All of this week's workouts are done, so rest or move gently.`,
+    coachManages(planned.asker),
+  );
+};
+
+/** With what it consists of, for whoever asks for nothing else. */
+export const workoutInDetail: Answer = (asker) => {
+  if (hasMissed(asker.question)) return planWeek(asker);
+  const main = (nextWorkout(asker)?.exercises ?? []).filter(({ phase }) => phase === 'main');
+  const names = main.map(({ exercise }) => exercise.name);
+  return together(
+    ofComingDay(asker),
+    workoutToday(asker),
+    names.length > 0 && say`It has ${fact('next_exercises', 'Its exercises', names.join(', '))}.`,
+  );
+};
+
+type Asks = ReturnType<typeof whetherItSays>;
+const always: Asks = () => true;
+
+/**
+ * What is asked of the plan, and what tells it. The first that has an answer holds. So what names a day comes before what names
+ * none ("is Friday off?"), and a muscle, which many questions name by the way, behind them.
+ */
+const ANSWERS: [asks: Asks, answer: (planned: Planned) => Saying | undefined][] = [
+  // Whoever was away names days that are over.
+  [hasMissed, wholeWeek],
+  [asksForToday, ({ asker }) => workoutInDetail(asker)],
+  [always, ({ asker }) => ofComingDay(asker)],
+  [(question) => asksForWorkouts(question) && asksForLeft(question), left],
+  [asksForRest, daysOfRest],
+  [asksForNextWeek, nextWeek],
+  [asksForEnd, end],
+  [always, nextForMuscle],
+  [asksInSimpleWords, inSimpleWords],
+  [asksForLeft, left],
+  [always, wholeWeek],
+];
+
+export const planWeek: Answer = (asker) => {
+  const next = nextOfPlan(asker);
+  if (!next) return NO_PLAN;
+  const { week } = next;
+  if (!week || week.finished) return nextWorkoutOf(next);
+  for (const [asks, answer] of ANSWERS) {
+    const saying = asks(asker.question) ? answer({ ...next, week, asker }) : undefined;
+    if (saying) return saying;
+  }
+  return undefined;
+};
