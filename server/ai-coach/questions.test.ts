@@ -186,6 +186,7 @@ const QUESTIONS: [kinds: string, ...questions: string[]][] = [
   ['calories_then proteinG_then', 'what did i eat yesterday', 'kal kitni calorie khayi'],
   ['meals_then', 'which meal had the most calories today'],
   ['sleep_last_night', 'how did i sleep last night', 'kal raat kitna soya'],
+  ['sleep_then', 'how did i sleep the night before last', 'parso raat kitna soya'],
   [
     'recovery_score',
     'whats my readiness',

@@ -83,10 +83,23 @@ const sleepTimes = (asker: Asker, lastDate: string): Saying => {
     : say`You ${plain(did)} at ${fact('sleep_time', 'That night', time)}.`;
 };
 
+/** "And the night before?" Since yesterday's sleep is that of last night, "the day before yesterday" asks for the same. */
+const NIGHT_BEFORE =
+  /\b(?:(?:night|day) before(?: yesterday| last(?: night)?| that)?(?=\W*$|,| how| me| ko)|parson?)\b/i;
+
+const nightBefore = (asker: Asker): Saying => {
+  const { db, member, today } = asker;
+  const hours = healthDays(db, member().id, addDays(today(member()), -1), 1)[0]?.sleepHours;
+  return hours == null
+    ? say`I don't know how you slept the night before last.`
+    : say`You slept ${fact('sleep_then', 'Sleep the night before last', duration(hours))} the night before last.`;
+};
+
 /** Last night, or what the question says of other nights. */
 export const lastNight: Answer = (asker) => {
   const { db, member, today, question } = asker;
   if (!mayUseHealth(db, member().id)) return WITHDRAWN;
+  if (NIGHT_BEFORE.test(question.text) && !asksWhen(question)) return nightBefore(asker);
   const date = today(member());
   const stretch = stretchMeant(asker);
   // "Kal raat" and "yesterday" are the night that ended today.

@@ -75,8 +75,12 @@ const ANSWERS: [quantity: Quantity, question: string, answer: RegExp, joined?: s
     'did i reach my goal on monday',
     /^Not quite\. You took 1000 steps on Monday\..* 500 steps more\.$/,
   ],
-  // Today isn't over.
-  [STEPS, 'average steps this week', /^You took 1000 steps a day so far this week\. .*less than the 1143/],
+  // Today isn't over, nor is the week: last week's long walk was on Sunday.
+  [
+    STEPS,
+    'average steps this week',
+    /^You took 1000 steps a day so far this week\. That is about the same as the 1000 steps a day by the same day last week\./,
+  ],
   [STEPS, 'total steps last week', /^In all: 8000 steps\./],
   [STEPS, 'most steps in a day', /^The most was 2000 steps/],
   [
@@ -97,7 +101,7 @@ const ANSWERS: [quantity: Quantity, question: string, answer: RegExp, joined?: s
   [
     RUNS,
     'km this month',
-    /^You ran 18 km in 3 runs so far this month\. That is more than the 3 km in 1 run last month\.$/,
+    /^You ran 18 km in 3 runs so far this month\. That is more than the 3 km in 1 run by the same day last month\.$/,
   ],
   [RUNS, 'my last run', /^You ran 6 km on Thursday\.$/],
   [RUNS, 'longest run', /^The most was 8 km on 8 December\.$/],

@@ -46,12 +46,23 @@ const unitAgo = (unit: string, ago: number, today: string): { first: string; las
   return { first, last: addDays(next, -1) };
 };
 
-const thisUnit = (unit: string, today: string): Stretch => ({
-  first: unitAgo(unit, 0, today).first,
-  last: today,
-  called: `so far this ${unit}`,
-  before: { ...unitAgo(unit, 1, today), called: `last ${unit}` },
-});
+const earlierOf = (...dates: string[]) => dates.toSorted()[0]!;
+
+/** Held against as many days of the one before: on a Tuesday, a whole week would always be more. */
+const thisUnit = (unit: string, today: string): Stretch => {
+  const { first, last } = unitAgo(unit, 0, today);
+  const before = unitAgo(unit, 1, today);
+  const sameDay = earlierOf(addDays(before.first, diffDays(today, first)), before.last);
+  return {
+    first,
+    last: today,
+    called: `so far this ${unit}`,
+    before:
+      today === last
+        ? { ...before, called: `last ${unit}` }
+        : { first: before.first, last: sameDay, called: `by the same day last ${unit}` },
+  };
+};
 
 const DAYS = { day: 1, week: A_WEEK, month: 30, year: 365 };
 /** Nobody has figures from before it. */
@@ -73,7 +84,6 @@ export const pastTwelveWeeks = (today: string) =>
 
 export const sinceTheBeginning: Omit<Stretch, 'last'> = { first: LONG_AGO, called: 'since you began' };
 
-const earlierOf = (...dates: string[]) => dates.toSorted()[0]!;
 /** Of a figure for each day, it means today; of all others, since the beginning. */
 export const SO_FAR = 'so far';
 
@@ -119,7 +129,7 @@ const weekdayOf = ([, name, short]: RegExpMatchArray) =>
 
 const NTH: Record<string, number> = { '1': 0, first: 0, '2': 1, second: 1, '3': 2, third: 2, fourth: 3 };
 
-/** The first that fits holds. */
+/** The first that fits holds, so what is more exact stands first: "the second week of November" also names a month. */
 const RULES: Rule[] = [
   [
     new RegExp(
@@ -330,6 +340,9 @@ const RULES: Rule[] = [
   [/ today | morning (?:se|since) | since morning | tonight /, (_, asker, today) => onDay(asker, today)],
 ];
 
+/** What stands before and behind the time in the question. */
+type Around = { before: string; after: string };
+
 const IS_SINCE = {
   before: /(?: since| from| after)(?: the| last| my)?$/,
   after: /^(?:se(?! (?:zyada|jyada|kam|jada|better|behtar|accha|achha))|ke baad|baad) /,
@@ -339,6 +352,38 @@ const IS_COMPARED = {
   before: /(?: than| beat| vs| versus| against| compared?(?: to| with)?| or)(?: the| my| in)?$/,
   after: /^(?:se (?:zyada|jyada|kam|jada|better|behtar|accha|achha)|ke muk\w+|vs|versus) /,
 };
+const stands = (words: typeof IS_SINCE, { before, after }: Around) =>
+  words.before.test(before) || words.after.test(after);
+
+const lastUnitIn = ({ called }: Stretch) => called.match(/^last (week|month|year)$/)?.[1];
+/** "In the past week" and "from 1 to 5 May" have an end of their own, and nothing is earlier than the beginning. */
+const hasOwnEnd = ({ first, called }: Stretch, today: string) =>
+  first >= today || first <= LONG_AGO || /^(?:in th|from)/.test(called);
+const since = ({ first, called }: Stretch, today: string): Stretch => ({
+  first,
+  last: today,
+  called: `since ${called.replace(/^(?:in|on) /, '')}`,
+});
+
+/** How the words around a time change what is meant. The first that fits holds; where none does, it is the time itself. */
+const BY_WORDS_AROUND: [
+  fits: (around: Around, stretch: Stretch, today: string) => boolean,
+  meant: (stretch: Stretch, today: string) => Stretch | undefined,
+][] = [
+  [({ before }) => / (?:next|coming)$/.test(before), () => undefined],
+  [
+    (around, stretch) => !!lastUnitIn(stretch) && stands(IS_COMPARED, around),
+    (stretch, today) => thisUnit(lastUnitIn(stretch)!, today),
+  ],
+  // What is from last week is no more than that …
+  [({ before }, stretch) => !!lastUnitIn(stretch) && / from$/.test(before), (stretch) => stretch],
+  // … nor is "after yesterday's workout" a time since then.
+  [
+    ({ before }, { called }) => / after$/.test(before) && /^(?:yesterday|today|on \w+day)$/.test(called),
+    (stretch) => stretch,
+  ],
+  [(around, stretch, today) => stands(IS_SINCE, around) && !hasOwnEnd(stretch, today), since],
+];
 
 /** The past day, or the time up to today, that a question names in either language. */
 export const stretchMeant = (asker: Asker): Stretch | undefined => {
@@ -348,24 +393,12 @@ export const stretchMeant = (asker: Asker): Stretch | undefined => {
     const found = text.match(rule);
     const stretch = found && stretchOf(found, asker, today);
     if (!found || !stretch) continue;
-    if (/ (?:next|coming)$/.test(text.slice(0, found.index))) return undefined;
-    const around = { before: text.slice(0, found.index), after: text.slice(found.index! + found[0].length) };
-    const stands = (where: typeof IS_SINCE) =>
-      where.before.test(around.before) || where.after.test(around.after);
-    const lastUnit = stretch.called.match(/^last (week|month|year)$/)?.[1];
-    if (lastUnit && stands(IS_COMPARED)) return thisUnit(lastUnit, today);
-    // What is from last week is no more than that.
-    if (lastUnit && / from$/.test(around.before)) return stretch;
-    // Nor is "after yesterday's workout" a time since then.
-    if (/ after$/.test(around.before) && /^(?:yesterday|today|on \w+day)$/.test(stretch.called))
-      return stretch;
-    const isSince = stands(IS_SINCE) || / (?:since|from|after) /.test(found[0]);
-    return isSince &&
-      stretch.first < today &&
-      stretch.first > LONG_AGO &&
-      !/^(?:in th|from)/.test(stretch.called)
-      ? { first: stretch.first, last: today, called: `since ${stretch.called.replace(/^(?:in|on) /, '')}` }
-      : stretch;
+    const end = found.index! + found[0].length;
+    // "Since" may be a part of what was found.
+    const before = / (?:since|from|after) /.test(found[0]) ? ' since' : text.slice(0, found.index);
+    const around = { before, after: text.slice(end) };
+    const meant = BY_WORDS_AROUND.find(([fits]) => fits(around, stretch, today))?.[1];
+    return meant ? meant(stretch, today) : stretch;
   }
   return undefined;
 };

@@ -25,7 +25,8 @@ import {
   stretchMeant,
 } from '../time/stretchMeant';
 import { asksForRest, lastWorkout, restTaken } from './lastWorkout';
-import { asksForLeft, planWeek, workoutToday } from './plan';
+import { workoutToday } from './plan';
+import { asksForLeft, planWeek } from './planWeek';
 import { strengthProgress } from './records';
 import { workoutsOf } from './trainingFigures';
 
@@ -100,7 +101,8 @@ export const howItGoes: Answer = (asker) => {
   });
   const verdict = () => {
     if (isCompared && before !== undefined) {
-      const sum = habits.reduce((all, { sign }) => all + sign, signOf(count, before));
+      // Who sleeps better and trains less doesn't do more.
+      const sum = signOf(count, before) || habits.reduce((all, { sign }) => all + sign, 0);
       if (sum > 0) return say`Yes, you do more than before.`;
       return sum ? say`A little less than before.` : say`About as well as before.`;
     }
