@@ -2,14 +2,18 @@ import { createRequire } from 'node:module';
 import { exportApp } from '../scripts/exportApp.mjs';
 import { installPackages } from '../scripts/install.mjs';
 
+const require = createRequire(import.meta.url);
+
 try {
   await installPackages();
-  await exportApp();
+  require('tsx/cjs');
+  const built = exportApp();
+  // The app is built by another process, during which the AI coach learns, where it has to.
+  require('./ai-coach/understanding/learnt.ts').whatIsLearnt();
+  await built;
 } catch (failure) {
   console.error(`\nQuvera could not start: ${failure.message}`);
   process.exit(1);
 }
 
-const require = createRequire(import.meta.url);
-require('tsx/cjs');
 require('./main.ts');
