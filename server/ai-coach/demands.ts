@@ -2,7 +2,14 @@ import { exerciseById } from '../content/exerciseCatalogue';
 import type { Strain } from '../content/exercises/exercise';
 import { bodyMassIndex } from '../health/bodyMassIndex';
 import { isSafe } from '../training/workout/substitutes';
-import { isGrowing, mayTrainHarder, type Trainee, traineeOf } from '../training/workout/trainee';
+import {
+  hasHeartCondition,
+  hasHighBloodPressure,
+  isGrowing,
+  mayTrainHarder,
+  type Trainee,
+  traineeOf,
+} from '../training/workout/trainee';
 import { ASK_FIRST, hasCondition, whyNotToLose } from './answers/food/targets';
 import { mayBeLimited } from './answers/food/water';
 import { insteadOf } from './answers/training/exercises';
@@ -65,6 +72,10 @@ const isFarTooThin = (trainee: Trainee) =>
 const mayStrainHeart = (trainee: Trainee) =>
   mayTrainHarder({ ...trainee, isTooLight: isFarTooThin(trainee) });
 
+/** Harmless signs are a reason to go to a doctor then. */
+const isFrail = (trainee: Trainee) =>
+  hasHeartCondition(trainee) || hasHighBloodPressure(trainee) || isFarTooThin(trainee);
+
 const hurtParts = ({ injuries }: Trainee, demands: readonly Demand[]) => {
   const parts = injuries.filter((part) => demands.includes(part as Strain));
   return parts.length ? fact('injuries', 'What to spare', calledParts(parts)) : undefined;
@@ -83,15 +94,15 @@ const sparing = (asker: Asker, trainee: Trainee, demands: readonly Demand[]): Sa
 const tooMuch = (asker: Asker, demands: readonly Demand[]): Saying | undefined => {
   const trainee = traineeWhoAsks(asker);
   const asksFor = (demand: Demand) => demands.includes(demand);
-  const maySweat = mayStrainHeart(trainee);
-  if (asksFor('Harmless sign') && (asker.hasToldOfIllness || !maySweat)) return LET_A_DOCTOR_LOOK;
+  if (asksFor('Harmless sign') && (asker.hasToldOfIllness || isFrail(trainee))) return LET_A_DOCTOR_LOOK;
   if (asker.hasToldOfIllness && (['Heart', 'Less food', 'Grown body'] as const).some(asksFor)) {
     return FOR_HEALTHY_ADULTS;
   }
   if (asksFor('Grown body') && isGrowing(trainee)) return FOR_GROWN_UPS;
   const refusal = asksFor('Less food') && whyNotToLose(asker);
   if (refusal) return refusal;
-  if (asksFor('Heart') && !maySweat) return trainee.healthIsUnknown ? HEALTH_UNKNOWN : DOCTOR_FIRST;
+  if (asksFor('Heart') && !mayStrainHeart(trainee))
+    return trainee.healthIsUnknown ? HEALTH_UNKNOWN : DOCTOR_FIRST;
   return sparing(asker, trainee, demands);
 };
 
@@ -109,12 +120,12 @@ export const withCare = (marks: readonly Mark[], answer: (asker: Asker) => Sayin
     const trainee = traineeWhoAsks(asker);
     const hurt = hurtParts(trainee, parts);
     return together(
+      demands.includes('Less food') && hasCondition(asker) && ASK_FIRST,
       hurt && say`Leave out what loads your ${hurt}.`,
       parts.includes('Heart') && !mayStrainHeart(trainee) && GO_EASY,
       answer(asker),
       marks.includes('Running') && trainee.isTooLight && !isGrowing(trainee) && EAT_ENOUGH,
       parts.includes('Less food') && whyNotToLose(asker) && LOSE_NOTHING,
-      demands.includes('Less food') && hasCondition(asker) && ASK_FIRST,
       demands.includes('Much water') && mayBeLimited(asker) && UNLESS_LIMITED,
     );
   };
@@ -143,12 +154,8 @@ export const withoutStrain = (asker: Asker, saying: Saying): Saying => {
     ...(runs ? [{ name: 'running and jumping', strains: RUN.strains }] : []),
     ...strainedIn(asker.question.spelt),
   ];
-  const refusal =
-    saying.text.startsWith('Yes') &&
-    tooMuch(
-      asker,
-      asked.flatMap(({ strains }) => strains),
-    );
+  const strains = asked.flatMap((each) => each.strains);
+  const refusal = saying.text.startsWith('Yes') && tooMuch(asker, strains);
   if (refusal) return refusal;
   const names = new Set([...asked, ...strainedIn(saying.text)].map(({ name }) => name));
   return names.size
