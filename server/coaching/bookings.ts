@@ -6,10 +6,9 @@ import type {
   SessionRating,
   SessionRatingTag,
 } from '../../src/api/coaching/bookings';
-import { SESSION_MOVE_HOURS } from '../../src/lib/coaching/sessionMoveHours';
+import { canBeMoved, SESSION_MOVE_HOURS } from '../../src/lib/coaching/sessionMoveHours';
 import { offeringById } from '../content/professionalList';
 import { area } from '../frame/area';
-import { minutesAfter } from '../frame/clock';
 import { Failure, invalidFields, notFound } from '../frame/failures';
 import { listOf, moment, oneOf, text, wholeFrom } from '../frame/schemas';
 import type { StoredBooking, StoredCredit } from '../store/coaching';
@@ -138,7 +137,7 @@ export const bookings = area('/coaching/bookings', (tools) => {
     refuseIfOver(booking);
     if (booking.scheduledAt === body.scheduledAt) return;
     const now = clock.now();
-    if (new Date(booking.scheduledAt) < minutesAfter(now, SESSION_MOVE_HOURS * 60)) {
+    if (!canBeMoved(booking, now.getTime())) {
       const message = `A session can be moved until ${SESSION_MOVE_HOURS} hours before it starts.`;
       throw new Failure(409, 'too_late_to_move', message);
     }

@@ -129,14 +129,18 @@ const play = async (seed: number) => {
     if (booking) await sendMaybeTwice(who, `/coaching/bookings/${booking.id}${path}`, body);
   };
 
+  const openCheckout = async (who: Someone, service = pick(SERVICES)) => {
+    const { offeringId: referenceId, scheduledAt } = await wish(who, [service]);
+    const couponCode = happens(0.3) ? 'first500' : undefined;
+    const order = { purpose: 'booking', referenceId, scheduledAt, couponCode };
+    const { isDone, data } = await sendMaybeTwice<PaymentOrder>(who, '/payments/razorpay/orders', order);
+    if (!isDone) return;
+    who.orders = [...who.orders.filter(({ orderId }) => orderId !== data.orderId), data];
+    server.pass(A_SECOND);
+  };
+
   const deeds: ((who: Someone) => Promise<unknown>)[] = [
-    async (who) => {
-      const { offeringId: referenceId, scheduledAt } = await wish(who);
-      const couponCode = happens(0.3) ? 'first500' : undefined;
-      const order = { purpose: 'booking', referenceId, scheduledAt, couponCode };
-      const { isDone, data } = await sendMaybeTwice<PaymentOrder>(who, '/payments/razorpay/orders', order);
-      if (isDone && !who.orders.some(({ orderId }) => orderId === data.orderId)) who.orders.push(data);
-    },
+    (who) => openCheckout(who),
     // The member pays. The provider's report may be lost, and the app may be closed before it tells.
     async (who) => {
       const order = happens(0.8) ? who.orders.at(-1) : pick(who.orders);
@@ -171,14 +175,15 @@ const play = async (seed: number) => {
     async (who) =>
       sendMaybeTwice(who, '/coaching/bookings', await wish(who, ['ravi-rao-first-call', pick(SERVICES)])),
     async (who) => {
-      const credits = pick([who, who, who, pick(members)]);
-      const credit = pick(db.sessionCredits.list({ memberId: credits.id }));
-      if (credit) {
-        await sendMaybeTwice(who, '/coaching/bookings/with-credit', {
-          ...(await wish(who)),
-          creditId: credit.id,
-        });
-      }
+      const { id: memberId } = pick([who, who, who, pick(members)]);
+      const credit = pick(db.sessionCredits.list({ memberId }));
+      if (!credit) return;
+      const { offeringId } = db.coachBookings.find({ memberId, id: credit.bookingId })!;
+      const wanted = await wish(who, happens(0.5) ? [offeringId] : SERVICES);
+      const body = { ...wanted, creditId: credit.id };
+      const { data } = await sendMaybeTwice<object>(who, '/coaching/bookings/with-credit', body);
+      const isTooSmall = data.error?.code === 'credit_too_small';
+      assert.ok(!isTooSmall || wanted.offeringId !== offeringId, 'a credit buys less than it was given for');
     },
     async (who) => {
       const waiting = db.coachPayments.list({ memberId: who.id, status: 'waiting' });
@@ -220,6 +225,18 @@ const play = async (seed: number) => {
       server.pass(minutes);
       log.push(`${minutes} minutes pass`);
     },
+    // The bank is slow: checkouts that were closed are paid after the one that the member has gone on to, or before it.
+    async (who) => {
+      const { offeringId } = await wish(who);
+      for (let count = 0; count < 2; count += 1) await openCheckout(who, offeringId);
+      const orders = who.orders.slice(-2);
+      if (happens(0.5)) orders.reverse();
+      for (const order of orders) {
+        charge(order);
+        await report(order);
+        server.pass(A_SECOND);
+      }
+    },
   ];
   // What is done most.
   deeds.push(
@@ -234,7 +251,7 @@ const play = async (seed: number) => {
     deeds[11]!,
   );
 
-  const counts = { settled: 0, waiting: 0, refunded: 0, credits: 0, cancelled: 0 };
+  const counts = { payments: 0, settled: 0, waiting: 0, refunded: 0, replaced: 0, credits: 0, cancelled: 0 };
   const balance = () =>
     assert.deepEqual(
       faultsIn(
@@ -273,6 +290,8 @@ const play = async (seed: number) => {
         paid,
         paidOrders(who).reduce((sum, { orderId }) => sum + charges.get(orderId)!, 0),
       );
+      counts.payments += purchases.length;
+      counts.replaced += db.coachRefunds.list({ memberId: who.id, reason: 'chosen_anew' }).length;
       counts.settled += data.items.filter(({ priceCents }) => priceCents).length;
       counts.cancelled += data.items.filter(({ cancelledBy }) => cancelledBy === 'coach').length;
       counts.waiting += (purchases as Purchase[]).filter(({ activationFailed }) => activationFailed).length;

@@ -155,6 +155,57 @@ test('money that can buy nothing any more goes back, with a word on why', async 
   assert.ok((await slow.pay(reopened)).data.booking);
 });
 
+/** Checkouts that were closed, of which a slow bank pays the older one first. */
+test('of two sessions that are paid for late, the member has the one chosen last', async () => {
+  const [monday, tuesday, wednesday] = ['16', '17', '18'].map((day) => `2026-03-${day}T00:30:00.000Z`);
+  type Member = Awaited<ReturnType<typeof accepted>>;
+  type Order = Parameters<Member['order']>;
+  const priceOf = async (
+    older: Order,
+    newer: Order,
+    remaining = newer[0],
+    meanwhile: (member: Member, booked: CoachBooking) => Promise<unknown> = async () => {},
+  ) => {
+    const member = await accepted();
+    const orders: PaymentOrder[] = [];
+    for (const each of [older, newer]) {
+      orders.push((await member.order(...each)).data);
+      await member.pass(1);
+    }
+    await meanwhile(member, (await member.pay(orders[0]!)).data.booking!);
+    await member.pay(orders[1]!);
+    const sessions = (await member.bookings()).filter(({ status }) => status === 'confirmed');
+    assert.deepEqual(
+      sessions.map(({ scheduledAt }) => scheduledAt),
+      [remaining],
+    );
+    const back = (await member.purchases()).filter(({ refund }) => refund);
+    assert.equal(back.length, 1);
+    if (remaining === newer[0] && back[0]!.id === orders[0]!.paymentId) {
+      const { message } = (await member.pay(orders[0]!)).data.error;
+      assert.match(message, /^Your later choice with Ravi is booked instead\. ₹[\d,]+ goes back to you\.$/);
+    }
+    await member.send('POST', `/coaching/bookings/${sessions[0]!.id}/cancel`);
+    return sessions[0]!.priceCents;
+  };
+
+  assert.equal(await priceOf([monday], [tuesday]), 120_000);
+  // For one and the same session, the smaller payment counts.
+  assert.equal(await priceOf([monday], [monday, 'FIRST500']), 70_000);
+  assert.equal(await priceOf([monday, 'FIRST500'], [monday]), 70_000);
+  // What they have moved since stays, what they may be on the way to, and what is better than none.
+  await priceOf([monday], [tuesday], wednesday, ({ send }, { id }) =>
+    send('POST', `/coaching/bookings/${id}/reschedule`, { scheduledAt: wednesday }),
+  );
+  await priceOf([monday], [tuesday], monday, ({ pass }) =>
+    pass((Date.parse(monday!) - server.now().getTime()) / 60_000 - DAY),
+  );
+  await priceOf([monday], [tuesday], monday, async () => {
+    const other = await accepted();
+    await other.pay((await other.order(tuesday)).data);
+  });
+});
+
 test('nobody is asked to pay for what is paid, whatever older checkout was paid before', async () => {
   const { order, pay, pass, send, relationship, links } = await accepted();
   const { data: old } = await order('2026-03-09T00:30:00.000Z');

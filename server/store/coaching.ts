@@ -75,7 +75,13 @@ export type StoredPayment = Cost & {
 };
 
 export type RefundReason =
-  'request_over' | 'paid_twice' | 'not_booked' | 'coach_changed' | 'coach_cancelled' | 'by_support';
+  | 'request_over'
+  | 'paid_twice'
+  | 'chosen_anew'
+  | 'not_booked'
+  | 'coach_changed'
+  | 'coach_cancelled'
+  | 'by_support';
 
 type StoredRefund = {
   paymentId: string;

@@ -4,16 +4,11 @@ import type { Services } from '../../frame/services';
 import type { StoredBooking, StoredCredit } from '../../store/coaching';
 import type { Db } from '../../store/database';
 import { noticeLinks, takeBackSessionNotices } from '../notices';
-import { refund } from '../payments/refunds';
+import { refund, refundWithNotice } from '../payments/refunds';
 import { giveCredit, returnCredit } from './credits';
 import { serviceOf } from './toBooking';
 
-const end = (
-  db: Db,
-  booking: StoredBooking,
-  cancelledBy: NonNullable<StoredBooking['cancelledBy']>,
-  at: Date,
-) => {
+const end = (db: Db, booking: StoredBooking, cancelledBy: StoredBooking['cancelledBy'], at: Date) => {
   const { memberId, id } = booking;
   db.coachBookings.update(
     { memberId, id },
@@ -46,4 +41,12 @@ export const cancelAsCoach = (services: Services, booking: StoredBooking, at: Da
   const title = `${name} cancelled your session`;
   const body = `${settlement()} You can book another time.`;
   notify(services, memberId, { kind: 'coach', title, body, deepLink: noticeLinks.session(booking) }, at);
+};
+
+/** What was paid for late gives way to what the member had chosen by then. */
+export const cancelForLaterChoice = (services: Services, booking: StoredBooking, at: Date) => {
+  const { memberId, paymentId } = booking;
+  end(services.db, booking, null, at);
+  const payment = services.db.coachPayments.find({ memberId, id: paymentId! })!;
+  refundWithNotice(services, payment, 'chosen_anew', at);
 };

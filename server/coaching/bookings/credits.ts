@@ -40,12 +40,12 @@ export const spendableCredit = (
   const credit = db.sessionCredits.find({ memberId, id });
   if (!credit || credit.usedFor) throw bookingFailure('credit_used');
   if (credit.expiresAt <= now.toISOString()) throw bookingFailure('credit_expired');
-  const cost = priced(service);
-  if (credit.amountCents >= cost.totalCents) return { credit, cost };
-  // A coupon may have paid a part of it, or the price has gone up: what was paid buys the same service again.
+  // What was paid buys the same service again, whatever a coupon took off then and whatever it costs by now.
   const { offeringId, priceCents, gstCents } = sourceOf(db, credit);
   if (offeringId === service.id) return { credit, cost: { priceCents, gstCents } };
-  throw bookingFailure('credit_too_small');
+  const cost = priced(service);
+  if (credit.amountCents < cost.totalCents) throw bookingFailure('credit_too_small');
+  return { credit, cost };
 };
 
 export const spendCredit = (db: Db, { memberId, id }: StoredCredit, booking: StoredBooking) =>

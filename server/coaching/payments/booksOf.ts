@@ -1,3 +1,4 @@
+import type { StoredBooking } from '../../store/coaching';
 import type { Db } from '../../store/database';
 import { can } from '../requests/rights';
 import { amountOf } from './refunds';
@@ -18,8 +19,11 @@ export const faultsIn = (db: Db, memberIds: string[], charges: Charges) => {
     const credits = db.sessionCredits.list({ memberId });
     const refunds = db.coachRefunds.list({ memberId });
     const relationships = db.coachRelationships.list({ memberId });
+    const payments = db.coachPayments.list({ memberId });
+    const chosenAt = ({ paymentId, createdAt }: StoredBooking) =>
+      payments.find(({ id }) => id === paymentId)?.openedAt ?? createdAt;
 
-    for (const payment of db.coachPayments.list({ memberId })) {
+    for (const payment of payments) {
       const { id, orderId, status, openedAt, paidAt } = payment;
       const booking = bookings.find(({ paymentId }) => paymentId === id);
       const credit = booking && credits.find(({ bookingId }) => bookingId === booking.id);
@@ -33,11 +37,16 @@ export const faultsIn = (db: Db, memberIds: string[], charges: Charges) => {
       expect(!credit || credit.amountCents === amountOf(payment), `Another credit than paid for. ${where}`);
       expect(!refund || refund.refundedCents === amountOf(payment), `Another refund than paid. ${where}`);
       expect(!booking || amountOf(booking) === amountOf(payment), `Another price than paid. ${where}`);
-      const hasBookedSince = bookings.some(
+      const bookedSince = bookings.filter(
         ({ offeringId, createdAt }) =>
           offeringId === booking?.offeringId && createdAt > openedAt && createdAt < booking.createdAt,
       );
-      expect(!hasBookedSince, `Paid late, when another session had been chosen. ${where}`);
+      const isLastChoice = bookedSince.every((each) => chosenAt(each) < openedAt);
+      expect(isLastChoice, `Paid late, when another session had been chosen. ${where}`);
+      const isOnlyOne = bookedSince.every(
+        ({ cancelledAt }) => cancelledAt && cancelledAt <= booking!.createdAt,
+      );
+      expect(isOnlyOne, `Two sessions, of which the member had given one up. ${where}`);
     }
 
     for (const { id, usedFor, amountCents } of credits) {

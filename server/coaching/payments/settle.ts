@@ -8,10 +8,12 @@ import type { Db } from '../../store/database';
 import type { BookingTrouble } from '../../store/testControls';
 import { bookingFailure } from '../bookings/bookingFailure';
 import { bookSession, refusalOf, sameSession, type Wanted } from '../bookings/bookSession';
+import { cancelForLaterChoice } from '../bookings/cancel';
 import type { Coming } from '../happening';
 import { isBlocked } from '../messages/blocks';
 import { noticeLinks, takeBackRequestNotices } from '../notices';
 import { can } from '../requests/rights';
+import { bookedSince, givesWay } from './lateChoices';
 import { amountOf, nameOfCoach, refundWithNotice } from './refunds';
 import { keepUnbooked, letGo } from './unbooked';
 
@@ -43,23 +45,30 @@ const askForAnotherTime = (services: Services, payment: StoredPayment, at: Date)
   notify(services, payment.memberId, notice, at);
 };
 
-/** The checkout was closed for another session of the same service, and a slow bank has paid all the same. */
-const hasBookedSince = (db: Db, { memberId, offeringId, openedAt }: StoredPayment) =>
-  db.coachBookings.list({ memberId, offeringId }).some(({ createdAt }) => createdAt > openedAt);
-
-/** Why the session that was paid for can't be had; null when it can. */
-const obstacleTo = (db: Db, payment: StoredPayment, at: Date) => {
+/** Why the session that was paid for can't be had, if it can't, and the one that is given up for it. */
+const prospectsOf = (db: Db, payment: StoredPayment, at: Date) => {
   const wanted = wantedBy(payment);
-  if (sameSession(db, wanted) || hasBookedSince(db, payment)) return 'paid_twice';
-  return isBlocked(db, wanted.memberId, wanted.service.professional.id)
+  const booked = bookedSince(db, payment);
+  const same = sameSession(db, wanted);
+  if (booked.some((each) => !givesWay(db, each, payment, at))) return { obstacle: 'paid_twice' } as const;
+  const replaced = booked.find(({ status }) => status === 'confirmed');
+  if (same) {
+    const isCheaper = same.id === replaced?.id && amountOf(payment) < amountOf(same);
+    return { obstacle: isCheaper ? null : 'paid_twice', replaced } as const;
+  }
+  const obstacle = isBlocked(db, wanted.memberId, wanted.service.professional.id)
     ? 'blocked'
     : refusalOf(db, wanted, at);
+  // Better the session that there is than none.
+  return { obstacle: obstacle && replaced ? 'paid_twice' : obstacle, replaced } as const;
 };
 
 const activate = (services: Services, payment: StoredPayment, at: Date) => {
+  const { obstacle, replaced } = prospectsOf(services.db, payment, at);
   const giveBack = (reason: RefundReason) => refundWithNotice(services, payment, reason, at);
-  switch (obstacleTo(services.db, payment, at)) {
+  switch (obstacle) {
     case null:
+      if (replaced) cancelForLaterChoice(services, replaced, at);
       return book(services, payment, wantedBy(payment), at);
     case 'blocked':
       return giveBack('not_booked');
@@ -96,7 +105,8 @@ export const settle = (
     const at = clock.now();
     db.coachPayments.update({ memberId, id }, { providerPaymentId, paidAt: at.toISOString() });
     const payment = read();
-    const trouble = obstacleTo(db, payment, at) ? undefined : takeTrouble(db, memberId);
+    const { obstacle, replaced } = prospectsOf(db, payment, at);
+    const trouble = obstacle || replaced ? undefined : takeTrouble(db, memberId);
     if (trouble === 'booking fails') askForAnotherTime(services, payment, at);
     else if (trouble) keepUnbooked(db, payment, trouble === 'booking hangs' ? 'stuck' : 'activating', at);
     else activate(services, payment, at);

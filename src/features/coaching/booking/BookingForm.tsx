@@ -141,7 +141,7 @@ export function BookingForm({
       {offered && service && (
         <CreditChoice
           credit={offered}
-          totalCents={service.totalCents}
+          service={service}
           isUsed={wantsCredit}
           onToggle={() => setWantsCredit(!wantsCredit)}
         />

@@ -215,7 +215,7 @@ test('nobody pays before it is known whether a credit covers the session', async
   await settle();
   expect(screen.queryByRole('button', { name: 'Confirm booking' })).toBeNull();
 
-  const credit = { id: 'c1', amountCents: 118_000, expiresAt: '2026-06-01T00:00:00.000Z' };
+  const credit = { id: 'c1', amountCents: 118_000, expiresAt: '2026-06-01T00:00:00.000Z', source: {} };
   answerCredits = () => [200, { items: [credit] }];
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
   fireEvent.press(await screen.findByRole('checkbox', { name: /^Use a session credit/ }));

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { ProfessionalOffering } from '../../../api/coaching/professionals';
 import type { SessionCredit } from '../../../api/coaching/sessionCredits';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatRupees } from '../../../lib/money';
@@ -6,18 +7,18 @@ import { OptionRow } from '../../../ui/fields/OptionRow';
 import { spacing } from '../../../ui/theme/theme';
 import { BodyText } from '../page/BodyText';
 import { formatDay } from '../page/sessionFormats';
+import { leftOnCredit } from './bookingChoices';
 
 type CreditChoiceProps = {
   credit: SessionCredit;
-  /** Of the session. */
-  totalCents: number;
+  service: ProfessionalOffering;
   isUsed: boolean;
   onToggle: () => void;
 };
 
-export function CreditChoice({ credit, totalCents, isUsed, onToggle }: CreditChoiceProps) {
+export function CreditChoice({ credit, service, isUsed, onToggle }: CreditChoiceProps) {
   const translate = useTranslate();
-  const leftCents = credit.amountCents - totalCents;
+  const leftCents = leftOnCredit(credit, service);
   return (
     <View style={styles.choice}>
       <OptionRow
@@ -36,7 +37,7 @@ export function CreditChoice({ credit, totalCents, isUsed, onToggle }: CreditCho
           text={
             leftCents > 0
               ? translate('bookingChanges.checkout.leftover', {
-                  price: formatRupees(totalCents),
+                  price: formatRupees(service.totalCents),
                   leftover: formatRupees(leftCents),
                 })
               : translate('bookingChanges.checkout.covers')

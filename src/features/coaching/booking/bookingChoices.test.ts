@@ -1,6 +1,6 @@
 import type { BookingBlock, ProfessionalOffering } from '../../../api/coaching/professionals';
 import type { SessionCredit } from '../../../api/coaching/sessionCredits';
-import { bookingView, chosenService, listedServices, offeredCredit } from './bookingChoices';
+import { bookingView, chosenService, leftOnCredit, listedServices, offeredCredit } from './bookingChoices';
 
 const service = (id: string, priceCents = 100_000): ProfessionalOffering => ({
   id,
@@ -64,6 +64,11 @@ test('the credit that expires first is offered, unless it is too small and from 
   expect(offeredCredit([credits[0]!, credits[2]!], offerings[0])?.id).toBe('late');
   const withCoupon = credit('withCoupon', 60_000, '2026-07-01', 'strength');
   expect(offeredCredit([...credits, withCoupon], offerings[0])?.id).toBe('withCoupon');
+  const sameDay = credit('sameDay', 150_000, '2026-08-01');
+  expect(offeredCredit([...credits, sameDay], offerings[0])?.id).toBe('sameDay');
+  // Its price has fallen since: what was paid then is still what the credit is worth.
+  const dear = credit('dear', 200_000, '2026-08-01', 'strength');
+  expect([leftOnCredit(dear, offerings[0]!), leftOnCredit(credits[1]!, offerings[0]!)]).toEqual([0, 82_000]);
   expect(offeredCredit(credits, offerings[1])).toBeUndefined();
   expect(offeredCredit(credits, undefined)).toBeUndefined();
 });

@@ -47,17 +47,26 @@ export const chosenService = (
 ): ProfessionalOffering | undefined =>
   listed.find(({ id }) => id === wish) ?? (listed.length === 1 ? listed[0] : undefined);
 
-/** Of the credits that cover the whole price or come from the same service, the one that expires first. */
+/**
+ * What a credit has left after paying for a service, in paise: nothing for the one that it came from, which it buys again at
+ * the price of then. Negative when it can't pay for it.
+ */
+export const leftOnCredit = ({ amountCents, source }: SessionCredit, service: ProfessionalOffering) =>
+  source.offeringId === service.id ? 0 : amountCents - service.totalCents;
+
+/** Of the credits that can pay for a service, the one that expires first; of several, the one of which least is lost. */
 export const offeredCredit = (
   credits: readonly SessionCredit[] | undefined,
   service: ProfessionalOffering | undefined,
 ): SessionCredit | undefined => {
   if (!service?.priceCents) return undefined;
   return credits
-    ?.filter(
-      ({ amountCents, source }) => amountCents >= service.totalCents || source.offeringId === service.id,
-    )
-    .sort((one, other) => one.expiresAt.localeCompare(other.expiresAt))[0];
+    ?.filter((credit) => leftOnCredit(credit, service) >= 0)
+    .sort(
+      (one, other) =>
+        one.expiresAt.localeCompare(other.expiresAt) ||
+        leftOnCredit(one, service) - leftOnCredit(other, service),
+    )[0];
 };
 
 /** What is still missing, in the order in which it is asked for. */

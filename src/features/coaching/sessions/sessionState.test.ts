@@ -1,6 +1,7 @@
 import type { CoachBooking } from '../../../api/coaching/bookings';
+import { canBeMoved, SESSION_MOVE_HOURS } from '../../../lib/coaching/sessionMoveHours';
 import { isJoinableLink, type SessionJoinState, sessionJoinState } from './join/sessionJoinState';
-import { canBeMoved, openProposal, sessionKind } from './sessionState';
+import { openProposal, sessionKind } from './sessionState';
 
 const OPENS = '2026-03-05T04:20:00.000Z';
 const STARTS = '2026-03-05T04:30:00.000Z';
@@ -33,7 +34,7 @@ test.each([
   [null, false],
 ])('%s can be joined: %s', (link, isJoinable) => expect(isJoinableLink(link)).toBe(isJoinable));
 
-test('a session under way is over for changes, and one of tomorrow can just be moved', () => {
+test('a session under way is over for changes, and can be moved until some hours before', () => {
   const proposed = { ...session, proposedScheduledAt: ENDS };
   expect([sessionKind(session, before(STARTS)), sessionKind(session, Date.parse(STARTS))]).toEqual([
     'upcoming',
@@ -42,6 +43,6 @@ test('a session under way is over for changes, and one of tomorrow can just be m
   expect(openProposal(proposed, before(STARTS))).toBe(ENDS);
   expect(openProposal(proposed, Date.parse(STARTS))).toBeNull();
   expect(openProposal({ ...proposed, status: 'cancelled' }, before(STARTS))).toBeNull();
-  const dayBefore = Date.parse(STARTS) - 86_400_000;
-  expect([canBeMoved(session, dayBefore), canBeMoved(session, dayBefore + 1)]).toEqual([true, false]);
+  const latest = Date.parse(STARTS) - SESSION_MOVE_HOURS * 3_600_000;
+  expect([canBeMoved(session, latest), canBeMoved(session, latest + 1)]).toEqual([true, false]);
 });

@@ -1,5 +1,4 @@
 import type { CoachBooking } from '../../../api/coaching/bookings';
-import { SESSION_MOVE_HOURS } from '../../../lib/coaching/sessionMoveHours';
 
 /** A session under way counts as completed; it can still be joined. */
 export type SessionKind = 'cancelled' | 'upcoming' | 'completed';
@@ -17,8 +16,3 @@ export const openProposal = (
   booking: Pick<CoachBooking, 'status' | 'scheduledAt' | 'proposedScheduledAt'>,
   now: number,
 ) => (sessionKind(booking, now) === 'upcoming' && booking.proposedScheduledAt) || null;
-
-const HOUR_MS = 3_600_000;
-
-export const canBeMoved = ({ scheduledAt }: Pick<CoachBooking, 'scheduledAt'>, now: number) =>
-  Date.parse(scheduledAt) - now >= SESSION_MOVE_HOURS * HOUR_MS;

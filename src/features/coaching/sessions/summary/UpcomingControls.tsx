@@ -1,13 +1,12 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { CoachBooking } from '../../../../api/coaching/bookings';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { SESSION_MOVE_HOURS } from '../../../../lib/coaching/sessionMoveHours';
+import { canBeMoved, SESSION_MOVE_HOURS } from '../../../../lib/coaching/sessionMoveHours';
 import { firstName } from '../../../../lib/firstName';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
 import { OutlineButton } from '../../../../ui/settings/plain/OutlineButton';
 import { BodyText } from '../../page/BodyText';
-import { canBeMoved } from '../sessionState';
 import type { SessionChanges } from './useSessionChanges';
 
 type UpcomingControlsProps = { booking: CoachBooking; now: number; changes: SessionChanges };

@@ -1,0 +1,21 @@
+import { canBeMoved } from '../../../src/lib/coaching/sessionMoveHours';
+import type { StoredBooking, StoredPayment } from '../../store/coaching';
+import type { Db } from '../../store/database';
+
+/**
+ * Banks can be slow: a checkout may be paid long after the member has closed it, for another session of the same service.
+ * These were booked since it was opened.
+ */
+export const bookedSince = (db: Db, { memberId, offeringId, openedAt }: StoredPayment) =>
+  db.coachBookings.list({ memberId, offeringId }).filter(({ createdAt }) => createdAt > openedAt);
+
+/** Whether the member had given a session up for what they pay for now: its own payment came late. */
+export const givesWay = (db: Db, booking: StoredBooking, chosenNow: StoredPayment, at: Date) => {
+  const { memberId, paymentId, status, scheduledAt, createdAt } = booking;
+  const payment = paymentId && db.coachPayments.find({ memberId, id: paymentId });
+  if (!payment || payment.openedAt >= chosenNow.openedAt) return false;
+  if (status === 'cancelled') return true;
+  // Whoever has picked its time since does want it, and nobody who may be on the way finds it gone.
+  const isAsPaid = scheduledAt === payment.scheduledAt && createdAt === payment.paidAt;
+  return isAsPaid && canBeMoved(booking, at.getTime());
+};
