@@ -6,6 +6,7 @@ import type { CoachAvailability } from '../../src/api/coaching/professionals';
 import type { Purchase } from '../../src/api/coaching/purchases';
 import type { SessionCredit } from '../../src/api/coaching/sessionCredits';
 import type { NotificationPage } from '../../src/api/reminders/notifications';
+import { SESSION_MOVE_HOURS } from '../../src/lib/coaching/sessionMoveHours';
 import { offeringById } from '../content/professionalList';
 import { startTestServer } from '../testServer';
 
@@ -138,7 +139,7 @@ test('nobody takes all times of a professional with sessions that cost nothing',
   assert.equal(await book(times[0]!), 200, 'what is booked already is told again');
 });
 
-test('a session can be moved until a day before, and a new time that is gone moves nothing', async () => {
+test('a session can be moved until some hours before, and a new time that is gone moves nothing', async () => {
   const { free, buy, bookFree, send, session, pass, titles } = await newMember();
   const other = await newMember();
   const times = await free('neha-kulkarni', '2026-03-05');
@@ -169,13 +170,13 @@ test('a session can be moved until a day before, and a new time that is gone mov
     [moved.joinOpensAt, moved.endsAt],
     ['2026-03-05T00:20:00.000Z', '2026-03-05T01:30:00.000Z'],
   );
-  // 6:00 in India on the 5th; now it is 6:00 on the 4th.
-  await pass((new Date(times[0]!).getTime() - server.now().getTime()) / 60_000 - DAY - 1);
+  const limit = SESSION_MOVE_HOURS * 60;
+  await pass((new Date(times[0]!).getTime() - server.now().getTime()) / 60_000 - limit - 1);
   assert.equal(await move(times[3]!), 204);
   assert.equal(await move(times[0]!), 204);
   await pass(1);
   assert.equal(await move(times[3]!), 'too_late_to_move');
-  await pass(DAY);
+  await pass(limit);
   assert.equal((await send('POST', `/coaching/bookings/${id}/cancel`)).data.error.code, 'session_started');
   assert.equal((await bookFree('neha-kulkarni-performance', times[3]!)).status, 422);
 });

@@ -5,6 +5,7 @@ import type { PaidBooking, PaymentOrder } from '../../src/api/coaching/payments'
 import type { Purchase } from '../../src/api/coaching/purchases';
 import type { CoachingRelationship } from '../../src/api/coaching/relationships';
 import type { NotificationPage } from '../../src/api/reminders/notifications';
+import { SESSION_MOVE_HOURS } from '../../src/lib/coaching/sessionMoveHours';
 import { type ErrorBody, startTestServer } from '../testServer';
 
 const DAY = 24 * 60;
@@ -155,6 +156,45 @@ test('money that can buy nothing any more goes back, with a word on why', async 
   assert.ok((await slow.pay(reopened)).data.booking);
 });
 
+test('nobody is asked to pay for what is paid, whatever older checkout was paid before', async () => {
+  const { order, pay, pass, send, relationship, links } = await accepted();
+  const { data: old } = await order('2026-03-09T00:30:00.000Z');
+  await send('POST', `/coaching/relationships/${(await relationship()).relationshipId}/cancel`);
+  await send('POST', '/coaching/relationships/request', {
+    professionalId: 'ravi-rao',
+    serviceType: 'fitness',
+    offeringId: 'ravi-rao-strength',
+  });
+  await pay(old);
+  await pass(1);
+  const { relationshipId } = await relationship();
+  assert.deepEqual(await links(), [`coach-request?relationshipId=${relationshipId}`, 'purchases']);
+  const { booking } = (await pay((await order('2026-03-09T00:30:00.000Z')).data)).data;
+  assert.deepEqual(await links(), [`coach-session?bookingId=${booking!.id}`, 'purchases']);
+});
+
+test('whoever pays for a time that somebody else has got picks another one for the same money', async () => {
+  const time = '2026-03-04T00:30:00.000Z';
+  const [slow, quick] = [await accepted(), await accepted()];
+  const [theirs, mine] = [(await slow.order(time)).data, (await quick.order(time)).data];
+  assert.ok((await quick.pay(mine)).data.booking);
+  assert.deepEqual((await slow.pay(theirs)).data.error.details, { paymentId: theirs.paymentId });
+  // Until then nothing else is charged.
+  assert.equal((await slow.order('2026-03-04T01:15:00.000Z')).data.error.code, 'payment_retry_required');
+  assert.equal((await slow.purchases())[0]!.activationFailed, true);
+  const body = { scheduledAt: '2026-03-04T01:15:00.000Z' };
+  const { data } = await slow.send<PaidBooking>(
+    'POST',
+    `/payments/${theirs.paymentId}/retry-activation`,
+    body,
+  );
+  assert.equal(data.booking!.scheduledAt, body.scheduledAt);
+  assert.deepEqual(
+    (await slow.purchases()).map(({ activationFailed }) => activationFailed),
+    [false],
+  );
+});
+
 /** Checkouts that were closed, of which a slow bank pays the older one first. */
 test('of two sessions that are paid for late, the member has the one chosen last', async () => {
   const [monday, tuesday, wednesday] = ['16', '17', '18'].map((day) => `2026-03-${day}T00:30:00.000Z`);
@@ -198,51 +238,12 @@ test('of two sessions that are paid for late, the member has the one chosen last
     send('POST', `/coaching/bookings/${id}/reschedule`, { scheduledAt: wednesday }),
   );
   await priceOf([monday], [tuesday], monday, ({ pass }) =>
-    pass((Date.parse(monday!) - server.now().getTime()) / 60_000 - DAY),
+    pass((Date.parse(monday!) - server.now().getTime()) / 60_000 - SESSION_MOVE_HOURS * 60),
   );
   await priceOf([monday], [tuesday], monday, async () => {
     const other = await accepted();
     await other.pay((await other.order(tuesday)).data);
   });
-});
-
-test('nobody is asked to pay for what is paid, whatever older checkout was paid before', async () => {
-  const { order, pay, pass, send, relationship, links } = await accepted();
-  const { data: old } = await order('2026-03-09T00:30:00.000Z');
-  await send('POST', `/coaching/relationships/${(await relationship()).relationshipId}/cancel`);
-  await send('POST', '/coaching/relationships/request', {
-    professionalId: 'ravi-rao',
-    serviceType: 'fitness',
-    offeringId: 'ravi-rao-strength',
-  });
-  await pay(old);
-  await pass(1);
-  const { relationshipId } = await relationship();
-  assert.deepEqual(await links(), [`coach-request?relationshipId=${relationshipId}`, 'purchases']);
-  const { booking } = (await pay((await order('2026-03-09T00:30:00.000Z')).data)).data;
-  assert.deepEqual(await links(), [`coach-session?bookingId=${booking!.id}`, 'purchases']);
-});
-
-test('whoever pays for a time that somebody else has got picks another one for the same money', async () => {
-  const time = '2026-03-04T00:30:00.000Z';
-  const [slow, quick] = [await accepted(), await accepted()];
-  const [theirs, mine] = [(await slow.order(time)).data, (await quick.order(time)).data];
-  assert.ok((await quick.pay(mine)).data.booking);
-  assert.deepEqual((await slow.pay(theirs)).data.error.details, { paymentId: theirs.paymentId });
-  // Until then nothing else is charged.
-  assert.equal((await slow.order('2026-03-04T01:15:00.000Z')).data.error.code, 'payment_retry_required');
-  assert.equal((await slow.purchases())[0]!.activationFailed, true);
-  const body = { scheduledAt: '2026-03-04T01:15:00.000Z' };
-  const { data } = await slow.send<PaidBooking>(
-    'POST',
-    `/payments/${theirs.paymentId}/retry-activation`,
-    body,
-  );
-  assert.equal(data.booking!.scheduledAt, body.scheduledAt);
-  assert.deepEqual(
-    (await slow.purchases()).map(({ activationFailed }) => activationFailed),
-    [false],
-  );
 });
 
 test('a payment that nobody has signed is refused, whatever its letters', async () => {

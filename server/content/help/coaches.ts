@@ -1,5 +1,6 @@
 import { REQUEST_PAY_HOURS } from '../../../src/lib/coaching/requestPayHours';
 import { REQUEST_REPLY_HOURS } from '../../../src/lib/coaching/requestReplyHours';
+import { SESSION_CREDIT_VALIDITY_DAYS } from '../../../src/lib/coaching/sessionCreditDays';
 import { SESSION_MOVE_HOURS } from '../../../src/lib/coaching/sessionMoveHours';
 import type { HelpArticleText } from './article';
 
@@ -76,7 +77,7 @@ Your coach isn't there? Tap the button with "Message" on that page and ask. If n
 
 You can move a session until ${SESSION_MOVE_HOURS} hours before it starts, and cancel it until it starts.
 
-If you cancel, you get a session credit worth what you paid, and no money back. It pays for another session with any coach within 90 days.
+If you cancel, you get a session credit worth what you paid, and no money back. It pays for another session with any coach within ${SESSION_CREDIT_VALIDITY_DAYS} days.
 
 A request that you haven't paid for costs nothing: open it under "My Professionals" with "View request" and tap "Cancel request".
 `,
