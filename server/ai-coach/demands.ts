@@ -132,7 +132,7 @@ export const withCare = (marks: readonly Mark[], answer: (asker: Asker) => Sayin
 };
 
 const EXERCISES =
-  /\b(?:burpees?|squats?|lunges?|push-ups|pull-ups|planks?|deadlifts?|crunches|sit-ups|step-ups|dips|rows|wall sits?|hip thrusts?|jumping jacks|mountain climbers?|(?:leg|chest|bench) press(?:es)?|lat pulldowns?|legs up against (?:the|a) wall|presses(?=[,:]| and| overhead))\b/gi;
+  /\b(?:burpees?|squats?|lunges?|push-ups|pull-ups|planks?|deadlifts?|crunches|sit-ups|step-ups|dips|rows|wall sits?|hip thrusts?|jumping jacks|mountain climbers?|(?:leg|chest|bench) press(?:es)?|lat pulldowns?|downward dog|legs up against (?:the|a) wall|presses(?=[,:]| and| overhead))\b/gi;
 const isOfRuns = whetherItSays({
   english: 'run, jog, sprint, marathon, skipping, jump, hiit',
   hindi: 'daud, daudna, daudu, bhagna, kudna',
