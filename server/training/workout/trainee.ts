@@ -10,15 +10,10 @@ import { type KnownBody, knownBody } from '../../health/knownBody';
 import { type KnownHealth, knownHealth } from '../../health/knownHealth';
 import type { Db } from '../../store/database';
 
-/** A member as the rules of training see them. */
-export type Trainee = KnownBody &
+/** What every workout is fitted to, from the moment at which the member tells it or takes it back. */
+type CountsAtOnce = KnownBody &
   KnownHealth & {
-    goals: string[];
-    level: Difficulty | null;
-    gender: OnboardingProfile['gender'] | null;
     age: number | null;
-    daysPerWeek: number | null;
-    preferredDays: Weekday[];
     sessionMinutes: number | null;
     /** Null while nothing is known about it. */
     equipment: TrainingEquipment[] | null;
@@ -29,6 +24,21 @@ export type Trainee = KnownBody &
     weightIsWithheld: boolean;
   };
 
+/**
+ * What the next plan is chosen by. The present one keeps the level and the goals with which it began (`StoredPlan`), and gets
+ * other training days from its next week on (`followProgram`).
+ */
+type CountsFromNextPlan = {
+  goals: string[];
+  level: Difficulty | null;
+  gender: OnboardingProfile['gender'] | null;
+  daysPerWeek: number | null;
+  preferredDays: Weekday[];
+};
+
+/** A member as the rules of training see them. */
+export type Trainee = CountsAtOnce & CountsFromNextPlan;
+
 export const ageOn = (today: string, dateOfBirth: string) => {
   const years = Number(today.slice(0, 4)) - Number(dateOfBirth.slice(0, 4));
   return today.slice(5) < dateOfBirth.slice(5) ? years - 1 : years;
@@ -37,23 +47,26 @@ export const ageOn = (today: string, dateOfBirth: string) => {
 export const traineeOf = (db: Db, memberId: string, today: string): Trainee => {
   const answers = db.assessments.find({ memberId });
   const preferences = db.trainingPreferences.find({ memberId });
-  const { dateOfBirth } = answers ?? {};
   const body = knownBody(db, memberId);
-  return {
-    goals: answers?.goals ?? [],
-    level: answers?.trainingLevel ?? null,
-    gender: answers?.gender ?? null,
-    age: dateOfBirth ? ageOn(today, dateOfBirth) : null,
-    daysPerWeek: answers?.trainingDaysPerWeek ?? (preferences?.trainingDays.length || null),
-    preferredDays: preferences?.trainingDays ?? [],
+  const atOnce: CountsAtOnce = {
+    ...body,
+    ...knownHealth(db, memberId),
+    age: answers?.dateOfBirth ? ageOn(today, answers.dateOfBirth) : null,
     sessionMinutes: preferences?.sessionMinutes ?? answers?.sessionLengthMinutes ?? null,
     equipment: preferences?.equipment ?? null,
-    ...knownHealth(db, memberId),
-    ...body,
     targetWeightKg: answers?.targetWeightKg ?? null,
     isTooLight: isTooLight(body),
     weightIsWithheld: !mayUseHealth(db, memberId),
   };
+  const fromNextPlan: CountsFromNextPlan = {
+    goals: answers?.goals ?? [],
+    level: answers?.trainingLevel ?? null,
+    gender: answers?.gender ?? null,
+    // Whoever names the days has told how many they are.
+    daysPerWeek: answers?.trainingDaysPerWeek ?? (preferences?.trainingDays.length || null),
+    preferredDays: preferences?.trainingDays ?? [],
+  };
+  return { ...atOnce, ...fromNextPlan };
 };
 
 const ADULT_AGE = 18;
