@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { OnboardingProfile } from '../src/api/account/onboarding';
 import type { NutritionTargets } from '../src/api/nutrition/nutritionTargets';
+import type { HiddenWay } from '../src/api/progress/progress';
 import { type TestMember, testMember } from './testMember';
 import { startTestServer } from './testServer';
 
@@ -68,25 +70,61 @@ test('whoever wants to lose weight gets help with it by what they weigh today, a
   }
 });
 
+const AT_16 = { dateOfBirth: '2010-02-01' };
+const FAT_LOSS = 'Quvera Fat Loss Reset';
+/** What a plan for it, its targets and the way to a goal say to whoever is helped to lose weight. */
+const HELP = /want to lose weight|lose fat|Eat about|to go to your goal|reached your goal/;
+/** What must not reach a healthy member who wants nobody to look. */
+const ALARM = /isn't made for you|could harm you|before you try to lose/;
+
 test('nobody is helped to lose weight, or praised for it, whom it could harm', async () => {
   const server = startTestServer();
-  const withdraw = ({ ask }: TestMember) =>
-    ask('PATCH', '/users/me/consents', { type: 'health_data_processing', granted: false });
-  const cases: [who: string, told: object, then?: typeof withdraw][] = [
-    ['a thin girl', { dateOfBirth: '2010-02-01', weightKg: 40, targetWeightKg: 38 }],
-    ['a heavy girl', { dateOfBirth: '2010-02-01', weightKg: 75, targetWeightKg: 60 }],
-    ['who aims for too little', { weightKg: 53, targetWeightKg: 46 }],
-    ['a thin woman who took her consent back', { weightKg: 45, targetWeightKg: 40 }, withdraw],
+  /* biome-ignore format: read it as a table */
+  const cases: [who: string, told: Partial<OnboardingProfile> & { weightKg: number }, hiddenBecause: HiddenWay][] = [
+    ['a thin girl', { weightKg: 40, targetWeightKg: 38, ...AT_16 }, 'couldHarm'],
+    ['a heavy girl', { weightKg: 87, targetWeightKg: 60, ...AT_16 }, 'couldHarm'],
+    ['who aims for too little', { weightKg: 53, targetWeightKg: 46 }, 'targetIsLow'],
+    ['a thin woman who took her consent back', { weightKg: 45, targetWeightKg: 40 }, 'consentWithdrawn'],
+    ['a healthy woman who took her consent back', { weightKg: 62, targetWeightKg: 58 }, 'consentWithdrawn'],
   ];
-  for (const [who, told, then] of cases) {
+  for (const [who, told, hiddenBecause] of cases) {
     const member = await testMember({ ...HEIGHT, gender: 'female', goals: ['Lose Weight'], ...told }, server);
-    await then?.(member);
-    const { newPlan, why, goal, insights } = await member.answers();
-    assert.notEqual(newPlan, 'Quvera Fat Loss Reset', who);
-    assert.doesNotMatch(why!, /You want to lose weight/, who);
-    assert.equal(goal!.percent, null, who);
-    assert.doesNotMatch(insights.join(), /goal/, who);
+    await member.weigh(told.weightKg - 1);
+    const isWithdrawn = hiddenBecause === 'consentWithdrawn';
+    if (isWithdrawn) {
+      await member.ask('PATCH', '/users/me/consents', { type: 'health_data_processing', granted: false });
+    }
+    const { plan, newPlan, goal, ...said } = await member.answers();
+    assert.doesNotMatch(JSON.stringify(said), HELP, who);
+    assert.deepEqual(
+      [goal?.percent, goal && 'hiddenBecause' in goal && goal.hiddenBecause],
+      [null, hiddenBecause],
+      who,
+    );
+    assert.notEqual(newPlan, FAT_LOSS, who);
+    // What was begun goes on, without a word against it.
+    assert.equal(plan === FAT_LOSS, who.startsWith('a healthy'), who);
+    assert.equal(said.check.program, null, who);
+    if (isWithdrawn) assert.doesNotMatch(JSON.stringify(said), ALARM, who);
   }
+});
+
+test('at midnight before their birthday, a member is grown up on every page', async () => {
+  const { pass, answers } = await testMember({
+    ...HEIGHT,
+    dateOfBirth: '2008-03-03',
+    goals: ['Lose Weight'],
+    weightKg: 75,
+    targetWeightKg: 60,
+  });
+  const isHelped = async () => {
+    const { newPlan, calories, goal, coach } = await answers();
+    return [newPlan === FAT_LOSS, calories !== null, goal?.percent === 0, HELP.test(coach.onLosingWeight)];
+  };
+  await pass(14 * 60 + 29);
+  assert.deepEqual(await isHelped(), [false, false, false, false]);
+  await pass(1);
+  assert.deepEqual(await isHelped(), [true, true, true, true]);
 });
 
 type Way = { start: number; percent: number | null; left: number | null };

@@ -7,7 +7,7 @@ import { progressInsights } from './insights/progressInsights';
 
 export const progress = area('/progress', (tools) => {
   const { get, member, today, db } = tools;
-  get('/overview', () => progressOverview(db, member()));
+  get('/overview', () => progressOverview(db, member(), today(member())));
   get('/streaks', () => {
     endForgottenSessions(tools);
     return progressStreaks(tools);

@@ -6,7 +6,7 @@ import { BOOK } from '../nutrition/recipeBook';
 import { memberTraining } from './plan/memberTraining';
 import { GENTLE_PROGRAM, limitOf } from './plan/programLimits';
 import { pictureOf } from './programs';
-import { mustGoEasy } from './workout/trainee';
+import { mustGoEasy, mustKeepWeight } from './workout/trainee';
 
 const DAYS_MINUTES = 30 * 24 * 60;
 /** Fewer would tell what somebody trains. */
@@ -35,7 +35,7 @@ export const trendingWorkout = (tools: Tools, popular: string[]): TrendingWorkou
   const { trainee, workout } = memberTraining(tools);
   const isEasy = mustGoEasy(trainee);
   // What others do could harm them.
-  const isLimited = isEasy || trainee.isTooLight;
+  const isLimited = isEasy || mustKeepWeight(trainee);
   const suits = (workoutId: string) => {
     const found = workoutById.get(workoutId);
     return found && !(isLimited && limitOf(found.program.id, trainee));

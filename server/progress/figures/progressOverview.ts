@@ -5,7 +5,7 @@ import type { Member } from '../../store/accounts';
 import type { Db } from '../../store/database';
 import { weightGoal } from './weightGoal';
 
-export const progressOverview = (db: Db, member: Member): ProgressOverview => {
+export const progressOverview = (db: Db, member: Member, today: string): ProgressOverview => {
   const weighed = weighIns(db, member);
   return {
     weightHistory: weighed.map(({ at, weightKg }) => ({ loggedAt: at, weightKg })),
@@ -15,6 +15,6 @@ export const progressOverview = (db: Db, member: Member): ProgressOverview => {
       bestWeightKg: weightKg!,
       reps,
     })),
-    goal: weightGoal(db, member, weighed),
+    goal: weightGoal(db, member, today, weighed),
   };
 };

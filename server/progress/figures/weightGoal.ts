@@ -1,12 +1,11 @@
-import type { ProgressOverview } from '../../../src/api/progress/progress';
+import type { HiddenWay, ProgressOverview } from '../../../src/api/progress/progress';
 import { toHundredths } from '../../../src/lib/toHundredths';
 import { toTenths } from '../../../src/lib/toTenths';
-import { memberDays } from '../../frame/memberDays';
 import { isTooLight } from '../../health/bodyMassIndex';
 import { currentWeight, latestWeighIn, weighIns } from '../../health/bodyWeight';
 import type { Member } from '../../store/accounts';
 import type { Db } from '../../store/database';
-import { isGrowing, mustKeepWeight, traineeOf } from '../../training/workout/trainee';
+import { isGrowing, mustKeepWeight, type Trainee, traineeOf } from '../../training/workout/trainee';
 
 type Way = { start: number; current: number; target: number };
 
@@ -35,13 +34,22 @@ const percentDone = (way: Way) => {
   return Math.max(0, percent);
 };
 
+/** What keeps a way to a lower weight from being shown: nobody is led to one that could harm them, or praised for it. */
+const hiddenBecause = (trainee: Trainee, target: number): HiddenWay | null => {
+  if (isGrowing(trainee)) return 'couldHarm';
+  if (trainee.weightIsWithheld) return 'consentWithdrawn';
+  if (isTooLight({ ...trainee, weightKg: target })) return 'targetIsLow';
+  return mustKeepWeight(trainee) ? 'couldHarm' : null;
+};
+
 /**
  * How far the member is on the way to their goal weight. It begins with the first weigh-in, or where they turned round for a
- * new target. Nobody is shown a way that could harm them, or praised for one.
+ * new target.
  */
 export const weightGoal = (
   db: Db,
   member: Member,
+  today: string,
   weighed = weighIns(db, member),
 ): ProgressOverview['goal'] => {
   const current = currentWeight(db, member);
@@ -57,12 +65,9 @@ export const weightGoal = (
   const goal = { startedAt: start.at, startWeightKg: start.weightKg, currentWeightKg: current };
   if (target === null) return { ...goal, targetWeightKg: null, percent: null, remainingKg: null };
 
-  // By their age on the day of their last weigh-in.
-  const trainee = traineeOf(db, member.id, weighed.at(-1)?.date ?? memberDays(member).dateAt(start.at));
-  const isTargetTooLow = isTooLight({ ...trainee, weightKg: target });
-  const isHarmful = isTargetTooLow || mustKeepWeight(trainee) || isGrowing(trainee);
-  if (target <= start.weightKg && isHarmful) {
-    return { ...goal, targetWeightKg: target, percent: null, remainingKg: null, isTargetTooLow };
+  const hidden = target <= start.weightKg && hiddenBecause(traineeOf(db, member.id, today), target);
+  if (hidden) {
+    return { ...goal, targetWeightKg: target, percent: null, remainingKg: null, hiddenBecause: hidden };
   }
   const way = { start: start.weightKg, current, target };
   return {

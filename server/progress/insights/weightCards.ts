@@ -8,7 +8,7 @@ import { counted, ENOUGH, type Insight } from './insight';
 
 export const goalCard: Insight = ({ db, member, today }) => {
   const all = weighIns(db, member);
-  const goal = weightGoal(db, member, all);
+  const goal = weightGoal(db, member, today, all);
   const enough = ENOUGH.goal;
   if (!goal || goal.percent === null || goal.targetWeightKg === null || all.length < enough.weighIns) {
     return undefined;
@@ -35,7 +35,7 @@ export const goalCard: Insight = ({ db, member, today }) => {
 export const plateauCard: Insight = ({ db, member, today }) => {
   const enough = ENOUGH.plateau;
   const all = weighIns(db, member);
-  const goal = weightGoal(db, member, all);
+  const goal = weightGoal(db, member, today, all);
   if (!goal?.remainingKg) return undefined;
 
   const since = addDays(today, -7 * enough.weeks);

@@ -3,7 +3,7 @@ import { meanOf } from '../../../src/lib/meanOf';
 import { PROGRAMS } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
 import { fitParts } from '../workout/fitWorkout';
-import { mayTrainHarder, type Trainee } from '../workout/trainee';
+import { asFarAsKnown, mayTrainHarder, type Trainee } from '../workout/trainee';
 import { minutesOf } from '../workout/workoutParts';
 import { choosePlan, goalsServed, nextProgram, trainingDaysFor } from './choosePlan';
 import type { ProgramCourse } from './programCourse';
@@ -69,18 +69,21 @@ const wantsSomethingElse = ({ program, trainee, formerGoals }: Answered) => {
   return formerGoals !== null && !isSame && !isForAll && !goalsServed(program.id, trainee).length;
 };
 
-const MAY_LOSE_WEIGHT = { isTooLight: false, targetWeightKg: null, weightIsWithheld: false };
+const MAY_LOSE_WEIGHT = { isTooLight: false, targetWeightKg: null };
 
-/** It was to make the member lose weight, with which nobody may help them any more. */
+/** It was to make the member lose weight, which would harm them by now. */
 const onlyTakesWeight = ({ program, trainee }: Answered) =>
   program.id !== GENTLE_PROGRAM &&
   !goalsServed(program.id, trainee).length &&
   goalsServed(program.id, { ...trainee, ...MAY_LOSE_WEIGHT }).length > 0;
 
 /** What the member's present answers say against the plan; null where nothing does. It names no illness. */
-export const checkAnswers = (answered: Answered): PlanCheck | null => {
-  const { program, trainee } = answered;
-  if (maySuit(program, trainee) && !wantsSomethingElse(answered) && !onlyTakesWeight(answered)) return null;
+export const checkAnswers = ({ trainee, ...plan }: Answered): PlanCheck | null => {
+  const answered = { ...plan, trainee: asFarAsKnown(trainee) };
+  const { program } = plan;
+  if (maySuit(program, answered.trainee) && !wantsSomethingElse(answered) && !onlyTakesWeight(answered)) {
+    return null;
+  }
   return advice(
     choosePlan(trainee)?.program ?? null,
     "By your present answers, this plan isn't made for you.",
@@ -97,7 +100,7 @@ export const checkPlan = (checked: Checked): PlanCheck => {
   if (course.finishedAt) {
     const next = nextProgram(trainee, finished);
     // Nobody repeats what they may no longer do.
-    if (next || maySuit(program, trainee)) {
+    if (next || maySuit(program, asFarAsKnown(trainee))) {
       return advice(
         next,
         `You finished ${program.name} with ${completedWorkouts} of its ${totalWorkouts} workouts done.`,

@@ -3,9 +3,9 @@ import type { Weekday } from '../../../src/lib/dates/weekdays';
 import { PROGRAMS, programById } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
 import { USUAL_DAYS } from '../../health/dailyTargets';
-import { mustGoEasy, mustKeepWeight, type Trainee } from '../workout/trainee';
+import { hasNoneToLose, mustGoEasy, type Trainee } from '../workout/trainee';
 import { spreadDays } from './planWeek';
-import { GENTLE_PROGRAM, limitOf, maySuit, nameOf } from './programLimits';
+import { GENTLE_PROGRAM, isToLoseWeight, limitOf, maySuit, nameOf } from './programLimits';
 
 /** How far the programmes take a member towards a goal; 3 is what one was made for. */
 const SERVED_BY: Record<string, Record<string, number>> = {
@@ -43,14 +43,13 @@ const SERVED_BY: Record<string, Record<string, number>> = {
   },
 } satisfies Record<(typeof GOAL_OPTIONS)[number], Record<string, number>>;
 
-/** Nobody is helped to lose weight whom it could harm. */
+/** Nobody is helped to lose weight who has none to lose. Whoever still grows is helped to move more. */
 const wishesOf = (trainee: Trainee) =>
-  trainee.goals.filter((goal) => goal !== 'Lose Weight' || !mustKeepWeight(trainee));
+  trainee.goals.filter((goal) => goal !== 'Lose Weight' || !hasNoneToLose(trainee));
 
 export const goalsServed = (programId: string, trainee: Trainee) => {
   const wishes = wishesOf(trainee);
-  // Whatever else it does, it makes people lose weight.
-  if (nameOf(programId) === 'fat-loss-reset' && !wishes.includes('Lose Weight')) return [];
+  if (isToLoseWeight(programId) && !wishes.includes('Lose Weight')) return [];
   return wishes.filter((goal) => SERVED_BY[goal]?.[nameOf(programId)]);
 };
 

@@ -3,7 +3,13 @@ import type { CatalogueProgram } from '../../content/programs/program';
 import { hasGym } from '../workout/equipment';
 import { fitParts } from '../workout/fitWorkout';
 import { suits } from '../workout/substitutes';
-import { hasHighBloodPressure, isElderly, mustGoEasy, type Trainee } from '../workout/trainee';
+import {
+  hasHighBloodPressure,
+  isElderly,
+  mustGoEasy,
+  mustKeepWeight,
+  type Trainee,
+} from '../workout/trainee';
 
 const ID_PREFIX = 'prog-quvera-';
 
@@ -11,6 +17,9 @@ const ID_PREFIX = 'prog-quvera-';
 export const nameOf = (programId: string) => programId.replace(ID_PREFIX, '');
 
 export const GENTLE_PROGRAM = `${ID_PREFIX}gentle-start`;
+
+/** Whatever else it does, it makes people lose weight. */
+export const isToLoseWeight = (programId: string) => nameOf(programId) === 'fat-loss-reset';
 
 type Limit = { programs: string[]; isOut: (trainee: Trainee) => boolean; because?: string };
 
@@ -40,8 +49,7 @@ const LIMITS: Limit[] = [
   },
   {
     programs: ['fat-loss-reset'],
-    isOut: (trainee) =>
-      trainee.isTooLight || trainee.level === 'advanced' || isElderly(trainee) || (trainee.age ?? 18) < 18,
+    isOut: (trainee) => mustKeepWeight(trainee) || trainee.level === 'advanced' || isElderly(trainee),
   },
   // Without a walk, a run or a ride, half an hour of marching on a chair is left of it; without jumps, no sport.
   { programs: ['endurance'], isOut: (trainee) => !isLeft('steady', trainee) },
@@ -70,6 +78,10 @@ export const keepsItsShape = (program: CatalogueProgram, trainee: Trainee) =>
     // Whoever is hurt in many places is glad of the one stretch that doesn't hurt.
     return program.isEasyForAll ? left > 0 : left * 2 >= planned;
   });
+
+/** They began it to lose weight, and nobody may look any more whether that is good for them. */
+export const goesOnUnseen = (programId: string, trainee: Trainee) =>
+  isToLoseWeight(programId) && trainee.weightIsWithheld && !mustGoEasy(trainee);
 
 /** Whether a programme may become the member's plan; whoever gives them one asks this first. */
 export const maySuit = (program: CatalogueProgram, trainee: Trainee) =>

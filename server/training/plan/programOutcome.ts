@@ -2,7 +2,7 @@ import type { MeasurementField } from '../../../src/api/progress/measurements';
 import type { ProgramProgress } from '../../../src/api/training/programs';
 import type { Tools } from '../../frame/area';
 import { weighIns } from '../../health/bodyWeight';
-import { isGrowing, mustKeepWeight, traineeOf } from '../workout/trainee';
+import { mustKeepWeight, traineeOf } from '../workout/trainee';
 import { nextProgram } from './choosePlan';
 import type { Followed } from './followedPrograms';
 
@@ -44,7 +44,7 @@ export const programOutcome = (
   const trainee = traineeOf(db, memberId, today(member()));
   const next = nextProgram(trainee, finishedPrograms);
   // The page praises whatever was lost of either.
-  const mayLose = !mustKeepWeight(trainee) && !isGrowing(trainee);
+  const mayLose = !mustKeepWeight(trainee);
   return {
     weight: weight && mayLose ? { startKg: weight.start, currentKg: weight.end } : null,
     bodyFat: bodyFat && mayLose ? { startPercent: bodyFat.start, currentPercent: bodyFat.end } : null,

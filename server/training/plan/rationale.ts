@@ -2,15 +2,10 @@ import type { Weekday } from '../../../src/lib/dates/weekdays';
 import type { CatalogueProgram } from '../../content/programs/program';
 import { englishWeekday } from '../../frame/englishDate';
 import { listed } from '../../frame/listed';
+import { isTooLight } from '../../health/bodyMassIndex';
 import type { LaterDays } from '../../store/training';
 import { ALL_EQUIPMENT } from '../workout/equipment';
-import {
-  hasHeartCondition,
-  isGrowing,
-  isHurtInManyPlaces,
-  mustKeepWeight,
-  type Trainee,
-} from '../workout/trainee';
+import { hasHeartCondition, isGrowing, isHurtInManyPlaces, type Trainee } from '../workout/trainee';
 import { type Choice, goalsServed, passedOver } from './choosePlan';
 
 const GOAL_WORDS: Record<string, string> = {
@@ -93,6 +88,10 @@ export const reasonsForChoice = (choice: Choice, trainee: Trainee) => {
     .join(' ');
 };
 
+/** Why whoever has begun to lose weight still has a plan for it, though nobody may look any more whether that is good for them. */
+export const reasonsToGoOn = (choice: Choice, trainee: Trainee) =>
+  `You have begun ${choice.program.name}, and may go on with it. ${daysSentence(choice, trainee)}`;
+
 const equipmentSentence = ({ equipment }: Trainee) => {
   if (!equipment || equipment.length === ALL_EQUIPMENT.length) return null;
   const things = equipment.filter((each) => each !== 'bodyweight');
@@ -101,7 +100,7 @@ const equipmentSentence = ({ equipment }: Trainee) => {
     : 'You need no equipment for any exercise.';
 };
 
-/** Why a plan doesn't help with the wish to lose weight. */
+/** What stands in the way of the wish to lose weight. */
 const weightSentence = (trainee: Trainee) => {
   if (!trainee.goals.includes('Lose Weight')) return null;
   if (isGrowing(trainee)) {
@@ -113,10 +112,13 @@ const weightSentence = (trainee: Trainee) => {
   if (trainee.weightIsWithheld) {
     return (
       !trainee.healthIsUnknown &&
-      'You have taken back your consent to the use of your health data, so no plan is made for you to lose weight.'
+      "You have taken back your consent to the use of your health data, so we can't tell whether it is good for you to lose weight, and make no new plan for that."
     );
   }
-  return mustKeepWeight(trainee) && 'Your goal weight is low for your height. Please talk to a doctor first.';
+  return (
+    isTooLight({ ...trainee, weightKg: trainee.targetWeightKg }) &&
+    'Your goal weight is low for your height. Please talk to a doctor first.'
+  );
 };
 
 /**

@@ -73,9 +73,15 @@ const ADULT_AGE = 18;
 
 export const isGrowing = ({ age }: Pick<Trainee, 'age'>) => (age ?? ADULT_AGE) < ADULT_AGE;
 
-/** To lose weight would harm them, or nobody may look whether it does. */
-export const mustKeepWeight = (trainee: Trainee) =>
+/** As far as anybody may look. */
+export const hasNoneToLose = (trainee: Trainee) =>
   trainee.isTooLight || trainee.weightIsWithheld || aimsTooLow(trainee);
+
+/** Nobody helps them to lose weight, or praises them for it. */
+export const mustKeepWeight = (trainee: Trainee) => isGrowing(trainee) || hasNoneToLose(trainee);
+
+/** For what goes on already: what nobody may look at any more says nothing against it. */
+export const asFarAsKnown = (trainee: Trainee): Trainee => ({ ...trainee, weightIsWithheld: false });
 
 export const hasHeartCondition = ({ conditions }: Trainee) => conditions.some(isHeartCondition);
 

@@ -11,10 +11,13 @@ export type ProgressOverview = {
 
 export type WayToGoal = { percent: number; targetWeightKg: number; remainingKg: number };
 
+/** Why nobody shows the member a way to the weight that they aim for. */
+export type HiddenWay = 'targetIsLow' | 'couldHarm' | 'consentWithdrawn';
+
 export type WeightGoal = { startedAt: string; startWeightKg: number; currentWeightKg: number } & (
   | WayToGoal
-  /** No target, or one that would harm the member. */
-  | { percent: null; targetWeightKg: number | null; remainingKg: null; isTargetTooLow?: boolean }
+  | { percent: null; targetWeightKg: null; remainingKg: null }
+  | { percent: null; targetWeightKg: number; remainingKg: null; hiddenBecause: HiddenWay }
 );
 
 export type StreakCategory = 'training' | 'nutrition' | 'hydration' | 'mindfulness';

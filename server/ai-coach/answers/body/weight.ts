@@ -46,6 +46,7 @@ const textOf = (asker: Asker, { weightKg, date }: WeighIn) =>
   `${unitsOf(asker).weightText(weightKg)} ${dayInWords(asker, date)}`;
 const latestFact = (asker: Asker, latest: WeighIn) =>
   fact('weight', 'Weight logged last', textOf(asker, latest));
+const goalWhoAsks = ({ db, member, today }: Asker) => weightGoal(db, member(), today(member()));
 const targetFact = (asker: Asker, targetKg: number) =>
   fact('target_weight', 'Weight you aim for', unitsOf(asker).weightText(targetKg));
 
@@ -108,7 +109,7 @@ export const ownWeight = ifAllowed((asker) => {
   if (asksOverTime(asker)) return weightTrend(asker);
   const latest = latestWeighIn(db, member());
   if (!latest) return NOT_LOGGED;
-  const goal = weightGoal(db, member());
+  const goal = goalWhoAsks(asker);
   const target = goal?.percent == null ? null : goal.targetWeightKg;
   return together(
     say`You last logged ${latestFact(asker, latest)}.`,
@@ -179,7 +180,7 @@ const onDateAhead = (asker: Asker): Saying | undefined => {
   const weeks = diffDays(date, asker.today(asker.member())) / A_WEEK;
   if (weeks > FORESEEN_WEEKS) return undefined;
   const ahead = latest.weightKg + aWeek * weeks;
-  const target = weightGoal(asker.db, asker.member())?.targetWeightKg;
+  const target = goalWhoAsks(asker)?.targetWeightKg;
   const isBeyond = target != null && aWeek < 0 && ahead < target && latest.weightKg > target;
   if (aWeek < 0 && !isBeyond && isTooLight({ ...knownBody(asker.db, asker.member().id), weightKg: ahead })) {
     return undefined;
@@ -192,7 +193,7 @@ const onDateAhead = (asker: Asker): Saying | undefined => {
 export const weightAhead = ifAllowed((asker) => {
   const fromTo = fromOneToAnother(asker) ?? onDateAhead(asker);
   if (fromTo) return fromTo;
-  const goal = weightGoal(asker.db, asker.member());
+  const goal = goalWhoAsks(asker);
   if (goal?.targetWeightKg == null) {
     return say`Tell me the weight that you aim for, in your profile under More, and log your weight once a week: then I can see how far you have come.`;
   }
@@ -201,6 +202,7 @@ export const weightAhead = ifAllowed((asker) => {
   const targetWeightKg = step ?? goal.targetWeightKg;
   const remainingKg = step ? Math.abs(currentWeightKg - step) : goal.remainingKg;
   if (remainingKg === null) {
+    if (isGrowing(asker)) return tooLittleKnown(asker);
     if (!isTooLight(knownBody(asker.db, asker.member().id))) return AIMS_TOO_LOW;
     return together(HARMS_TO_LOSE, say`Talk about the weight that you aim for, too.`);
   }

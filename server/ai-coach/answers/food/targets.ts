@@ -11,7 +11,7 @@ import { AIMS_TOO_LOW } from '../body/weight';
 import { pastWorkouts } from '../time/pastWorkouts';
 import { eatenToday, proteinSoFar } from './leftToday';
 import { suitedFoods } from './suitedFoods';
-import { isGrowing, tooLittleKnown } from './tooLittleKnown';
+import { isGrowing, tooLittleKnown, WEIGHT_UNSEEN } from './tooLittleKnown';
 
 const traineeWhoAsks = ({ db, member, today }: Asker) => traineeOf(db, member().id, today(member()));
 
@@ -141,17 +141,17 @@ const targetToLose = (asker: Asker, aims: Aims): Saying => {
 };
 
 const aimsOf = (asker: Asker) => {
-  const { targetWeightKg = null } = asker.db.assessments.find({ memberId: asker.member().id }) ?? {};
-  const aims = { ...traineeWhoAsks(asker), targetWeightKg };
-  return { aims, aimsTooLow: isTooLight({ ...aims, weightKg: targetWeightKg }) };
+  const aims = traineeWhoAsks(asker);
+  return { aims, aimsTooLow: isTooLight({ ...aims, weightKg: aims.targetWeightKg }) };
 };
 
-/** For whoever still grows, has no weight to lose, or would lose too much. */
+/** For whoever still grows, has no weight to lose, would lose too much, or lets nobody look. */
 export const whyNotToLose = (asker: Asker): Saying | undefined => {
   const { aims, aimsTooLow } = aimsOf(asker);
   if (isGrowing(asker) || aims.isTooLight) {
     return say`I won't advise you to eat less or to lose weight: at your age, height and weight that could harm you. Please talk to a doctor about it.`;
   }
+  if (aims.weightIsWithheld) return WEIGHT_UNSEEN;
   return aimsTooLow && !areToLoseWeight(aims) ? AIMS_TOO_LOW : undefined;
 };
 

@@ -8,6 +8,9 @@ const ADULT_AGE = 18;
 export const isGrowing = ({ db, member, today }: Asker) =>
   (traineeOf(db, member().id, today(member())).age ?? ADULT_AGE) < ADULT_AGE;
 
+/** For whoever has taken back the consent to it: no alarm, and no help to lose weight either. */
+export const WEIGHT_UNSEEN = say`You have taken back your consent to the use of your health data, so I can't tell whether it is good for you to lose weight. A doctor or a dietitian can.`;
+
 /** Why there are no figures of what somebody needs. */
 export const tooLittleKnown = (asker: Asker): Saying => {
   if (isGrowing(asker)) {

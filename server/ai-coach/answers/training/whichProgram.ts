@@ -2,9 +2,11 @@ import type { GOAL_OPTIONS } from '../../../../src/lib/account/assessmentOptions
 import { choosePlan } from '../../../training/plan/choosePlan';
 import { memberTraining } from '../../../training/plan/memberTraining';
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
+import { goesOnUnseen } from '../../../training/plan/programLimits';
 import type { Answer } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, plain, say, together } from '../../say';
+import { WEIGHT_UNSEEN } from '../food/tooLittleKnown';
 import { coachManages, firstSentenceOf, NO_PLAN } from './plan';
 
 /** What members want of a program, with the goal that it is made for. */
@@ -33,6 +35,10 @@ export const whichProgram: Answer = (asker) => {
   const next = nextOfPlan(asker);
   const current = next?.program.id ?? '';
   const isOver = next?.programComplete || isNext(asker.question);
+  if (!named.length && !isOver && goesOnUnseen(current, trainee)) {
+    const program = fact('program', 'Your program', next!.program.name);
+    return together(say`You have begun ${program}, and may go on with it.`, WEIGHT_UNSEEN);
+  }
   const choice = choosePlan(named.length ? { ...trainee, goals: named } : trainee, isOver ? [current] : []);
   if (!choice) return NO_PLAN;
   const { id, name, description } = choice.program;

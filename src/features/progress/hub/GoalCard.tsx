@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import type { ProgressOverview } from '../../../api/progress/progress';
+import type { HiddenWay, ProgressOverview } from '../../../api/progress/progress';
+import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
@@ -10,6 +11,12 @@ import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { useProgressNavigation } from '../progressNavigation';
 import { goalParagraph, progressHeadline } from './goalTexts';
+
+const WHY_HIDDEN = {
+  targetIsLow: 'ui.more.progressOverview.goalTooLow',
+  couldHarm: 'ui.more.progressOverview.askDoctorFirst',
+  consentWithdrawn: 'ui.more.progressOverview.wayStopped',
+} satisfies Record<HiddenWay, TextKey>;
 
 /** How far the member has come towards their goal weight, or what it takes to know that. */
 export function GoalCard({ goal }: Pick<ProgressOverview, 'goal'>) {
@@ -31,20 +38,17 @@ export function GoalCard({ goal }: Pick<ProgressOverview, 'goal'>) {
     );
   }
   if (goal.percent === null && goal.targetWeightKg !== null) {
+    const isWithdrawn = goal.hiddenBecause === 'consentWithdrawn';
     return (
       <Card style={styles.card}>
-        <Text style={styles.text}>
-          {translate(
-            goal.isTargetTooLow
-              ? 'ui.more.progressOverview.goalTooLow'
-              : 'ui.more.progressOverview.askDoctorFirst',
-          )}
-        </Text>
+        <Text style={styles.text}>{translate(WHY_HIDDEN[goal.hiddenBecause])}</Text>
         <Button
           size="compact"
           variant="secondary"
-          label={translate('ui.more.progressOverview.setGoalWeight')}
-          onPress={() => navigate('MyGoals')}
+          label={translate(
+            isWithdrawn ? 'ui.more.privacySettings.title' : 'ui.more.progressOverview.setGoalWeight',
+          )}
+          onPress={() => navigate(isWithdrawn ? 'PrivacySettings' : 'MyGoals')}
           style={styles.button}
         />
       </Card>

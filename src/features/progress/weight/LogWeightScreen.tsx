@@ -50,7 +50,7 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
   const { data: profile } = useQuery(onboardingProfileQuery());
   const { data: overview } = useQuery(progressOverviewQuery());
   const target = profile?.targetWeightKg;
-  // It would be unhealthy, and Progress doesn't speak of it either.
+  // Progress doesn't speak of it either.
   const isTargetHidden = overview?.goal?.percent === null && overview.goal.targetWeightKg !== null;
   const { latest } = fieldChange(entries ?? [], ({ weightKg }) => weightKg);
   const kg = readWeighIn(text, units);
