@@ -39,13 +39,6 @@ test.each([
   ['equal cycles', [28, 28], {}, { basis: 'history', length: 28, range: [27, 29], shown: 12 }],
   ['a half day, rounded up', [28, 29], {}, { basis: 'history', length: 29, range: [28, 30], shown: 12 }],
   [
-    'a pause of more than a year',
-    [28, 28, 400],
-    {},
-    { basis: 'history', length: 28, range: [27, 29], shown: 12 },
-  ],
-  ['cycles of months', [100, 95, 98], {}, { basis: 'history', length: 98, range: [95, 100], shown: 12 }],
-  [
     'the last six of seven',
     [60, 28, 28, 28, 28, 28, 28],
     {},
@@ -67,6 +60,33 @@ test.each([
   });
   expect(summary.predictedDays).toHaveLength(shown);
 });
+
+const UNKNOWN = null;
+
+test.each<[string, number[], expected: number | null, range: number[] | null, doctor: boolean]>([
+  ['regular', [28, 27, 29, 28], 28, [27, 29], false],
+  ['irregular', [21, 45, 30, 38, 24, 41], 33, [21, 45], true],
+  ['every three months', [95, 100, 98, 97], 98, [95, 100], true],
+  ['around the three months', [85, 92, 88, 95], 90, [85, 95], true],
+  ['every three months, and a pregnancy', [95, 100, 320, 98], 98, [95, 100], true],
+  ['of late every three months', [28, 28, 29, 95, 100, 98, 97], 75, [28, 100], true],
+  ['a pregnancy', [28, 27, 300, 29], 28, [27, 29], false],
+  ['two pregnancies', [28, 320, 29, 300, 28], 28, [27, 29], false],
+  ['nothing but two pregnancies', [320, 300], UNKNOWN, null, false],
+  ['two pauses among three', [110, 28, 120], 28, [25, 31], false],
+  ['one pause and nothing else', [110], UNKNOWN, null, false],
+  ['a month that was forgotten', [28, 28, 56, 28], 35, [28, 56], false],
+])(
+  '%s: when to expect the next period, and whether a doctor should know',
+  (_, cycles, length, range, told) => {
+    const lastStart = addDays(FIRST, total(cycles));
+    const { next, expectedLength, doctor } = summarize(diary(cycles), addDays(lastStart, 10));
+    expect([expectedLength, doctor.cycleLengths]).toEqual([length, told]);
+    expect(next && [next.earliest, next.latest]).toEqual(
+      range?.map((days) => addDays(lastStart, days)) ?? null,
+    );
+  },
+);
 
 test('only a first day is known: the period runs as long as usual', () => {
   const doc = { ...emptyDoc('asha'), days: { [FIRST]: { period: true } as const } };
@@ -100,7 +120,6 @@ test('what is worth a word to a doctor', () => {
   expect(doctor(diary([]), addDays(FIRST, 90)).noPeriodDays).toBe(90);
   expect(doctor(diary([20, 40, 19]), addDays(FIRST, 80)).cycleLengths).toBe(true);
   expect(doctor(diary([20, 40, 30]), addDays(FIRST, 92)).cycleLengths).toBe(false);
-  expect(doctor(diary([85, 92, 88]), addDays(FIRST, 270)).cycleLengths).toBe(true);
   const heavy = (count: number): CycleDoc => ({
     ...emptyDoc('asha'),
     days: Object.fromEntries(

@@ -1,6 +1,6 @@
 import { addDays, diffDays } from '../../../lib/dates/calendarDates';
 import { meanOf } from '../../../lib/meanOf';
-import { type CycleDayLog, type CycleDays, type CycleDoc, isPeriodDay } from './cycleDoc';
+import { type CycleDayLog, type CycleDays, type CycleDoc, isPeriodDay, USUAL_CYCLE } from './cycleDoc';
 
 // All in days, unless the name says otherwise.
 export const SAME_PERIOD_GAP_DAYS = 3;
@@ -16,6 +16,8 @@ export const REMINDER_DAYS_BEFORE = 2;
 export const REMINDER_HOUR = 9;
 export const TODAY_LINE_DAYS = 2;
 export const NO_PERIOD_DAYS = 90;
+/** Half a year: so long is nobody's cycle. */
+const NO_CYCLE_DAYS = 180;
 export const CYCLE_SHORT_DAYS = 21;
 export const CYCLE_LONG_DAYS = 35;
 export const OUT_OF_RANGE_CYCLES = 3;
@@ -92,18 +94,23 @@ const expectation = (
   return { basis: 'none', expectedLength: null };
 };
 
-/** Months without a period are a pregnancy, or a diary that was left alone, unless most cycles take as long. */
-const withoutPauses = (lengths: number[]) => {
-  const latest = lengths.slice(-RECENT_CYCLES);
-  const long = latest.filter((length) => length >= NO_PERIOD_DAYS).length;
-  return long > 1 && long > latest.length / 2 ? lengths : lengths.filter((length) => length < NO_PERIOD_DAYS);
+/**
+ * Months without a period are a pregnancy, or a diary that was left alone, and say nothing of the next one, unless that is how
+ * long cycles take for this member.
+ */
+const withoutPauses = (lengths: number[], usualCycle: number | null) => {
+  const cycles = lengths.filter((length) => length < NO_CYCLE_DAYS);
+  // What the member gave counts as one of them: a diary that was left alone twice early on doesn't outvote it.
+  const sorted = [usualCycle ?? USUAL_CYCLE.start, ...cycles.slice(-RECENT_CYCLES)].sort((a, b) => a - b);
+  const typical = sorted[Math.floor((sorted.length - 1) / 2)]!;
+  return cycles.filter((length) => length < NO_PERIOD_DAYS || length < 2 * typical);
 };
 
 export const summarize = ({ days, setup }: CycleDoc, today: string): CycleSummary => {
   const periods = periodsOf(days, today);
   const last = periods.at(-1);
   const lengths = periods.slice(1).map(({ start }, index) => diffDays(start, periods[index]!.start));
-  const cycles = withoutPauses(lengths);
+  const cycles = withoutPauses(lengths, setup.usualCycle);
   const recent = cycles.slice(-RECENT_CYCLES);
   const shortest = recent.length ? Math.min(...recent) : null;
   const longest = recent.length ? Math.max(...recent) : null;
