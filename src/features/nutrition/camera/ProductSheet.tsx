@@ -1,6 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { untilKnown } from '../../../api/http/errors';
 import { logMeal, type MealType } from '../../../api/nutrition/mealLogs';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -11,8 +9,8 @@ import { showFailure } from '../../../ui/dialogs/showFailure';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
-import { logAndRefresh } from '../logAndRefresh';
 import { productName } from '../logging/form/mealForm';
+import { useLogOnce } from '../useLogOnce';
 
 type ProductSheetProps = {
   mealType: MealType;
@@ -30,12 +28,7 @@ const wholeFigures = ({ calories, proteinG, carbsG, fatG }: BarcodePrefill) => (
 });
 
 const useAddProduct = ({ mealType, product, onAdded }: ProductSheetProps) => {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: () => {
-      const meal = { mealType, name: productName(product), ...wholeFigures(product) };
-      return logAndRefresh(cache, () => untilKnown(() => logMeal(meal)));
-    },
+  const { log, isLogging } = useLogOnce({
     onSuccess: onAdded,
     onError: (error) =>
       showFailure(
@@ -44,6 +37,8 @@ const useAddProduct = ({ mealType, product, onAdded }: ProductSheetProps) => {
         translateNow('ui.fuel.barcodeScanner.connectionError'),
       ),
   });
+  const meal = { mealType, name: productName(product), ...wholeFigures(product) };
+  return { add: () => log({ ...meal, send: (key) => logMeal(meal, key) }), isAdding: isLogging };
 };
 
 /** A product that was found, with one serving or 100 g of it a tap away. */
@@ -52,7 +47,7 @@ export function ProductSheet(props: ProductSheetProps) {
   const screenFrame = useScreenFrame();
   const styles = useStyles();
   const translate = useTranslate();
-  const { mutate: add, isPending } = useAddProduct(props);
+  const { add, isAdding } = useAddProduct(props);
   const { name, brand, servingSize, basis } = product;
   const about = [
     brand,
@@ -77,9 +72,9 @@ export function ProductSheet(props: ProductSheetProps) {
         )}
       </Text>
       <Button
-        label={translate(isPending ? 'ui.fuel.barcodeScanner.adding' : 'ui.fuel.barcodeScanner.addToMeal')}
-        disabled={isPending}
-        onPress={() => add()}
+        label={translate(isAdding ? 'ui.fuel.barcodeScanner.adding' : 'ui.fuel.barcodeScanner.addToMeal')}
+        disabled={isAdding}
+        onPress={add}
       />
       <View style={styles.links}>
         <Button variant="text" label={translate('ui.fuel.barcodeScanner.editDetails')} onPress={onEdit} />

@@ -12,16 +12,16 @@ export function ConfirmFoodEstimateScreen({
   route,
 }: NativeStackScreenProps<FuelRoutes, 'ConfirmFoodEstimate'>) {
   const { estimate } = route.params;
-  const { mutate, isPending } = useLogEstimate(estimate, () => {
+  const { log, isLogging } = useLogEstimate(estimate, () => {
     if (isOnTop({ navigation, route })) exitTaskToHome(navigation, 'FuelDashboard');
   });
   const Review = estimate.items?.length ? FoodReview : PlainEstimateForm;
   return (
     <Review
       estimate={estimate}
-      isLogging={isPending}
+      isLogging={isLogging}
       onLog={(meal, isSaved) => {
-        if (!isPending) mutate({ meal, isSaved });
+        if (!isLogging) log(meal, isSaved);
       }}
       onBack={navigation.goBack}
     />

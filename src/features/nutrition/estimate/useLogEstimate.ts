@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import {
   confirmFoodEstimate,
   type FoodEstimate,
@@ -10,27 +10,28 @@ import { translate } from '../../../i18n/translate';
 import { capitalized } from '../../../lib/capitalized';
 import { announce } from '../../../platform/announcements';
 import { showFailure } from '../../../ui/dialogs/showFailure';
-import { logAndRefresh } from '../logAndRefresh';
+import { type MealToLog, useLogOnce } from '../useLogOnce';
 
 export type ConfirmedMeal = Macros & { name: string; items?: FoodEstimateConfirmation['items'] };
 
+type EstimatedMeal = MealToLog & { kept: (Macros & { name: string }) | null };
+
 /** Logs an estimate as the member corrected it. A repeat after a lost answer changes the same meal. */
-export const useLogEstimate = (estimate: FoodEstimate, onLogged: () => void) => {
+export const useLogEstimate = ({ id, mealType }: FoodEstimate, onLogged: () => void) => {
   const cache = useQueryClient();
-  return useMutation({
-    mutationFn: ({ meal, isSaved }: { meal: ConfirmedMeal; isSaved: boolean }) =>
-      logAndRefresh(cache, async () => {
-        await confirmFoodEstimate(estimate.id, meal);
-        if (!isSaved) return;
-        const { items, ...kept } = meal;
-        // The meal is logged, whatever becomes of this.
+  const { log, isLogging } = useLogOnce<EstimatedMeal>({
+    onSuccess: ({ name, kept }) => {
+      // The meal is logged, whatever becomes of this.
+      if (kept)
         createSavedMeal(kept)
           .catch(() => {})
           .finally(() => cache.invalidateQueries({ queryKey: savedMealsQuery().queryKey }));
-      }),
-    onSuccess: (_, { meal: { name } }) => {
-      const meal = translate(`ui.fuel.logMeal.meal${capitalized(estimate.mealType)}`);
-      announce(translate('ui.fuel.logMeal.loggedToast', { name, meal }));
+      announce(
+        translate('ui.fuel.logMeal.loggedToast', {
+          name,
+          meal: translate(`ui.fuel.logMeal.meal${capitalized(mealType)}`),
+        }),
+      );
       onLogged();
     },
     onError: (error) =>
@@ -40,4 +41,17 @@ export const useLogEstimate = (estimate: FoodEstimate, onLogged: () => void) => 
         translate('ui.fuel.confirmFoodEstimate.connectionError'),
       ),
   });
+  const logEstimate = (meal: ConfirmedMeal, isSaved: boolean) => {
+    const { items, ...kept } = meal;
+    const { name, calories } = meal;
+    log({
+      mealType,
+      name,
+      calories,
+      estimateId: id,
+      kept: isSaved ? kept : null,
+      send: () => confirmFoodEstimate(id, meal),
+    });
+  };
+  return { log: logEstimate, isLogging };
 };

@@ -1,6 +1,4 @@
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { untilKnown } from '../../../api/http/errors';
 import { logMeal } from '../../../api/nutrition/mealLogs';
 import type { Recipe } from '../../../api/nutrition/recipes';
 import { translate } from '../../../i18n/translate';
@@ -8,17 +6,13 @@ import { exitTaskToHome } from '../../../navigation/focusedTasks';
 import { isOnTop } from '../../../navigation/isOnTop';
 import type { FuelRoutes } from '../../../navigation/tabRoutes';
 import { showFailure } from '../../../ui/dialogs/showFailure';
-import { logAndRefresh } from '../logAndRefresh';
-import { KNOWN_MEALS, type KnownMeal } from '../logging/search/knownMeals';
+import { useLogOnce } from '../useLogOnce';
 
 type RecipeScreen = { navigation: NativeStackNavigationProp<FuelRoutes>; route: { key: string } };
 
 /** Logs a recipe as the meal that it is made for, and leads to the day it now counts in. */
 export const useLogRecipe = ({ navigation, route }: RecipeScreen) => {
-  const cache = useQueryClient();
-  const { mutate, isPending } = useMutation({
-    mutationKey: KNOWN_MEALS,
-    mutationFn: ({ sent }: KnownMeal) => logAndRefresh(cache, () => untilKnown(() => logMeal(sent))),
+  const { log, isLogging } = useLogOnce({
     // Also for a member who has left the page: they believe it logged.
     onError: (error) =>
       showFailure(
@@ -28,14 +22,14 @@ export const useLogRecipe = ({ navigation, route }: RecipeScreen) => {
       ),
   });
   /** The page leads on only while it is still there, with the same recipe. */
-  const log = ({ id, name, mealType, calories }: Recipe) =>
-    mutate(
-      { calories, sent: { mealType, recipeId: id, name } },
+  const logRecipe = ({ id, name, mealType, calories }: Recipe) =>
+    log(
+      { mealType, name, calories, send: (key) => logMeal({ mealType, recipeId: id, name }, key) },
       {
         onSuccess: () => {
           if (isOnTop({ navigation, route })) exitTaskToHome(navigation, 'FuelDashboard');
         },
       },
     );
-  return { log, isLogging: isPending };
+  return { log: logRecipe, isLogging };
 };

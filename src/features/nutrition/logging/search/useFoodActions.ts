@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import type { Macros, MealType } from '../../../../api/nutrition/mealLogs';
+import { logMeal, type Macros, type MealType } from '../../../../api/nutrition/mealLogs';
 import type { Recipe } from '../../../../api/nutrition/recipes';
 import type { SavedMeal } from '../../../../api/nutrition/savedMeals';
 import { savedFor } from './foodSearch';
@@ -13,12 +13,15 @@ export const useFoodActions = (mealType: MealType, saved: readonly SavedMeal[]) 
   const { log, isLogging } = useQuickLog();
   const { keep, remove } = useKeepFood();
   const logFood = useCallback(
-    ({ name, calories, proteinG, carbsG, fatG }: NamedFood) =>
-      log({ calories, sent: { mealType, name, calories, proteinG, carbsG, fatG } }),
+    ({ name, calories, proteinG, carbsG, fatG }: NamedFood) => {
+      const meal = { mealType, name, calories, proteinG, carbsG, fatG };
+      log({ ...meal, send: (key) => logMeal(meal, key) });
+    },
     [log, mealType],
   );
   const logRecipe = useCallback(
-    ({ id, name, calories }: Recipe) => log({ calories, sent: { mealType, recipeId: id, name } }),
+    ({ id, name, calories }: Recipe) =>
+      log({ mealType, name, calories, send: (key) => logMeal({ mealType, recipeId: id, name }, key) }),
     [log, mealType],
   );
   const toggleSaved = useCallback(

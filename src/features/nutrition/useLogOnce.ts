@@ -1,0 +1,66 @@
+import { type MutationState, type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+import { useCallback } from 'react';
+import { mayBeDone } from '../../api/http/errors';
+import type { MealType } from '../../api/nutrition/mealLogs';
+import { logAndRefresh } from './logAndRefresh';
+
+/** What makes two meals the same for a member, and how the page at hand asks the server for it. */
+export type MealToLog = {
+  mealType: MealType;
+  name: string;
+  calories: number;
+  /** By it the server knows the meal, also when the member has corrected it since. */
+  estimateId?: string;
+  send: (key?: string) => Promise<unknown>;
+};
+
+type Attempt<Meal extends MealToLog = MealToLog> = { meal: Meal; send: MealToLog['send']; key?: string };
+type AttemptState = MutationState<unknown, Error, Attempt>;
+
+const ATTEMPTS = ['mealAttempts'];
+/** Whoever logs it again later has eaten it again. */
+const SAME_MEAL_MS = 10 * 60_000;
+
+const lastAttempt = (cache: QueryClient, { mealType, name, calories }: MealToLog) =>
+  cache
+    .getMutationCache()
+    .findAll({ mutationKey: ATTEMPTS })
+    .map(({ state }) => state as AttemptState)
+    .filter(({ variables }) => {
+      const meal = variables?.meal;
+      return meal?.mealType === mealType && meal.name === name && meal.calories === calories;
+    })
+    .at(-1);
+
+/** How to ask once more for a meal of which nobody knows whether the server has it. */
+const firstWords = ({ variables, error, submittedAt }: AttemptState, { estimateId }: MealToLog) => {
+  if (!variables || !mayBeDone(error) || Date.now() - submittedAt >= SAME_MEAL_MS) return null;
+  if (estimateId && estimateId === variables.meal.estimateId) return null;
+  return { send: variables.send, key: error.request.key };
+};
+
+/**
+ * Logs a meal, but none twice whose answer is late or lost, whichever page or list the member takes for the next try. Each has
+ * words of its own for one meal, which the server would take for two: so it is asked once more as it was at first.
+ */
+export const useLogOnce = <Meal extends MealToLog>(told: {
+  onSuccess?: (meal: Meal) => void;
+  onError: (error: Error) => void;
+}) => {
+  const cache = useQueryClient();
+  const { mutate, isPending } = useMutation({
+    mutationKey: ATTEMPTS,
+    mutationFn: ({ send, key }: Attempt<Meal>) => logAndRefresh(cache, () => send(key)),
+    onSuccess: (_, { meal }) => told.onSuccess?.(meal),
+    onError: told.onError,
+  });
+  const log = useCallback(
+    (meal: Meal, options?: { onSuccess: () => void }) => {
+      const last = lastAttempt(cache, meal);
+      if (last?.status === 'pending') return;
+      mutate({ meal, send: meal.send, ...(last && firstWords(last, meal)) }, options);
+    },
+    [cache, mutate],
+  );
+  return { log, isLogging: isPending };
+};
