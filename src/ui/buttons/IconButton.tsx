@@ -2,10 +2,11 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../Icon';
 import { type ColorRoles, radius, touch, useTheme } from '../theme/theme';
 import { PressSurface } from './PressSurface';
+import type { HeldStep } from './useHeldStep';
 
 type IconButtonVariant = 'tonal' | 'accent' | 'plain';
 
-export type IconButtonProps = {
+export type IconButtonProps = Partial<HeldStep> & {
   icon: IconName;
   accessibilityLabel: string;
   onPress: () => void;
@@ -42,10 +43,12 @@ export function IconButton({
   busy,
   once,
   style,
+  ...held
 }: IconButtonProps) {
   const { background, icon: color } = look(useTheme().colors, variant, selected);
   return (
     <PressSurface
+      {...held}
       once={once}
       role="button"
       aria-label={accessibilityLabel}

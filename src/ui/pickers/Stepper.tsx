@@ -1,7 +1,8 @@
-import { useEffect, useId, useRef } from 'react';
+import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { PressSurface } from '../buttons/PressSurface';
+import { type HeldStep, useHeldStep } from '../buttons/useHeldStep';
 import { Icon } from '../Icon';
 import { spokenAs } from '../text/spokenAs';
 import { Text } from '../text/Text';
@@ -20,30 +21,15 @@ export type StepperProps = {
   onChange: (value: number) => void;
 };
 
-const HELD_STEP_MS = 80;
-
-/** Steps on for as long as the button is held, so that nobody taps their way to 45. */
-const useHeld = (step: () => void) => {
-  const latest = useRef(step);
-  latest.current = step;
-  const timer = useRef<ReturnType<typeof setInterval>>(undefined);
-  const stop = () => clearInterval(timer.current);
-  useEffect(() => () => clearInterval(timer.current), []);
-  return {
-    onLongPress: () => {
-      stop();
-      timer.current = setInterval(() => latest.current(), HELD_STEP_MS);
-    },
-    onPressOut: stop,
-  };
-};
-
 export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onChange }: StepperProps) {
+  const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
   const valueId = useId();
   const flexBasis = LABEL_WIDTH * useTextScale();
   const scale = { step, min, max };
+  const less = useHeldStep(() => onChange(steppedDown(value, scale)));
+  const more = useHeldStep(() => onChange(steppedUp(value, scale)));
   const written = `${value ?? '–'} ${unit}`.trim();
   const spoken = translate('ui.components.stepper.valueA11y', {
     label,
@@ -51,50 +37,16 @@ export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onCh
     unit,
   }).trim();
 
-  const button = (icon: 'minus' | 'plus', name: string, next: number) => (
-    <StepButton
-      icon={icon}
-      name={name}
-      hint={translate('ui.components.stepper.currentValue', { value: value ?? min, unit }).trim()}
-      valueId={valueId}
-      onStep={() => onChange(next)}
-    />
-  );
-
-  return (
-    <View style={styles.row}>
-      <Text style={[styles.label, { flexBasis }]}>{label}</Text>
-      <View style={styles.controls}>
-        {button('minus', translate('ui.components.stepper.decrease', { label }), steppedDown(value, scale))}
-        <Text id={valueId} aria-live="polite" {...spokenAs(spoken, written)} style={styles.value}>
-          {value ?? '–'}
-          {unit ? <Text style={styles.unit}> {unit}</Text> : null}
-        </Text>
-        {button('plus', translate('ui.components.stepper.increase', { label }), steppedUp(value, scale))}
-      </View>
-    </View>
-  );
-}
-
-type StepButtonProps = {
-  icon: 'minus' | 'plus';
-  name: string;
-  hint: string;
-  valueId: string;
-  onStep: () => void;
-};
-
-function StepButton({ icon, name, hint, valueId, onStep }: StepButtonProps) {
-  const { colors } = useTheme();
-  const styles = useStyles();
-  return (
+  const button = (icon: 'minus' | 'plus', name: string, held: HeldStep) => (
     <PressSurface
+      {...held}
       role="button"
       aria-label={name}
-      accessibilityHint={hint}
+      accessibilityHint={translate('ui.components.stepper.currentValue', {
+        value: value ?? min,
+        unit,
+      }).trim()}
       aria-describedby={valueId}
-      onPress={onStep}
-      {...useHeld(onStep)}
       radius={radius.sm}
       pressedOpacity={0.8}
       style={styles.button}
@@ -102,6 +54,20 @@ function StepButton({ icon, name, hint, valueId, onStep }: StepButtonProps) {
     >
       <Icon name={icon} size={18} strokeWidth={2.5} color={colors.accentText} />
     </PressSurface>
+  );
+
+  return (
+    <View style={styles.row}>
+      <Text style={[styles.label, { flexBasis }]}>{label}</Text>
+      <View style={styles.controls}>
+        {button('minus', translate('ui.components.stepper.decrease', { label }), less)}
+        <Text id={valueId} aria-live="polite" {...spokenAs(spoken, written)} style={styles.value}>
+          {value ?? '–'}
+          {unit ? <Text style={styles.unit}> {unit}</Text> : null}
+        </Text>
+        {button('plus', translate('ui.components.stepper.increase', { label }), more)}
+      </View>
+    </View>
   );
 }
 

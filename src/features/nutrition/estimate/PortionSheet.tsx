@@ -5,6 +5,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { PORTION_GUIDE } from '../../../lib/nutrition/portionGuide';
 import { Button } from '../../../ui/buttons/Button';
 import { IconButton } from '../../../ui/buttons/IconButton';
+import { useHeldStep } from '../../../ui/buttons/useHeldStep';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
 import { spokenAs } from '../../../ui/text/spokenAs';
@@ -64,6 +65,8 @@ function PortionForm({ item, portion: chosen, onApply }: PortionFormProps) {
   const setAmount = (next: number) => setPortion({ unit, amount: next });
   // An amount between two steps goes to one of them.
   const stepped = (by: number) => Math.max(step, Math.round((amount + by) / step) * step);
+  const less = useHeldStep(() => setAmount(stepped(-step)));
+  const more = useHeldStep(() => setAmount(stepped(step)));
   return (
     <>
       <ScrollView style={styles.body} contentContainerStyle={styles.content}>
@@ -83,7 +86,7 @@ function PortionForm({ item, portion: chosen, onApply }: PortionFormProps) {
             icon="minus"
             size={touch.min}
             accessibilityLabel={translate('ui.components.portionSheet.less')}
-            onPress={() => setAmount(stepped(-step))}
+            {...less}
           />
           <View
             accessible
@@ -106,7 +109,7 @@ function PortionForm({ item, portion: chosen, onApply }: PortionFormProps) {
             variant="accent"
             size={touch.min}
             accessibilityLabel={translate('ui.components.portionSheet.more')}
-            onPress={() => setAmount(stepped(step))}
+            {...more}
           />
         </View>
         <View style={[styles.choices, styles.centred]}>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { useHeldStep } from '../../../ui/buttons/useHeldStep';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed } from '../../../ui/theme/theme';
 import { NumberBox, type NumberBoxProps } from './NumberBox';
@@ -16,20 +17,20 @@ export function NumberStepper({ step, lessLabel, moreLabel, onStep, ...box }: Nu
   const styles = useStyles();
   return (
     <View style={styles.row}>
-      <StepButton label={`−${step}`} spoken={lessLabel} onPress={() => onStep(-step)} />
+      <StepButton label={`−${step}`} spoken={lessLabel} onStep={() => onStep(-step)} />
       <NumberBox {...box} height={HEIGHT} style={styles.box} />
-      <StepButton label={`+${step}`} spoken={moreLabel} onPress={() => onStep(step)} />
+      <StepButton label={`+${step}`} spoken={moreLabel} onStep={() => onStep(step)} />
     </View>
   );
 }
 
-function StepButton({ label, spoken, onPress }: { label: string; spoken: string; onPress: () => void }) {
+function StepButton({ label, spoken, onStep }: { label: string; spoken: string; onStep: () => void }) {
   const styles = useStyles();
   return (
     <PressSurface
       role="button"
       aria-label={spoken}
-      onPress={onPress}
+      {...useHeldStep(onStep)}
       radius={radius.large}
       pressedOpacity={0.7}
       style={styles.button}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { IconButton } from '../../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
+import { useHeldStep } from '../../../../ui/buttons/useHeldStep';
 import { Card } from '../../../../ui/cards/Card';
 import { Eyebrow } from '../../../../ui/cards/Eyebrow';
 import { tabKeys } from '../../../../ui/fields/tabKeys';
@@ -32,6 +33,8 @@ export const MeasureCard = <Unit extends string>({
 }: MeasureCardProps<Unit>) => {
   const styles = useStyles();
   const translate = useTranslate();
+  const less = useHeldStep(() => onStep(-1));
+  const more = useHeldStep(() => onStep(1));
   return (
     <Card style={styles.card}>
       <View style={styles.header}>
@@ -64,14 +67,14 @@ export const MeasureCard = <Unit extends string>({
           icon="minus"
           accessibilityLabel={translate('ui.components.aboutYouParts.decrease', { label })}
           size={44}
-          onPress={() => onStep(-1)}
+          {...less}
         />
         <View style={styles.fields}>{children}</View>
         <IconButton
           icon="plus"
           accessibilityLabel={translate('ui.components.aboutYouParts.increase', { label })}
           size={44}
-          onPress={() => onStep(1)}
+          {...more}
         />
       </View>
       <Text style={styles.hint}>{hint}</Text>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { TapeField } from '../../../../api/progress/measurements';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { IconButton } from '../../../../ui/buttons/IconButton';
+import { useHeldStep } from '../../../../ui/buttons/useHeldStep';
 import { MeasureInput } from '../../../../ui/fields/MeasureInput';
 import { spacing, touch } from '../../../../ui/theme/theme';
 import { lengthSteps, shownText, steppedValue, typedValue } from './typedValues';
@@ -23,8 +24,13 @@ export function LengthStepper({ form, field, label, onEnter }: LengthStepperProp
   const unit = units.lenUnit;
   const { step, decimals } = lengthSteps(units);
   const latest = form.latest(field);
+  const move = (direction: 1 | -1) =>
+    change(field, steppedValue(field, direction, { values, latest, units }));
+  const less = useHeldStep(() => move(-1));
+  const more = useHeldStep(() => move(1));
   const button = (direction: 1 | -1) => (
     <IconButton
+      {...(direction > 0 ? more : less)}
       icon={direction > 0 ? 'plus' : 'minus'}
       accessibilityLabel={translate(
         direction > 0 ? 'ui.more.logMeasurement.plusA11y' : 'ui.more.logMeasurement.minusA11y',
@@ -32,7 +38,6 @@ export function LengthStepper({ form, field, label, onEnter }: LengthStepperProp
       )}
       size={touch.min}
       iconSize={22}
-      onPress={() => change(field, steppedValue(field, direction, { values, latest, units }))}
     />
   );
   return (
