@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { Platform } from 'react-native';
 
 const STEP_MS = 80;
 
@@ -17,8 +18,13 @@ export const useHeldStep = (step: () => void) => {
       timer.current = setInterval(() => latest.current(), STEP_MS);
     },
     onPressOut: stop,
-    // A browser that loses the keyboard never hears that the key was let go.
-    onBlur: stop,
+    // In a browser, a mouse that has left goes on pressing, and a key that is held presses only once.
+    onHoverOut: stop,
+    ...(Platform.OS === 'web' && {
+      onKeyDown: ({ key, repeat }: KeyboardEvent) => {
+        if (repeat && (key === 'Enter' || key === ' ')) step();
+      },
+    }),
   };
 };
 

@@ -6,6 +6,7 @@ import { type ColorRoles, fonts, radius, spacing, touch, useTheme } from '../the
 export type ActionButtonProps = {
   label: string;
   onPress: () => void;
+  accessibilityHint?: string;
   variant?: 'primary' | 'outline' | 'dark';
   icon?: IconName;
   style?: StyleProp<ViewStyle>;
@@ -18,7 +19,14 @@ const lookOf = (variant: 'primary' | 'outline' | 'dark', colors: ColorRoles) =>
     dark: { fill: colors.surfaceRaised, border: colors.borderStrong, label: colors.textPrimary },
   })[variant];
 
-export function ActionButton({ label, onPress, variant = 'primary', icon, style }: ActionButtonProps) {
+export function ActionButton({
+  label,
+  onPress,
+  accessibilityHint,
+  variant = 'primary',
+  icon,
+  style,
+}: ActionButtonProps) {
   const { colors } = useTheme();
   const look = lookOf(variant, colors);
   // A height is the smallest one: a long word in another language may need a second line.
@@ -28,6 +36,7 @@ export function ActionButton({ label, onPress, variant = 'primary', icon, style 
       label={label}
       mark={icon && <Icon name={icon} size={16} color={look.label} />}
       onPress={onPress}
+      accessibilityHint={accessibilityHint}
       hitSlop={typeof height === 'number' ? Math.max(0, (touch.min - height) / 2) : undefined}
       radius={radius.md}
       pressedOpacity={0.88}

@@ -1,13 +1,11 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { firstName } from '../../../lib/firstName';
 import { formatRupees } from '../../../lib/money';
 import { exitTaskToHome } from '../../../navigation/focusedTasks';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
-import { announce } from '../../../platform/announcements';
 import { Button } from '../../../ui/buttons/Button';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
@@ -31,7 +29,6 @@ export function BookingConfirmationScreen({ navigation, route: { params } }: Pro
   const styles = useStyles();
   const translate = useTranslate();
   const now = useNow();
-  useEffect(() => announce(translateNow('ui.coaching.bookingConfirmation.sessionBooked')), []);
   const { booking } = params;
   const {
     professionalId,

@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { announce } from '../../../platform/announcements';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
@@ -20,8 +22,10 @@ export function FlowLabel({ icon, label, tone = 'accent' }: FlowLabelProps) {
 
 type StateHeadingProps = Omit<FlowLabelProps, 'label'> & { flow: string; title: string; body?: string };
 
+/** Also says the title, which mostly takes the place of another one while the member waits. */
 export function StateHeading({ icon, flow, tone, title, body }: StateHeadingProps) {
   const themedStyles = useStyles();
+  useEffect(() => announce(title), [title]);
   return (
     <View style={styles.heading}>
       <FlowLabel icon={icon} label={flow} tone={tone} />

@@ -28,7 +28,7 @@ export const DraftExerciseCard = memo(function DraftExerciseCard(props: DraftExe
     changeList((rows) => rows.map((row) => (row.key === key ? { ...row, ...changed } : row)));
   const moveTo = (place: number) => changeList((rows) => moved(rows, index, place));
   return (
-    // The same controls stand on every card: its name tells which they belong to.
+    // The same controls stand on every card. Not every screen reader names the card that they belong to.
     <Card role="group" aria-label={name}>
       <View style={styles.head}>
         <View style={styles.titles}>
@@ -39,16 +39,19 @@ export const DraftExerciseCard = memo(function DraftExerciseCard(props: DraftExe
         </View>
         <View style={styles.actions}>
           <SmallAction
+            hint={name}
             label={translate('ui.train.routineEditor.moveUp')}
             disabled={index === 0}
             onPress={() => moveTo(index - 1)}
           />
           <SmallAction
+            hint={name}
             label={translate('ui.train.routineEditor.moveDown')}
             disabled={isLast}
             onPress={() => moveTo(index + 1)}
           />
           <SmallAction
+            hint={name}
             label={translate('ui.train.routineEditor.remove')}
             onPress={() => changeList((rows) => rows.filter((row) => row.key !== key))}
           />
@@ -83,14 +86,15 @@ export const DraftExerciseCard = memo(function DraftExerciseCard(props: DraftExe
   );
 });
 
-type SmallActionProps = { label: string; disabled?: boolean; onPress: () => void };
+type SmallActionProps = { label: string; hint: string; disabled?: boolean; onPress: () => void };
 
-function SmallAction({ label, disabled = false, onPress }: SmallActionProps) {
+function SmallAction({ label, hint, disabled = false, onPress }: SmallActionProps) {
   const styles = useStyles();
   return (
     <PressSurface
       role="button"
       aria-label={label}
+      accessibilityHint={hint}
       disabled={disabled}
       onPress={onPress}
       radius={radius.sm}

@@ -61,8 +61,7 @@ export const ActiveExerciseCard = memo(function ActiveExerciseCard({
               {supersetLabel === null ? exercise.name : `${supersetLabel} · ${exercise.name}`}
             </Text>
           </Pressable>
-          {/* After other sets the button of the next one is heard. */}
-          <Text aria-live={isDone ? 'polite' : 'off'} style={[styles.progress, isDone && styles.done]}>
+          <Text style={[styles.progress, isDone && styles.done]}>
             {isDone
               ? translate('ui.train.activeWorkout.allSetsDone')
               : translate('ui.train.activeWorkout.setOf', {

@@ -1,5 +1,6 @@
 import type { SetInput, SetLog } from '../../../api/training/workoutSessions';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { announce } from '../../../platform/announcements';
 import { clock } from '../../../platform/clock';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { afterWarmUpAt, afterWorkingSetAt, type WorkoutPlace } from '../place/workoutPlace';
@@ -50,6 +51,8 @@ export const useSetLogging = ({ sessionId, exercises, sets, view, place, setPlac
     }
     const after = afterWorkingSetAt(place, exercises, sets, now);
     save(workingSetInput(item, view.logged, view.next, place.entry), after);
+    // After the others, the button of the next one is heard.
+    if (view.setsToDo === 1) announce(translate('ui.train.activeWorkout.allSetsDone'));
     // Were it lost, the member would only come back to another exercise of the superset.
     if (after.index !== place.index) saveProgress(sessionId, after.index).catch(() => {});
   };

@@ -34,12 +34,14 @@ export function DeviceRunCard({ status: { device, latestRun }, onImport, onRemov
         <ActionButton
           variant="outline"
           label={translate('ui.recover.syncDashboard.importValues')}
+          accessibilityHint={device.name}
           onPress={onImport}
           style={styles.button}
         />
         <ActionButton
           variant="dark"
           label={translate('ui.recover.syncDashboard.remove')}
+          accessibilityHint={device.name}
           onPress={onRemove}
           style={styles.button}
         />

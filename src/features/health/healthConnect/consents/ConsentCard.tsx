@@ -43,6 +43,7 @@ export function ConsentCard({ consent, isRevoking, onRevoke }: ConsentCardProps)
       <Button
         variant="secondary"
         label={translate('ui.more.healthConnect.revokeAccess')}
+        accessibilityHint={provider}
         loading={isRevoking}
         onPress={ask}
       />

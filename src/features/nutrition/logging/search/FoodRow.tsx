@@ -67,6 +67,7 @@ function Row<Food extends { name: string } & Macros>({
         <HeartButton
           isFilled={isSaved ?? false}
           label={translate(isSaved ? 'ui.fuel.logMeal.removeFromSaved' : 'ui.fuel.logMeal.saveToSaved')}
+          hint={food.name}
           onPress={() => onToggleSaved(food)}
         />
       )}

@@ -5,15 +5,16 @@ import { radius, touch, useTheme } from '../../../../ui/theme/theme';
 
 const SIZE = 32;
 
-type HeartButtonProps = { isFilled: boolean; label: string; onPress: () => void };
+type HeartButtonProps = { isFilled: boolean; label: string; hint?: string; onPress: () => void };
 
-export function HeartButton({ isFilled, label, onPress }: HeartButtonProps) {
+export function HeartButton({ isFilled, label, hint, onPress }: HeartButtonProps) {
   const { colors } = useTheme();
   const color = isFilled ? colors.warning : colors.textMuted;
   return (
     <PressSurface
       role="button"
       aria-label={label}
+      accessibilityHint={hint}
       onPress={onPress}
       hitSlop={{ top: (touch.min - SIZE) / 2, bottom: (touch.min - SIZE) / 2, left: 4, right: 4 }}
       radius={radius.pill}
