@@ -170,3 +170,38 @@ test('a row is swiped away, springs back, or comes back when its dismissal fails
   await expect(row('Stretch for five minutes')).toBeHidden();
   await expect(row('Log your lunch')).toBeFocused();
 });
+
+test('a stepper goes on while it is held, and stops with the mouse, the finger or the key', async ({
+  page,
+}) => {
+  await page.goto('/gallery?section=Pickers');
+  const more = page.getByRole('button', { name: 'Increase Weight' });
+  await more.scrollIntoViewIfNeeded();
+  const value = async () => Number.parseFloat((await page.getByText(/^[\d.]+ kg$/).textContent()) ?? '');
+  const { x, y } = (await more.boundingBox())!;
+  const touch = await page.context().newCDPSession(page);
+  const point = (type: string, touchPoints: object[]) =>
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints } as never);
+
+  const ways: [string, press: () => Promise<unknown>, letGo: () => Promise<unknown>][] = [
+    ['mouse', () => page.mouse.down(), () => page.mouse.up()],
+    ['mouse that slides off', () => page.mouse.down(), () => page.mouse.move(x, y - 200)],
+    ['finger', () => point('touchStart', [{ x: x + 20, y: y + 20 }]), () => point('touchEnd', [])],
+    ['key', () => page.keyboard.down('Enter'), () => page.keyboard.up('Enter')],
+  ];
+  for (const [way, press, letGo] of ways) {
+    await page.mouse.move(x + 20, y + 20);
+    await more.focus();
+    const before = await value();
+    await press();
+    // The keyboard repeats a key by itself, Playwright doesn't.
+    if (way === 'key') for (let time = 0; time < 5; time += 1) await press();
+    await expect.poll(value, way).toBeGreaterThan(before + 4 * 2.5);
+    await letGo();
+    await page.waitForTimeout(200);
+    const after = await value();
+    await page.waitForTimeout(300);
+    expect(await value(), way).toBe(after);
+    await page.mouse.up();
+  }
+});

@@ -15,6 +15,7 @@ import {
 import type { WorkoutSettings } from '../../../api/training/workoutSettings';
 import { showTextKeys } from '../../../i18n/translate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { announced, resetAnnouncements } from '../../../platform/announcements.fake';
 import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
 import { resetKeepAwake, staysAwake } from '../../../platform/keepAwake.fake';
 import { planned, resetNotifications, shown } from '../../../platform/notifications.fake';
@@ -153,6 +154,7 @@ afterEach(async () => {
   stopFakeServer();
   resetDialogs();
   resetNotifications();
+  resetAnnouncements();
   resetSpeech();
   resetKeepAwake();
   jest.useRealTimers();
@@ -191,7 +193,9 @@ test('the end of a rest calls to what is still to do, and a refused set leaves t
   await press('Log set 1');
   await press('Log set 2');
   expect(call()).toEqual(['Squat · Next: 10 reps']);
+  expect(announced).toEqual([]);
   await press('Log set 3');
+  expect(announced).toEqual(['All sets done']);
   expect(call()).toEqual(['Lunge · Next: 10 reps']);
   await pass((3 * SLOW_MS) / 1000);
 
