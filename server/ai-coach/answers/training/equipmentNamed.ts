@@ -27,13 +27,23 @@ const named = EQUIPMENT.map(([equipment, english]) => ({
 /** With nothing but the floor. */
 export const withoutAny = (trainee: Trainee): Trainee => ({ ...trainee, equipment: ['bodyweight'] });
 
+/** In Hindi, a gym that is "band" is closed. */
+const IS_CLOSED = /\bgym (?:\w+ )?band\b|\bband (?:hai|ho|tha)\b/;
+
+/** What the question says there is to train with. */
+export const equipmentThere = ({ question }: Asker) =>
+  named.flatMap(({ equipment, isNamed, isMissing }) =>
+    isNamed(question) && !isMissing(question) && !(equipment === 'bands' && IS_CLOSED.test(question.spelt))
+      ? equipment
+      : [],
+  );
+
 /** As the member trains today: with only the equipment that the question names, or without what it says is missing. */
 export const traineeWithNamed = (asker: Asker): Trainee => {
   const { trainee } = memberTraining(asker);
+  const there = equipmentThere(asker);
+  if (there.length) return { ...trainee, equipment: [...there, 'bodyweight'] };
   const missing = named.filter(({ isMissing }) => isMissing(asker.question));
-  const there = named.filter((each) => !missing.includes(each) && each.isNamed(asker.question));
-  if (there.length)
-    return { ...trainee, equipment: [...there.map(({ equipment }) => equipment), 'bodyweight'] };
   const left = trainee.equipment?.filter((each) => !missing.some(({ equipment }) => equipment === each));
   return { ...trainee, equipment: left ?? trainee.equipment };
 };

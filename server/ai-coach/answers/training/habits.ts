@@ -2,8 +2,8 @@ import { counted } from '../../../progress/insights/insight';
 import { memberTraining } from '../../../training/plan/memberTraining';
 import { exercisesOf } from '../../../training/workout/substitutes';
 import type { Answer } from '../../asker';
-import { fact, say, together } from '../../say';
-import { withoutAny } from './equipmentNamed';
+import { fact, plain, say, together } from '../../say';
+import { equipmentThere, traineeWithNamed, withoutAny } from './equipmentNamed';
 import { workoutToday } from './plan';
 
 /** What holds for everybody, with the member's next workout where it helps. */
@@ -37,13 +37,14 @@ export const beginner: Answer = (asker) =>
 
 const AT_HOME = ['Quads', 'Chest', 'Back', 'Glutes', 'Core'] as const;
 
-/** One for each large muscle, with nothing but the floor. */
+/** One for each large muscle, with nothing but the floor, or with the little that there is. */
 export const withoutEquipment: Answer = (asker) => {
-  const trainee = withoutAny(memberTraining(asker).trainee);
+  const hasSome = equipmentThere(asker).length > 0;
+  const trainee = hasSome ? traineeWithNamed(asker) : withoutAny(memberTraining(asker).trainee);
   const names = AT_HOME.flatMap((muscle) => exercisesOf(muscle, trainee)[0]?.name ?? []);
   return together(
     names.length > 0 &&
-      say`Without any equipment you can do ${fact('home_exercises', 'Without equipment', names.join(', '))}. Do two or three rounds.`,
+      say`${plain(hasSome ? 'With that' : 'Without any equipment')} you can do ${fact('home_exercises', hasSome ? 'With what you have' : 'Without equipment', names.join(', '))}. Do two or three rounds.`,
     say`If you often train like that, tell it in the workout settings: your plan then goes by what you have.`,
   );
 };
