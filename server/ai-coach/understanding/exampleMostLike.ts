@@ -4,7 +4,7 @@ import { whatIsLearnt } from './learnt';
 import type { Meaning } from './meaning';
 import type { Vector } from './weights';
 
-/** Who tells much asks about themselves. */
+/** Longer examples tell of somebody's own life, and nobody else would mean them. */
 const MOST_WORDS = 10;
 
 const likeness = (one: Vector, other: Vector) =>
@@ -13,7 +13,7 @@ const likeness = (one: Vector, other: Vector) =>
     return there < 0 ? sum : sum + one.sizes[part]! * other.sizes[there]!;
   }, 0);
 
-/** Of the short questions that members ask about something, the one that says it most as this text does. */
+/** How to ask about something, in words as like those of the text as possible. */
 export const exampleMostLike = (text: string, meaning: Meaning) => {
   const learnt = whatIsLearnt();
   const asked = vectorOf(text, learnt);

@@ -6,40 +6,47 @@ import { type Lists, listAt, toLists } from './lists';
 import { isDanger, type Meaning } from './meaning';
 import { learnWeights, type Vector } from './weights';
 
-/** What members write so often needs no pieces. */
+/** A word that comes so often is known well enough without its pieces. */
 const OFTEN = 40;
-/** Of pairs and pieces that fewer examples have, whole words are enough. */
+/** Pairs and pieces that fewer examples have are left out: the whole words are kept anyway. */
 const FEWEST = 8;
-/** What every text has: how often a meaning comes at all. */
+/** Each text also has this much of what all texts have, by which it is learnt how often members ask about something at all. */
 const ANY_TEXT = 1;
 /** What more of all examples share takes long to compare, and tells nothing. */
 const MOST_SHARED = 0.02;
 
-type Known = {
+/** The features by which texts are compared. */
+type Vocabulary = {
   /** Sounds of words that need no pieces. */
   often: Set<string>;
-  /** Where each feature stands. What every text has stands first. */
+  /** The number of each feature, its place. 0 is for what all texts have. */
   places: Map<string, number>;
-  /** How much what stands at each place tells, and a word that no example has. */
+  /** By place, how much a feature tells. */
   tells: Float64Array;
+  /** The same of a word that no example has. */
   newWordTells: number;
 };
 
-/** All that is learnt from the examples. */
-export type Learnt = Known & {
+/** All that is learnt from the examples, each of which has a number, too. */
+export type Learnt = Vocabulary & {
   meanings: Meaning[];
-  /** For and against which meanings each place speaks, and how much. */
+  /** By place, for and against which meanings it speaks … */
   speaksOf: Lists;
+  /** … and how much for each of them. */
   weights: Lists;
-  /** What each example means, tells itself by, and has. */
+  /** By example, its meaning. */
   meant: Uint16Array;
+  /** By example, its text as `toNumber` gives it. */
   texts: Float64Array;
-  lightness: Float64Array;
+  /** By example, what its features are multiplied with, so that a long text weighs no more than a short one. */
+  scales: Float64Array;
+  /** By example, the places of its features. */
   features: Lists;
-  /** The examples of each meaning, and those that share what stands at a place. */
+  /** By meaning, its examples. */
   examplesOf: Lists;
+  /** By place, the examples that have it. */
   sharedBy: Lists;
-  /** How often members write each word, and which they wrote in danger. */
+  /** How often members write each word. */
   words: Map<string, number>;
   wordsInDanger: Set<string>;
 };
@@ -68,7 +75,7 @@ const whichHave = (lists: readonly (readonly number[])[], numbers: number, most 
   );
 };
 
-const whatIsKnown = (heard: readonly string[][]): Known => {
+const vocabularyOf = (heard: readonly string[][]): Vocabulary => {
   const often = new Set([...countAll(heard)].flatMap(([sound, count]) => (count < OFTEN ? [] : sound)));
   const found = new Map<string, { counting: number; count: number }>();
   for (const sounds of heard) {
@@ -91,7 +98,7 @@ const whatIsKnown = (heard: readonly string[][]): Known => {
 };
 
 /** All texts weigh the same, however long they are. The more words of one are unknown, the less is certain. */
-const toVector = (features: Features, { places, tells, newWordTells }: Known): Vector => {
+const toVector = (features: Features, { places, tells, newWordTells }: Vocabulary): Vector => {
   const found = [0];
   let squares = ANY_TEXT;
   for (const [name, counting] of features) {
@@ -103,31 +110,31 @@ const toVector = (features: Features, { places, tells, newWordTells }: Known): V
   return { places: found, sizes: found.map((place) => tells[place]! / length) };
 };
 
-export const vectorOf = (text: string, known: Known) =>
-  toVector(featuresOf(soundsIn(text), known.often), known);
+export const vectorOf = (text: string, vocabulary: Vocabulary) =>
+  toVector(featuresOf(soundsIn(text), vocabulary.often), vocabulary);
 
-export const vectorAt = ({ features, tells, lightness }: Learnt, example: number): Vector => {
+export const vectorAt = ({ features, tells, scales }: Learnt, example: number): Vector => {
   const places = [...listAt(features, example)];
-  return { places, sizes: places.map((place) => tells[place]! * lightness[example]!) };
+  return { places, sizes: places.map((place) => tells[place]! * scales[example]!) };
 };
 
 export const learnFrom = (examples: Examples): Learnt => {
   const lessons = lessonsFrom(examples);
   const heard = lessons.map(({ text }) => soundsIn(text));
-  const known = whatIsKnown(heard);
-  const vectors = heard.map((sounds) => toVector(featuresOf(sounds, known.often), known));
+  const vocabulary = vocabularyOf(heard);
+  const vectors = heard.map((sounds) => toVector(featuresOf(sounds, vocabulary.often), vocabulary));
   const meanings = [...new Set(lessons.map(({ meaning }) => meaning))];
   const indexOf = new Map(meanings.map((meaning, index) => [meaning, index]));
   const meant = lessons.map(({ meaning }) => indexOf.get(meaning)!);
 
   const rows = learnWeights(
     vectors.map((vector, at) => ({ vector, meant: meant[at]! })),
-    known.tells.length,
+    vocabulary.tells.length,
     meanings.length,
   );
   const features = vectors.map(({ places }) => places);
   return {
-    ...known,
+    ...vocabulary,
     meanings,
     speaksOf: toLists(
       rows.map((row) => row.meant),
@@ -139,13 +146,13 @@ export const learnFrom = (examples: Examples): Learnt => {
     ),
     meant: Uint16Array.from(meant),
     texts: Float64Array.from(lessons, ({ text }) => toNumber(text)),
-    lightness: Float64Array.from(vectors, ({ sizes }) => sizes[0]!),
-    features: toLists(features, known.tells.length > 2 ** 16 ? Uint32Array : Uint16Array),
+    scales: Float64Array.from(vectors, ({ sizes }) => sizes[0]!),
+    features: toLists(features, vocabulary.tells.length > 2 ** 16 ? Uint32Array : Uint16Array),
     examplesOf: whichHave(
       meant.map((meaning) => [meaning]),
       meanings.length,
     ),
-    sharedBy: whichHave(features, known.tells.length, lessons.length * MOST_SHARED),
+    sharedBy: whichHave(features, vocabulary.tells.length, lessons.length * MOST_SHARED),
     words: countAll(lessons.map(({ text }) => latinWordsIn(text))),
     wordsInDanger: new Set(
       lessons.flatMap(({ meaning, text }) => (isDanger(meaning) ? latinWordsIn(text) : [])),

@@ -2,28 +2,29 @@ import type { Learnt } from './learn';
 import { listAt } from './lists';
 import type { Vector } from './weights';
 
-/** So many of the examples most like a text have a say, and the nearest the most. */
-const HEARD = 20;
-const NEARNESS = 3;
+/** Of all examples, only so many that are most like the text vote for what they mean. */
+const VOTERS = 20;
+/** Each vote counts as much as its example is like the text, to this power: a single close one outweighs many distant ones. */
+const CLOSENESS = 3;
 
-/** How much the examples most like a text speak for each meaning. */
-export const nearest = ({ meanings, meant, lightness, sharedBy }: Learnt, { places, sizes }: Vector) => {
+/** How likely each meaning is by the examples most like a text. */
+export const nearest = ({ meanings, meant, scales, sharedBy }: Learnt, { places, sizes }: Vector) => {
   const likeness = new Float32Array(meant.length);
   for (const [part, place] of places.entries()) {
     const size = sizes[part]! ** 2;
-    // All texts weigh the same: what has more words has less of each.
-    for (const example of listAt(sharedBy, place)) likeness[example]! += size * lightness[example]!;
+    for (const example of listAt(sharedBy, place)) likeness[example]! += size * scales[example]!;
   }
-  const heard = new Float32Array(HEARD);
+  /** The least first, so that it makes room for the next one. */
+  const closest = new Float32Array(VOTERS);
   for (const like of likeness) {
-    if (like <= heard[0]!) continue;
-    heard[0] = like;
-    heard.sort();
+    if (like <= closest[0]!) continue;
+    closest[0] = like;
+    closest.sort();
   }
   const votes = new Float64Array(meanings.length);
   for (let example = 0; example < likeness.length; example += 1) {
     const like = likeness[example]!;
-    if (like && like >= heard[0]!) votes[meant[example]!]! += like ** NEARNESS;
+    if (like && like >= closest[0]!) votes[meant[example]!]! += like ** CLOSENESS;
   }
   const total = votes.reduce((sum, vote) => sum + vote) || 1;
   return votes.map((vote) => vote / total);
