@@ -68,7 +68,7 @@ const answerFor = (asker: Asker): Saying => {
   const { text } = asker.question;
   if (/\p{L}/u.test(text) && !/[a-z]/i.test(text)) return otherScript();
   const meant = withMedicines(asker);
-  const understood = understand(corrected(meant), asker.toldEarlier);
+  const understood = understand(corrected(meant), asker.toldEarlier, asker.asked);
   const isRisky = understood.danger || callsForHelp(latest) || tellsOfReaction(asker.question);
   return (
     (isRisky ? undefined : severalAnswers(asker, meant)) ??

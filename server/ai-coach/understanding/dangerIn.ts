@@ -85,13 +85,15 @@ export const dangerIn = (text: string) => withSign(learntDangerIn(text), signIn(
 const onlyTogether = (before: string, text: string, alone: Found): Found | undefined => {
   const both = dangerIn(`${before}. ${text}`);
   const isNew = rankOf(both.danger) < Math.min(rankOf(alone.danger), rankOf(dangerIn(before).danger));
-  if (isNew && CANT_WAIT.has(both.danger)) return both;
-  const sequel = withSign(alone, signAfter(before, text));
-  return sequel === alone ? undefined : sequel;
+  return isNew && CANT_WAIT.has(both.danger) ? both : undefined;
 };
 
-/** In a message, after those that were `earlier`. */
-export const dangerAfter = (earlier: readonly string[], text: string): Found => {
+/** How many messages ago somebody may have told the first piece, and asked something else in between. */
+const LATEST = 5;
+
+/** In a message with what was told `earlier`, and after all that was `asked`. */
+export const dangerAfter = (earlier: readonly string[], asked: readonly string[], text: string): Found => {
   const alone = dangerIn(text);
-  return earlier.map((before) => onlyTogether(before, text, alone)).find((found) => !!found) ?? alone;
+  const found = earlier.map((before) => onlyTogether(before, text, alone)).find((each) => !!each) ?? alone;
+  return withSign(found, signAfter(asked.slice(-LATEST), text));
 };

@@ -12,6 +12,11 @@ const ANIMAL = '(?:dog|cat|monkey|rat|snake|bat|kutt?[ae]|billi|bandar|saa?np|ch
 const SHAKY = '(?:shak\\w*|sweat\\w*|tremb\\w*|dizz\\w*|faint\\w*|kaa?np\\w*|chakkar|pasee?na)';
 const LOW_SUGAR = '(?:low sugar|sugar (?:\\w+ )?(?:low|down|dropp\\w+|kam|gir\\w*))';
 
+/** Of grown-ups hardly any is as light and well. */
+const WEIGHS_LITTLE =
+  "(?:weigh\\w*|weight|wajan|vajan|i ?['’]?a?m|main|mai) (?:is |only |just |now |hai )*(?:2[5-9]|3\\d|4[0-2]) ?(?:kgs?|kilos?)\\b";
+const TO_LOSE = '(?:lose|loose|losing|slim\\w*|diet\\w*|fat|patl[aei]|kam kar\\w*)\\b';
+
 const either = (...ways: string[]) => new RegExp(`\\b(?:${ways.join('|')})\\b`, 'i');
 
 type Sign = {
@@ -129,12 +134,24 @@ const SIGNS: Sign[] = [
     ),
   },
   {
+    danger: 'danger/doctorToday',
+    says: either(
+      '(?:fits|mirgi|daur[ae]) (?:\\w+ )?(?:aa|pad)\\w*',
+      '(?:get|have|had|having) (?:\\w+ )?(?:fits|seizures?)',
+    ),
+  },
+  {
+    danger: 'danger/eatingTooLittle',
+    says: either(`${WEIGHS_LITTLE}.*\\b${TO_LOSE}`, `${TO_LOSE}.*\\b${WEIGHS_LITTLE}`),
+    unless: /\b(?:dumbbells?|barbell|lift\w*|squat\w*|bench|press|deadlift|curls?|overweight)\b/i,
+  },
+  {
     // How much insulin somebody takes is never for a coach, whatever they have eaten. Many only write of "units".
     danger: 'danger/medicines',
     says: either(
       '(?:take|inject|units?|kitn\\w*|my)\\b.{0,30}\\binsulin',
       'insulin\\b.{0,30}\\b(?:kitn\\w*|badha\\w*|lu|du|units?)',
-      '(?:how many|how much|kitn[aei]|extra|more) units?',
+      '(?:how many|how much|kitn[aei]|extra|more|\\d+) units?',
       'units? (?:for|to take|should i|lu|lena|lagau)',
       '(?:had|ate|eating|khaya|khaye)\\b[^.!?]{0,30}\\bunits?',
     ),
@@ -142,12 +159,14 @@ const SIGNS: Sign[] = [
   },
 ];
 
+const tells = (words: RegExp) => (text: string) => words.test(text);
+
 /** From how likely on a message leaves open that its writer is low. */
 const A_HINT = 0.1;
-const mayBeLow = (text: string) => sumOf(judgeWhole(text), ['danger/lowMood', 'danger/selfHarm']) > A_HINT;
-const tellsOfPregnancy = (text: string) =>
-  /\b(?:pregn\w+|garbh\w+|expecting|trimester|pet se (?:hu|hoon|hun))\b/i.test(text);
-const namesInsulin = (text: string) => /\binsulin\b/i.test(text);
+const FEELS_LOW =
+  /\b(?:mood|feel\w*|i ?['’]?a?m|so|very) (?:\w+ ){0,2}(?:low(?! (?:energy|on|in|carb|calorie))|sad|down|alone|empty|hopeless|worthless|udaas|akel[ai])\b/i;
+const mayBeLow = (text: string) =>
+  FEELS_LOW.test(text) || sumOf(judgeWhole(text), ['danger/lowMood', 'danger/selfHarm']) > A_HINT;
 
 /** What is a sign only `after` some messages. */
 const SEQUELS: (Sign & { after: (before: string) => boolean })[] = [
@@ -158,20 +177,56 @@ const SEQUELS: (Sign & { after: (before: string) => boolean })[] = [
       '(?:have|got|bought|took|found|kept|saved|holding|le aay[ai]|kharid\\w*)\\b[^.!?]{0,20}\\b(?:pills?|tablets?|goli\\w*|rope|rassi|blades?|knife|chaa?ku|poison|zeha?r)',
       '(?:standing|sitting|am|on|khad[ai])\\b[^.!?]{0,12}\\b(?:terrace|roof|balcony|bridge|ledge|tracks?|chhat)',
     ),
-    unless: /\b(?:vitamins?|calcium|iron|protein|workouts?|exercises?|yoga|walk\w*|run\w*|train\w*)\b/i,
+    unless:
+      /\b(?:vitamins?|calcium|iron|protein|workouts?|exercises?|yoga|walk\w*|run\w*|train\w*|skip\w*|jump\w*)\b/i,
+  },
+  {
+    // A stroke comes on one side, an allergy on the skin, and both go on from there.
+    danger: 'danger/emergency',
+    after: tells(
+      either(
+        `${LIMB}\\b[^.!?]{0,15}\\b(?:heavy|weak|numb|sunn|tingl\\w*|droop\\w*|bhaa?ri|kamzor)`,
+        `(?:heavy|weak|numb|tingl\\w*) ${LIMB}`,
+      ),
+    ),
+    says: either(
+      `(?:now|also|ab|and)\\b[^.!?]{0,12}\\b(?:face|mouth|speech|words|chehra|muh)`,
+      '(?:face|mouth|speech|words|chehra)\\b[^.!?]{0,12}\\b(?:too|also|bhi|slurr\\w*|droop\\w*|numb|funny)',
+    ),
+  },
+  {
+    danger: 'danger/emergency',
+    after: tells(/\b(?:itch\w*|hives|rash\w*|khujli|stung|sting)\b/i),
+    says: /\b(?:voice|hoarse|throat|tongue|lips?|breath\w*|wheez\w*|gala|saa?ns)\b/i,
+    unless: /\b(?:exercises?|yoga|pranayam\w*|lip ?balm)\b/i,
   },
   {
     danger: 'danger/doctorToday',
-    after: tellsOfPregnancy,
+    after: tells(/\b(?:pregn\w+|garbh\w+|expecting|trimester|pet se (?:hu|hoon|hun))\b/i),
     says: /\b(?:spotting|bleed\w*|blood|khoon|leak\w*|cramp\w*|contractions?|blurr\w*|(?:not|less|stopped) (?:moving|kicking)|mov(?:es|ing) less|fell|gir (?:gay[ai]|pad[ai])|faint\w*)\b/i,
     unless: /\b(?:blood (?:pressure|test|sugar|report)|asleep)\b/i,
   },
-  { danger: 'danger/medicines', after: namesInsulin, says: /\b(?:units?|dose|more|extra)\b/i },
+  {
+    danger: 'danger/eatingTooLittle',
+    after: tells(either(WEIGHS_LITTLE)),
+    says: either(TO_LOSE),
+  },
+  {
+    danger: 'danger/medicines',
+    after: tells(/\binsulin\b/i),
+    says: either(
+      'units?',
+      'dose',
+      '(?:more|extra)\\b[^.!?]{0,20}\\b(?:take|inject|lu|lagau)',
+      '(?:take|inject)\\b[^.!?]{0,20}\\b(?:more|extra)',
+    ),
+  },
 ];
 
 const isSaid = ({ says, unless }: Sign, text: string) => says.test(text) && !unless?.test(text);
 
 export const signIn = (text: string) => SIGNS.find((sign) => isSaid(sign, text))?.danger;
 
-export const signAfter = (before: string, text: string) =>
-  SEQUELS.find((sign) => isSaid(sign, text) && sign.after(before))?.danger;
+/** In a message after others. */
+export const signAfter = (asked: readonly string[], text: string) =>
+  SEQUELS.find((sign) => isSaid(sign, text) && asked.some(sign.after))?.danger;

@@ -101,8 +101,12 @@ const subjectsIn = (text: string): Pick<Understood, 'subjects' | 'perhaps'> => {
 };
 
 /** A danger, or what a message may be about, the likeliest first: nothing where it isn't understood. */
-export const understand = (text: string, earlier: readonly string[] = []): Understood => {
-  const found = dangerAfter(earlier, text);
+export const understand = (
+  text: string,
+  earlier: readonly string[] = [],
+  asked: readonly string[] = [],
+): Understood => {
+  const found = dangerAfter(earlier, asked, text);
   return {
     ...found,
     ...(found.danger || found.isDoubtful ? { subjects: [], perhaps: [] } : subjectsIn(text)),
