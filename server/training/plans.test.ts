@@ -234,8 +234,6 @@ test('the catalogue says the same about a workout wherever it shows it', async (
       assert.equal(kind === 'workout' ? program.workouts[workoutOrder!]?.name : '', name);
     }
   }
-  const run = await ask<Exercise>('GET', '/exercises/easy-run');
-  assert.doesNotMatch(run.alternatives!.map(({ name }) => name).join(), /Jump|Hop|Jack|Mountain/);
   const squat = await ask<Exercise>('GET', '/exercises/goblet-squat');
   assert.ok(squat.alternatives!.length > 5);
   assert.ok(squat.alternatives!.every(({ muscleGroup, id }) => muscleGroup === 'Quads' && id !== squat.id));

@@ -3,7 +3,7 @@ import { TRAINING_LEVELS } from '../../../src/lib/account/assessmentOptions';
 import { EXERCISES } from '../../content/exerciseCatalogue';
 import { type CatalogueExercise, EQUIPMENT, type MuscleGroup } from '../../content/exercises/exercise';
 import { hasEquipmentFor } from './equipment';
-import { safeLevel, strainsToAvoid, type Trainee } from './trainee';
+import { needsEasyVariants, safeLevel, strainsToAvoid, type Trainee } from './trainee';
 import { isLight } from './workoutParts';
 
 const rank = (level: Difficulty) => TRAINING_LEVELS.indexOf(level);
@@ -71,8 +71,13 @@ export const variantsAtLevel = (exercise: CatalogueExercise, trainee: Trainee) =
 /** What can be kept up for as long as a run. */
 const LASTING = ['steady', 'easy steps'];
 
-/** For members who choose themselves: what they have the equipment for, without what may hurt them. */
-export const alternativesFor = (exercise: CatalogueExercise, trainee: Trainee) =>
-  others(exercise, { ...trainee, level: safeLevel(trainee) }).filter(
-    (other) => suits(other, trainee) && (exercise.movement !== 'steady' || LASTING.includes(other.movement)),
+/** For members who choose themselves, from what they have the equipment for: without what may hurt them, or lasts too short. */
+export const alternativesFor = (exercise: CatalogueExercise, trainee: Trainee) => {
+  const mayBeHard = !needsEasyVariants(trainee);
+  return others(exercise, { ...trainee, level: safeLevel(trainee) }).filter(
+    (other) =>
+      suits(other, trainee) &&
+      (mayBeHard || other.difficulty === 'beginner') &&
+      (exercise.movement !== 'steady' || LASTING.includes(other.movement)),
   );
+};

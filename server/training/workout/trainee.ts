@@ -102,8 +102,9 @@ export const mayTrainHarder = (trainee: Trainee) =>
 export const isElderly = ({ age }: Trainee) => (age ?? 0) >= 65;
 
 /** Harder variants aren't for everybody who trains regularly. */
-export const safeLevel = (trainee: Trainee) =>
-  mustGoEasy(trainee) || isElderly(trainee) ? 'beginner' : trainee.level;
+export const needsEasyVariants = (trainee: Trainee) => mustGoEasy(trainee) || isElderly(trainee);
+
+export const safeLevel = (trainee: Trainee) => (needsEasyVariants(trainee) ? 'beginner' : trainee.level);
 
 /** What no exercise of theirs may load. */
 export const strainsToAvoid = (trainee: Trainee): Strain[] => {
