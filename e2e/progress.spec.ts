@@ -35,9 +35,13 @@ test('a weigh-in in pounds shows the way to the goal on every page that knows of
 
   await expect(page.getByText(/^Current\sweight\s176\.4\slb\. Set a goal weight/)).toBeVisible();
   await expectAccessible(page);
-  await button(page, 'Set a goal weight').click();
-  await page.getByRole('textbox', { name: 'Goal weight' }).fill('154.3');
-  await button(page, 'Save Goals').click();
+  // A slip of the finger, told as one and as easily put right.
+  for (const typed of ['94.3', '154.3']) {
+    await button(page, 'Set a goal weight').click();
+    await page.getByRole('textbox', { name: 'Goal weight' }).fill(typed);
+    await button(page, 'Save Goals').click();
+    if (typed === '94.3') await expect(page.getByText(/^This goal is low for your height\./)).toBeVisible();
+  }
   await expect(page.getByText('Just getting started')).toBeVisible();
 
   await button(page, 'Log weight').first().click();
