@@ -1,6 +1,7 @@
 import { examples } from './examples';
 import { vectorOf } from './learn';
 import { whatIsLearnt } from './learnt';
+import { linesOf } from './lessons';
 import type { Meaning } from './meaning';
 import type { Vector } from './weights';
 
@@ -17,7 +18,7 @@ const likeness = (one: Vector, other: Vector) =>
 export const exampleMostLike = (text: string, meaning: Meaning) => {
   const learnt = whatIsLearnt();
   const asked = vectorOf(text, learnt);
-  const all = examples.get(meaning)!;
+  const all = linesOf(examples.get(meaning)!);
   const short = all.filter((example) => example.split(' ').length <= MOST_WORDS);
   return (short.length ? short : all)
     .map((example) => ({ example, like: likeness(asked, vectorOf(example, learnt)) }))

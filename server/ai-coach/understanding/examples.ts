@@ -11,16 +11,14 @@ const folder = join(__dirname, 'examples');
 export const dangers = Object.keys(CONCERNS) as Danger[];
 export const subjects = Object.keys(SUBJECTS) as Subject[];
 
-const linesOf = (text: string) => text.trim().split('\n');
-
 /** A file has the examples of one meaning, or of all known answers of a theme, each below its name: "# name". */
-const readExamplesIn = (file: string): [Meaning, string[]][] => {
+const readExamplesIn = (file: string): [Meaning, string][] => {
   const name = file.slice(0, -'.txt'.length);
   const text = readFileSync(join(folder, file), 'utf8');
-  if (!name.startsWith('known/')) return [[name as Meaning, linesOf(text)]];
+  if (!name.startsWith('known/')) return [[name as Meaning, text]];
   return Array.from(text.matchAll(/^# (\w+)\n([^#]+)/gm), ([, answer, texts]) => [
     `${name as Known}/${answer}`,
-    linesOf(texts!),
+    texts!,
   ]);
 };
 
@@ -30,8 +28,8 @@ const found = new Map(
     .flatMap(readExamplesIn),
 );
 
-/** What members type, for each meaning. */
-export type Examples = ReadonlyMap<Meaning, readonly string[]>;
+/** What members type, for each meaning. Its lines stay in one piece: as a hundred thousand texts they would take much longer. */
+export type Examples = ReadonlyMap<Meaning, string>;
 export const examples: Examples = new Map(
   [...dangers, ...subjects].map((meaning) => [meaning, found.get(meaning)!]),
 );

@@ -26,7 +26,7 @@ const withNamed = (file: string, found = new Set<string>()) => {
 const fileNow = () => {
   const hash = createHash('sha256');
   for (const file of withNamed(join(__dirname, 'learn.ts'))) hash.update(readFileSync(file));
-  for (const [meaning, texts] of examples) hash.update(`\n# ${meaning}\n${texts.join('\n')}`);
+  for (const [meaning, lines] of examples) hash.update(`# ${meaning}\n${lines}`);
   return join(FOLDER, hash.digest('hex'));
 };
 

@@ -1,6 +1,8 @@
 import type { Examples } from './examples';
 import { isDanger, type Meaning } from './meaning';
 
+export const linesOf = (text: string) => text.trim().split('\n');
+
 export type Example = { meaning: Meaning; text: string };
 /** How far down the examples of its meaning one stands, from 0 to 1. */
 type Placed = Example & { place: number };
@@ -21,8 +23,8 @@ const inOneBreath = (told: readonly Placed[], asked: readonly Placed[]) =>
 
 /** All meanings by turns: one that came last would be learnt best. */
 export const lessonsFrom = (examples: Examples): Example[] => {
-  const all = [...examples].flatMap(([meaning, texts]) =>
-    texts.map((text, index): Placed => ({ meaning, text, place: index / texts.length })),
+  const all = [...examples].flatMap(([meaning, lines]) =>
+    linesOf(lines).map((text, index, texts): Placed => ({ meaning, text, place: index / texts.length })),
   );
   const told = all.filter(({ meaning }) => isDanger(meaning));
   const asked = all.filter(({ meaning }) => !isDanger(meaning));
