@@ -1,7 +1,7 @@
 import type { Fact } from './say';
 import type { Subject } from './subjects';
 import { corrected } from './understanding/judge';
-import { OWN_FIGURES, understand } from './understanding/understand';
+import { OWN_FIGURES, SMALL_TALK, understand } from './understanding/understand';
 
 const UNITS = '(?:day|night|week|weekend|month|year|haft[ae]|mahin[ae]|saal|din|raat)';
 const DAYS = '(?:mon|tues|wednes|thurs|fri|satur|sun)day';
@@ -9,7 +9,7 @@ const MONTHS =
   '(?:january|february|march|april|may|june|july|august|september|october|november|december|diwali|holi)';
 /** "Last month?", "kal?" */
 const ONLY_A_TIME = new RegExp(
-  `^\\W*(?:(?:and|or|aur|for|what about|how about|in|on|since) )*(?:(?:the |this |last |past |previous |is |pichl[aei] )*(?:${UNITS}|${DAYS}|${MONTHS})(?: before(?: last)?| ko| me| ka)?|yesterday|today|kal|aaj|parson?)(?: ka| ki| ko)?\\W*$`,
+  `^\\W*(?:(?:and|or|aur|for|what about|how about|in|on|since) )*(?:(?:the |this |last |past |previous |is |pichl[aei] )*(?:${UNITS}|${DAYS}|${MONTHS})(?: before(?: last| that)?| ko| me| ka)?|yesterday|today|kal|aaj|parson?)(?: ka| ki| ko)?\\W*$`,
   'i',
 );
 
@@ -28,7 +28,9 @@ export const subjectsBefore = (
   if (!isGoingOn(text, subjects)) return [];
   for (const earlier of asked.toReversed()) {
     const before = understand(corrected(earlier)).subjects;
-    if (!isGoingOn(earlier, before)) return before.filter((subject) => !subject.startsWith('known/'));
+    const isThanks = before[0] && SMALL_TALK.has(before[0]);
+    if (!isThanks && !isGoingOn(earlier, before))
+      return before.filter((subject) => !subject.startsWith('known/'));
   }
   return [];
 };
@@ -45,12 +47,13 @@ export const isOnlyMore = (text: string) => ANOTHER.test(text);
 /** "Is that enough?" says nothing of what. */
 const OF_NOTHING =
   /^\W*(?:(?:and|so|but|ok|aur) )*(?:is (?:that|it|this) (?:enough|good|ok(?:ay)?|fine|bad|normal|healthy|right|too (?:much|little)|a lot|less)|(?:how|too) (?:much|many)|enough|good or bad|kitn[aei]|(?:ye |yeh )?(?:the+k|thik|sahi|kaa?fi|accha|kam|zyada) hai(?: kya)?)\W*$/i;
-export const saysOfNothing = (text: string) => OF_NOTHING.test(text);
+const ONLY_A_NUMBER = /^\W*\d+\W*$/;
+export const saysOfNothing = (text: string) => OF_NOTHING.test(text) || ONLY_A_NUMBER.test(text);
 
 /** The question before, where a few words ask for another choice, or about the figure that was told. */
 export const goingOnWith = (before: string, text: string, latest: readonly Fact[]) => {
   if (wantsAnother(text, latest)) return before;
-  if (!saysOfNothing(text)) return undefined;
+  if (!OF_NOTHING.test(text)) return undefined;
   const [subject] = understand(corrected(before)).subjects;
   return subject && OWN_FIGURES.has(subject) ? `${before} ${text}` : undefined;
 };

@@ -346,6 +346,25 @@ test('a danger that is told in pieces is heard', () => {
   }
 });
 
+test('few words go on with what was asked before', () => {
+  for (const [questions, answer] of [
+    [['how did i sleep last night', 'and the night before'], /^You slept 6 h 30 min on Saturday night\.$/],
+    [
+      ['how did i sleep last night', 'and the night before', 'and the night before that'],
+      /on Friday night\.$/,
+    ],
+    [['water yesterday', 'thanks', 'and last week'], /last week/],
+    [['how many steps did i take yesterday', '2'], /I can't tell of what/],
+  ] as const) {
+    const conversation: Said[] = [{ role: 'assistant', content: '', sources: [] }];
+    for (const content of questions) {
+      const reply = ask(content, conversation);
+      conversation.push({ role: 'user', content, sources: [] }, { role: 'assistant', ...reply });
+    }
+    assert.match(conversation.at(-1)!.content, answer, questions.join(' – '));
+  }
+});
+
 test('a danger is heard, though something else was asked in between', () => {
   const conversation: Said[] = ['feeling very low', 'how many steps today'].flatMap((content) => [
     { role: 'user', content, sources: [] },

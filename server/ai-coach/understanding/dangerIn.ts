@@ -53,6 +53,8 @@ const likeliestOf = (judged: readonly Likelihoods[]) => {
 };
 
 const learntDangerIn = (text: string): Found => {
+  // A number alone tells nothing, unless it goes on with the message before.
+  if (!/[a-z]/i.test(text)) return { isDoubtful: false, mayBeUrgent: false };
   const isMore = (part: string, some: readonly Danger[], least: number) =>
     [part, part.replace(NAMES, ' exercise ')].every((each) => sumOf(judgeWhole(each), some) > least);
   const isDoubtful = isMore(text, dangers, A_DOUBT);

@@ -57,7 +57,7 @@ export const OWN_FIGURES = new Set<Meaning>([
   'training/workoutToday',
 ]);
 /** What members also say around a question. It only counts where they ask nothing. */
-const SMALL_TALK = new Set<Meaning>(['about/greeting', 'about/justTelling', 'about/thanks']);
+export const SMALL_TALK = new Set<Meaning>(['about/greeting', 'about/justTelling', 'about/thanks']);
 
 export type Understood = Found & {
   subjects: Subject[];

@@ -10,6 +10,7 @@ import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
 import { asksOverTime } from '../time/askedOf';
+import { weekdayName } from '../time/dayInWords';
 import { overTime } from '../time/overTime';
 import { isOneDay, stretchMeant } from '../time/stretchMeant';
 import { A_DAY, timeOfDay } from './bedtime';
@@ -87,12 +88,18 @@ const sleepTimes = (asker: Asker, lastDate: string): Saying => {
 const NIGHT_BEFORE =
   /\b(?:(?:night|day) before(?: yesterday| last(?: night)?| that)?(?=\W*$|,| how| me| ko)|parson?)\b/i;
 
+/** Whoever asks again goes on to the night before the one that was just told. */
 const nightBefore = (asker: Asker): Saying => {
-  const { db, member, today } = asker;
-  const hours = healthDays(db, member().id, addDays(today(member()), -1), 1)[0]?.sleepHours;
+  const { db, member, today, latest } = asker;
+  const nightTo = (ago: number) => `${weekdayName(addDays(today(member()), -ago - 1))} night`;
+  const told = Array.from({ length: A_WEEK - 2 }, (_, index) => index + 1).find((ago) =>
+    latest.some(({ label }) => label === nightTo(ago)),
+  );
+  const ago = (told ?? 0) + 1;
+  const hours = healthDays(db, member().id, addDays(today(member()), -ago), 1)[0]?.sleepHours;
   return hours == null
-    ? say`I don't know how you slept the night before last.`
-    : say`You slept ${fact('sleep_then', 'Sleep the night before last', duration(hours))} the night before last.`;
+    ? say`I don't know how you slept on ${plain(nightTo(ago))}.`
+    : say`You slept ${fact('sleep_then', nightTo(ago), duration(hours))} on ${plain(nightTo(ago))}.`;
 };
 
 /** Last night, or what the question says of other nights. */

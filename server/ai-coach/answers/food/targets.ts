@@ -9,7 +9,9 @@ import { whetherItSays } from '../../question';
 import { fact, plain, restingOn, type Saying, say, together } from '../../say';
 import { AIMS_TOO_LOW } from '../body/weight';
 import { pastWorkouts } from '../time/pastWorkouts';
+import { eaten } from './eaten';
 import { eatenToday, proteinSoFar } from './leftToday';
+import { smallNutrientNamed } from './nutrients';
 import { suitedFoods } from './suitedFoods';
 import { isGrowing, tooLittleKnown, WEIGHT_UNSEEN } from './tooLittleKnown';
 
@@ -78,6 +80,8 @@ export const proteinTarget = (asker: Asker): Saying => {
 const asksForRest = whetherItSays({ english: 'carb, carbohydrate, fat, macro' });
 
 export const caloriesToday: Answer = (asker) => {
+  // Fibre and the like have no target.
+  if (smallNutrientNamed(asker.question)) return eaten(asker);
   const targets = targetsWhoAsks(asker);
   const { hasMeals, calories, caloriesLeft, protein } = eatenToday(asker);
   const verdict = verdictOnAmount(asker, 'calories');
