@@ -142,6 +142,30 @@ test('paid, with the time gone: another time is picked for the same money', asyn
   await expect(page.getByText('Access not activated')).toHaveCount(0);
 });
 
+test('whoever has paid, has no time yet and blocks the professional has the money back', async ({ page }) => {
+  const address = '/more/book?professionalId=ravi-rao&offeringId=ravi-rao-strength';
+  const { token, trouble } = await openAccepted(page, address);
+  await trouble('booking fails');
+  await pickTime(page, 9);
+  await confirmBooking(page);
+  await pay(page);
+  await expect(dialog(page, 'Your payment went through')).toBeVisible();
+  await api('/coaching/conversations/ravi-rao/block', { token, method: 'POST' });
+  await page.goto(address);
+  await expect(
+    page.getByText('what you paid for this session goes back to you.', { exact: false }),
+  ).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'View request').click();
+  await expect(button(page, 'Try again')).toHaveCount(0);
+  await expectAccessible(page);
+  await button(page, 'Change fitness professional (Ravi)').click();
+  await page.getByRole('radio').last().click();
+  await button(page, 'Find New Fitness Coach').click();
+  await page.goto('/more/purchases');
+  await expect(page.getByText('Refund in progress').first()).toBeVisible();
+});
+
 test('a session is booked also when the app is closed before it hears of the payment', async ({ page }) => {
   await openAccepted(page, '/more/book?professionalId=ravi-rao&offeringId=ravi-rao-strength');
   await page.route('**/payments/razorpay/verify', (route) => route.abort());

@@ -63,7 +63,8 @@ export const bookingRules = (db: Db, memberId: string, professional: Professiona
   const block = (): BookingBlock | null => {
     if (isInProgress) return { reason: 'payment_in_progress', relationshipId: waiting.id };
     const { byMe, byThem } = blocksBetween(db, memberId, id);
-    if (byMe || byThem) return { reason: byMe ? 'blocked_by_member' : 'blocked_by_professional' };
+    if (byMe) return { reason: 'blocked_by_member', relationshipId: waiting?.id };
+    if (byThem) return { reason: 'blocked_by_professional' };
     if (waiting) return { reason: 'payment_retry', paymentId: waiting.paymentId };
     if (bookable.length) return null;
     const unpriced = own.find(isFeeMissing);

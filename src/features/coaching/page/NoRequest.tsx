@@ -1,6 +1,8 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { ProfessionalProfile } from '../../../api/coaching/professionals';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { firstName } from '../../../lib/firstName';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { BodyText } from './BodyText';
 import { SummaryCard } from './SummaryCard';
@@ -12,7 +14,8 @@ export function NoRequest({ id, fullName, bookingBlock }: ProfessionalProfile) {
   const translate = useTranslate();
   const findProfessional = useFindProfessional();
   const { mutate: block, isPending } = useBlock(id);
-  const reason = bookingBlock?.reason;
+  const { navigate } = useNavigation<NavigationProp<MoreRoutes>>();
+  const { reason, relationshipId } = bookingBlock ?? {};
   const isByMember = reason === 'blocked_by_member';
   const name = firstName(fullName);
   return (
@@ -30,6 +33,7 @@ export function NoRequest({ id, fullName, bookingBlock }: ProfessionalProfile) {
                 : translate('coachBooking.blockedByProfessional', { name })
             }
           />
+          {relationshipId && <BodyText text={translate('ui.coaching.requestStatus.changeForRefund')} />}
         </SummaryCard>
       )}
       {isByMember && (
@@ -39,11 +43,19 @@ export function NoRequest({ id, fullName, bookingBlock }: ProfessionalProfile) {
           onPress={() => block(false)}
         />
       )}
-      <Button
-        variant={isByMember ? 'secondary' : 'primary'}
-        label={translate('coaching.team.findCoach')}
-        onPress={() => findProfessional()}
-      />
+      {relationshipId ? (
+        <Button
+          variant="secondary"
+          label={translate('coachBooking.viewRequest')}
+          onPress={() => navigate('RequestStatus', { relationshipId })}
+        />
+      ) : (
+        <Button
+          variant={isByMember ? 'secondary' : 'primary'}
+          label={translate('coaching.team.findCoach')}
+          onPress={() => findProfessional()}
+        />
+      )}
     </>
   );
 }
