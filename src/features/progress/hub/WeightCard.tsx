@@ -17,8 +17,10 @@ export function WeightCard({ weightHistory, goal }: Pick<ProgressOverview, 'weig
   const width = useChartWidth();
   const [first, last] = [weightHistory[0], weightHistory.at(-1)];
   const target = goal && goal.percent !== null ? goal.targetWeightKg : null;
+  // Who has just told what they weigh has no older figure of their scale called the current one.
+  const currentKg = last && (goal?.currentWeightKg ?? last.weightKg);
   const current =
-    last && translate('ui.more.progressOverview.currentWeight', { weight: weightWithTenths(last.weightKg) });
+    currentKg && translate('ui.more.progressOverview.currentWeight', { weight: weightWithTenths(currentKg) });
   return (
     <Card style={styles.card}>
       <CardTop title={translate('ui.more.progressOverview.bodyWeight')}>
