@@ -22,8 +22,8 @@ export const oldestFirst = <Entry extends { loggedAt: string }>(entries: readonl
   );
 
 /** By tape: a scale has entries of its own. */
-export const hasLengths = ({ id, loggedAt, weightKg, bodyFatPercent, ...lengths }: Measurement) =>
-  Object.values(lengths).some((length) => length != null);
+export const hasLengths = (measured: Measurement) =>
+  Object.entries(measured).some(([field, value]) => field.endsWith('Cm') && value != null);
 
 /** What the picker finds, oldest first. */
 const valuesOf = (entries: readonly Measurement[], pick: Picker): DatedValue[] =>

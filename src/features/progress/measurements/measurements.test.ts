@@ -1,6 +1,6 @@
 import type { Measurement } from '../../../api/progress/measurements';
 import { defaultComparePair } from './comparePair';
-import { fieldChange, partHistory, pickArms, pickThighs, rowMean } from './measurementChanges';
+import { fieldChange, hasLengths, partHistory, pickArms, pickThighs, rowMean } from './measurementChanges';
 import { changeArrow, measureDate, measureDateInYear, signed, trimLen } from './measurementTexts';
 
 const DAY = 24;
@@ -104,6 +104,11 @@ test('a change goes from the last value but one to the last, whatever else was l
   expect(partHistory(entries, 'waist').map(({ at }) => at)).toEqual(
     [0, 30, 60].map((hours) => entry(hours).loggedAt),
   );
+});
+
+test('a scale and a tape have entries of their own', () => {
+  const scale = entry(0, { weightKg: 70, bodyFatPercent: 22, waistCm: null });
+  expect([scale, entry(0, { weightKg: 70, armsCm: 30 })].map(hasLengths)).toEqual([false, true]);
 });
 
 test('both sides count by what was measured of them, and an older figure only without either', () => {
