@@ -75,6 +75,7 @@ test('a session is paid for, put into a calendar, joined and rated', async ({ pa
   await confirmBooking(page);
   await pay(page);
   await expect(heading(page, 'Session booked')).toBeVisible();
+  await expect(page.locator('[aria-live=polite]').filter({ hasText: 'Session booked' })).toHaveCount(1);
   await expect(page.getByText('You paid ₹826 (₹700 + ₹126 GST).')).toBeVisible();
   await expectAccessible(page);
   const download = page.waitForEvent('download');
