@@ -4,7 +4,7 @@ import { getConnInfo } from '@hono/node-server/conninfo';
 import { Hono, type MiddlewareHandler } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import * as v from 'valibot';
-import type { AddRoute, Area, AreaRequest, Method, Schemas, ServerContext, Tools } from './area';
+import type { AddRoute, Area, AreaRequest, CallerTools, Method, Schemas, ServerContext, Tools } from './area';
 import { caller, readCallerAgain } from './caller';
 import { dateAtOffset, INDIA_OFFSET_MINUTES } from './clock';
 import { Failure, notFound } from './failures';
@@ -33,6 +33,14 @@ const keepOffset = ({ db }: Services, minutes: number) => {
   member.tzOffsetMinutes = minutes;
 };
 
+const callerTools = (services: Services): CallerTools => ({
+  ...services,
+  member: () => callerNow().member,
+  sessionId: () => callerNow().sessionId,
+  today: ({ tzOffsetMinutes }) => dateAtOffset(services.clock.now(), tzOffsetMinutes ?? INDIA_OFFSET_MINUTES),
+  keepOffset: (minutes) => keepOffset(services, minutes),
+});
+
 export const routesOf = (services: Services, { prefix, isOpen, define }: Area) => {
   const routes: Route[] = [];
   const verb = (method: Method) =>
@@ -41,17 +49,12 @@ export const routesOf = (services: Services, { prefix, isOpen, define }: Area) =
       routes.push({ method, path: path === '/' ? prefix : prefix + path, isOpen, input, handler });
     }) as AddRoute;
   const tools: Tools = {
-    ...services,
+    ...callerTools(services),
     get: verb('GET'),
     post: verb('POST'),
     put: verb('PUT'),
     patch: verb('PATCH'),
     del: verb('DELETE'),
-    member: () => callerNow().member,
-    sessionId: () => callerNow().sessionId,
-    today: ({ tzOffsetMinutes }) =>
-      dateAtOffset(services.clock.now(), tzOffsetMinutes ?? INDIA_OFFSET_MINUTES),
-    keepOffset: (minutes) => keepOffset(services, minutes),
   };
   define(tools);
   return routes;
@@ -128,11 +131,17 @@ const senderOf = (context: ServerContext, { proxy }: Settings) => {
   return lineOf(context.req.header('x-forwarded-for')?.split(',').at(-1)?.trim() || address);
 };
 
-const answer = async ({ method, input, handler }: Route, context: ServerContext, services: Services) => {
+const answer = async (
+  { method, input, handler }: Route,
+  context: ServerContext,
+  services: Services,
+  catchUp: () => void,
+) => {
   const text = input.body ? await context.req.text() : '';
   const sender = caller.getStore();
   const work = () => {
     readCallerAgain(services.db);
+    if (sender) catchUp();
     if (sender && method !== 'GET') {
       services.dailyBytes.add(sender.member.id, Math.max(Buffer.byteLength(text), LEAST_BYTES_OF_CHANGE));
     }
@@ -185,6 +194,10 @@ export const createApi = (services: Services, areas: Area[]) => {
   });
   const routes = fixedPathsFirst(areas.flatMap((each) => routesOf(services, each)));
   refuseDoubles(routes);
+  const tools = callerTools(services);
+  const catchUp = () => {
+    for (const each of areas) each.catchUp?.(tools);
+  };
   for (const route of routes) {
     // Before a body is read: only members may send large ones.
     const signedIn: MiddlewareHandler = (context, next) => {
@@ -217,7 +230,7 @@ export const createApi = (services: Services, areas: Area[]) => {
       },
     });
     api.on(route.method, route.path, signedIn, whenThereIsRoom, limited, (context) =>
-      answer(route, context, services),
+      answer(route, context, services, catchUp),
     );
   }
   // Each as if it had come alone, with its own sender and its own refusal.

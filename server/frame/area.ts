@@ -40,12 +40,8 @@ export type AddRoute = {
   ): void;
 };
 
-export type Tools = Services & {
-  get: AddRoute;
-  post: AddRoute;
-  put: AddRoute;
-  patch: AddRoute;
-  del: AddRoute;
+/** Who asks, and when that is for them. */
+export type CallerTools = Services & {
   member: () => Member;
   /** The sign-in that the request belongs to; it stays the same when its tokens change. */
   sessionId: () => string;
@@ -55,10 +51,29 @@ export type Tools = Services & {
   keepOffset: (minutes: number) => void;
 };
 
-export type Area = { prefix: string; isOpen: boolean; define: (tools: Tools) => void };
+export type Tools = CallerTools & {
+  get: AddRoute;
+  post: AddRoute;
+  put: AddRoute;
+  patch: AddRoute;
+  del: AddRoute;
+};
+
+export type Area = {
+  prefix: string;
+  isOpen: boolean;
+  define: (tools: Tools) => void;
+  /** What time alone has changed for a member, done before any request of theirs: all answers then speak of the same. */
+  catchUp?: (tools: CallerTools) => void;
+};
 
 /** Every request of an area comes from a signed-in member, who is `member()` in its handlers. */
-export const area = (prefix: string, define: Area['define']): Area => ({ prefix, isOpen: false, define });
+export const area = (prefix: string, define: Area['define'], catchUp?: Area['catchUp']): Area => ({
+  prefix,
+  isOpen: false,
+  define,
+  catchUp,
+});
 
 /** For the few requests that people send before they are signed in. */
 export const openArea = (prefix: string, define: Area['define']): Area => ({ prefix, isOpen: true, define });

@@ -12,7 +12,6 @@ import { isChangedByCoach, memberTraining } from './plan/memberTraining';
 import { nextOfPlan } from './plan/nextOfPlan';
 import { coachOfPlan, endProposal, refuseIfCoached } from './plan/planCoach';
 import { reasonsFor } from './plan/reasonsFor';
-import { endForgottenSessions } from './sessions/endSession';
 import { traineeOf } from './workout/trainee';
 
 const NO_ANSWERS =
@@ -88,7 +87,6 @@ export const plans = area('/plans', (tools) => {
   };
 
   get('/current', () => {
-    endForgottenSessions(tools);
     const plan = currentPlan() ?? planOf('failed');
     return { plan: plan ? toPlan(plan) : null };
   });
@@ -105,7 +103,6 @@ export const plans = area('/plans', (tools) => {
   const query = v.object({ tzOffsetMinutes: v.optional(tzOffsetMinutes) });
   get('/current/next-workout', { query }, (request): { nextWorkout: NextWorkout | null } => {
     if (request.query.tzOffsetMinutes !== undefined) keepOffset(request.query.tzOffsetMinutes);
-    endForgottenSessions(tools);
     const stored = currentPlan();
     const next = nextOfPlan(tools);
     if (!stored || !next) return { nextWorkout: null };

@@ -19,7 +19,6 @@ import { refuseIfCoached } from './plan/planCoach';
 import { plannedWeek } from './plan/planWeek';
 import type { ProgramCourse } from './plan/programCourse';
 import { programOutcome } from './plan/programOutcome';
-import { endForgottenSessions } from './sessions/endSession';
 
 const NUTRITION_DAYS = 7;
 
@@ -89,10 +88,7 @@ export const programs = area('/programs', (tools) => {
     lastCompletedAt: course.finishedAt ?? course.lastDoneAt,
   });
 
-  get('/mine', () => {
-    endForgottenSessions(tools);
-    return { items: followedPrograms(tools).list().map(toEntry) };
-  });
+  get('/mine', () => ({ items: followedPrograms(tools).list().map(toEntry) }));
 
   get('/:programId', ({ params }) => toProgram(known(params.programId), memberTraining(tools)));
 

@@ -223,6 +223,54 @@ test('a workout that nobody finished ends with its last set, by itself after the
   }
 });
 
+test('whoever comes back to a workout after hours loses no set, and decides themselves how it ends', async () => {
+  const { ask, begin, log, finish, pass, session, statusOf } = await start();
+  const trainedOn = async (id: string) => {
+    const { status, startedOn, durationMinutes, setLogs } = await session(id);
+    return [status, startedOn, durationMinutes, setLogs.length];
+  };
+  const leave = async (hours: number) => {
+    const { id } = await begin();
+    await pass(10);
+    await log(id, {});
+    await pass(hours * 60);
+    await ask('GET', '/workout-sessions');
+    return id;
+  };
+
+  const after5 = await leave(5);
+  assert.equal((await begin()).id, after5, 'it still runs');
+  await log(after5, { setNumber: 2 });
+  await finish(after5);
+  assert.deepEqual(await trainedOn(after5), ['completed', '2026-03-02', 310, 2]);
+
+  const after7 = await leave(7);
+  const { id: next } = await begin();
+  assert.notEqual(next, after7);
+  await log(after7, { setNumber: 2 });
+  await log(next, {});
+  assert.deepEqual((await trainedOn(after7)).slice(2), [430, 2]);
+  await finish(after7);
+  await pass(7 * 60);
+  assert.equal(
+    await statusOf('POST', `/workout-sessions/${after7}/sets`, BENCH),
+    409,
+    'now they have ended it',
+  );
+
+  const unwanted = await leave(7);
+  assert.equal(await statusOf('POST', `/workout-sessions/${unwanted}/abandon`), 204);
+  assert.equal((await session(unwanted)).status, 'abandoned');
+
+  // Opened to see what is in it, and begun two days later.
+  const { id: opened } = await begin('active-50-balance');
+  await pass(2 * DAY);
+  await log(opened, { reps: 0, durationSeconds: 300 });
+  await pass(20);
+  await finish(opened);
+  assert.deepEqual(await trainedOn(opened), ['completed', '2026-03-05', 25, 1]);
+});
+
 test('a set that says when it was done is taken after the end too, and once however often it is sent', async () => {
   const { begin, log, finish, pass, session, statusOf } = await start();
   const { id, startedAt } = await begin();

@@ -13,11 +13,12 @@ import { workoutById } from '../content/programCatalogue';
 import { area, type Tools } from '../frame/area';
 import { minutesAfter } from '../frame/clock';
 import { Failure, invalidFields, notFound } from '../frame/failures';
+import { memberDays } from '../frame/memberDays';
 import { moment, numberFrom, oneOf, text, wholeFrom } from '../frame/schemas';
 import type { SessionWithSets } from '../store/workouts';
 import { followProgram } from './plan/followProgram';
 import { memberTraining } from './plan/memberTraining';
-import { endForgottenSessions, endSession } from './sessions/endSession';
+import { beganWith, endForgottenSessions, endSession } from './sessions/endSession';
 import { packedHistory } from './sessions/packedHistory';
 import { toSessionExercises } from './sessions/sessionExercises';
 import { phasesOf, recordsIn } from './sessions/sessionFigures';
@@ -123,7 +124,6 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
 
   const asked = v.object({ since: v.optional(moment), only: v.optional(v.literal('changes')) });
   get('/', { query: asked }, async ({ context, query: { since, only } }) => {
-    endForgottenSessions(tools);
     if (since) return { items: db.workoutSessions.since(member().id, since).map(toSession) };
     const known = context.req.header('if-none-match');
     const { tag, file } = await packedHistory(db, member().id, known, only === 'changes');
@@ -140,12 +140,13 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
 
   /**
    * The answer to the first request may have been lost: asking again for the same end changes nothing, and whoever
-   * has gone on with a workout that they wanted to discard can finish it.
+   * has gone on with a workout that they wanted to discard can finish it. One that has ended by itself is still theirs to
+   * end.
    */
   const end = (id: string, status: 'completed' | 'abandoned') => {
     const session = sessionOf(id);
-    if (session.status === status) return;
-    if (session.status === 'completed') throw closed();
+    if (session.status === status && !session.endedByItself) return;
+    if (session.status === 'completed' && !session.endedByItself) throw closed();
     endSession(tools, session, status);
   };
   post('/:sessionId/complete', ({ params }) => end(params.sessionId, 'completed'));
@@ -178,15 +179,15 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
 
   post('/:sessionId/sets', { body: newSet }, ({ params, body, context }) => {
     const session = sessionOf(params.sessionId);
-    const { id: sessionId, status, setLogs, startedAt, completedAt } = session;
+    const { id: sessionId, status, setLogs, startedAt, completedAt, endedByItself } = session;
     const id = idOfSet(sessionId, body.localId);
     const known = setLogs.find((set) => set.id === id);
     if (known) return known;
     const now = clock.now().toISOString();
     // A phone's clock may be wrong.
     const loggedAt = [startedAt, body.loggedAt ?? now, now].toSorted()[1]!;
-    const saysWhen = body.loggedAt !== undefined;
-    if (!isOpenAt(loggedAt, session) || (status !== 'in_progress' && !saysWhen)) throw closed();
+    const isKnownToBeOver = status !== 'in_progress' && !endedByItself;
+    if (!isOpenAt(loggedAt, session) || (isKnownToBeOver && !body.loggedAt)) throw closed();
     if (setLogs.length >= MOST_SETS) {
       throw new Failure(422, 'too_many_sets', `A workout has at most ${MOST_SETS} sets.`);
     }
@@ -216,6 +217,11 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
       db.workoutSets.insert({ memberId, sessionId, ...set });
       const hasGoneOn = completedAt && set.loggedAt > completedAt;
       if (hasGoneOn) db.workoutSessions.update({ memberId, id: sessionId }, { completedAt: set.loggedAt });
+      const beganAt = beganWith(session, set);
+      if (beganAt) {
+        const startedOn = memberDays(member()).dateAt(beganAt);
+        db.workoutSessions.update({ memberId, id: sessionId }, { startedAt: beganAt, startedOn });
+      }
       return set;
     });
   });
@@ -285,17 +291,21 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
   );
 });
 
-export const workoutSessionStart = area('/workouts', (tools) => {
-  const { post, member, db } = tools;
+export const workoutSessionStart = area(
+  '/workouts',
+  (tools) => {
+    const { post, member, db } = tools;
 
-  post('/:workoutId/sessions', ({ params }) => {
-    const memberId = member().id;
-    const program = workoutById.get(params.workoutId)?.program;
-    if (program) followProgram(tools).join(program);
-    const workout = memberTraining(tools).workout(params.workoutId);
-    if (!workout) throw notFound("We couldn't find that workout.");
-    const changedAt = db.routines.find({ memberId, id: workout.id })?.changedAt;
-    const id = startSession(tools, workout, changedAt);
-    return withExercises(tools, db.workoutSessions.withSets(memberId, id)[0]!);
-  });
-});
+    post('/:workoutId/sessions', ({ params }) => {
+      const memberId = member().id;
+      const program = workoutById.get(params.workoutId)?.program;
+      if (program) followProgram(tools).join(program);
+      const workout = memberTraining(tools).workout(params.workoutId);
+      if (!workout) throw notFound("We couldn't find that workout.");
+      const changedAt = db.routines.find({ memberId, id: workout.id })?.changedAt;
+      const id = startSession(tools, workout, changedAt);
+      return withExercises(tools, db.workoutSessions.withSets(memberId, id)[0]!);
+    });
+  },
+  endForgottenSessions,
+);

@@ -1,23 +1,31 @@
+import type { SetLog } from '../../../src/api/training/workoutSessions';
 import { LONGEST_WORKOUT_MINUTES } from '../../../src/lib/training/longestWorkout';
 import { workoutById } from '../../content/programCatalogue';
-import type { Tools } from '../../frame/area';
+import type { CallerTools } from '../../frame/area';
 import { minutesAfter } from '../../frame/clock';
 import type { SessionWithSets } from '../../store/workouts';
 import { followProgram } from '../plan/followProgram';
 import { goOnWith } from '../plan/keepPlan';
 import { notePlannedDays } from '../plan/plannedDays';
 
-type SessionTools = Pick<Tools, 'db' | 'clock' | 'member' | 'today'>;
+type SessionTools = Pick<CallerTools, 'db' | 'clock' | 'member' | 'today'>;
 
-/** Whoever finishes a workout so long after its last set had only forgotten to. */
-const FORGOTTEN_MINUTES = 60;
+/** Nobody rests for so long: before its first set a workout hadn't begun, and after its last one it was over. */
+const LONGEST_REST_MINUTES = 60;
+
+/** When a workout began whose first set is this one, if it had only been opened before; null where it had begun. */
+export const beganWith = ({ setLogs, startedAt }: SessionWithSets, set: SetLog) => {
+  if (setLogs.length) return null;
+  const beganAt = minutesAfter(new Date(set.loggedAt), -(set.durationSeconds ?? 0) / 60);
+  return minutesAfter(new Date(startedAt), LONGEST_REST_MINUTES) < beganAt ? beganAt.toISOString() : null;
+};
 
 const endOf = ({ setLogs }: SessionWithSets, now: Date) => {
   const lastSetAt = setLogs
     .map(({ loggedAt }) => loggedAt)
     .toSorted()
     .at(-1);
-  const wasForgotten = lastSetAt && minutesAfter(new Date(lastSetAt), FORGOTTEN_MINUTES) < now;
+  const wasForgotten = lastSetAt && minutesAfter(new Date(lastSetAt), LONGEST_REST_MINUTES) < now;
   return wasForgotten ? lastSetAt : now.toISOString();
 };
 
@@ -33,17 +41,16 @@ export const endSession = (
   db.workoutSessions.update({ memberId: member().id, id: session.id }, ended);
   const program = workoutById.get(session.workoutId)?.program;
   if (!program) return;
-  if (status === 'abandoned') return followProgram(tools).leaveUnbegun(program);
-  if (session.status === 'abandoned') followProgram(tools).join(program);
-  goOnWith(tools, program);
+  if (status === 'abandoned') followProgram(tools).leaveUnbegun(program);
+  else {
+    if (session.status === 'abandoned') followProgram(tools).join(program);
+    goOnWith(tools, program);
+  }
   notePlannedDays(tools);
 };
 
-/**
- * Nobody is still in a workout whose last set is older than the longest one: it counts as done. Whatever tells what was
- * trained, or what comes next, asks this first.
- */
-export const endForgottenSessions = (tools: SessionTools & Pick<Tools, 'noteChange'>) => {
+/** Nobody is still in a workout whose last set is older than the longest one: it counts as done. */
+export const endForgottenSessions = (tools: CallerTools) => {
   const { db, clock, member, noteChange } = tools;
   const memberId = member().id;
   const longAgo = minutesAfter(clock.now(), -LONGEST_WORKOUT_MINUTES).toISOString();

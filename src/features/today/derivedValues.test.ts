@@ -4,17 +4,18 @@ import type { Reminder } from '../../api/reminders/reminders';
 import { todayWorkoutTime } from '../../api/todayWorkoutTime';
 import type { WorkoutSession } from '../../api/training/workoutSessions';
 import { measuresIn, resolveUnits } from '../../lib/measures/measures';
+import { mealOfHour, nextMeal } from '../../lib/nutrition/nextMeal';
 import { recoveryDetails, workoutSuitsRecovery } from '../training/next/recoveryToday';
 import { completedSummary, setsSoFar } from '../training/next/workoutTexts';
-import { macrosLeft, nextMeal, proteinAimG } from './cards/eatingToday';
+import { macrosLeft, proteinAimG } from './cards/eatingToday';
 import { dayPartAt } from './dayPart';
 import { weightGoalText } from './later/weightGoalText';
 
 test('the greeting, its sign and the next meal change at hours of their own', () => {
   const spans: [string, number][] = [];
   for (let hour = 0; hour < 24; hour++) {
-    const { greetingKey, dayPartIcon, upcomingMealType } = dayPartAt(hour);
-    const span = [greetingKey.replace(/.*good/, ''), dayPartIcon, upcomingMealType].join(' ');
+    const { greetingKey, dayPartIcon } = dayPartAt(hour);
+    const span = [greetingKey.replace(/.*good/, ''), dayPartIcon, mealOfHour(hour)].join(' ');
     if (span !== spans.at(-1)?.[0]) spans.push([span, hour]);
   }
   expect(spans).toEqual([
@@ -126,17 +127,13 @@ test('the earliest workout reminder of this weekday that is on', () => {
   expect(todayWorkoutTime(reminders, new Date(2026, 2, 7))).toBeNull();
 });
 
-test.each<[MealType, MealType[], MealType]>([
-  ['lunch', ['breakfast'], 'lunch'],
-  ['breakfast', ['breakfast'], 'lunch'],
-  ['lunch', ['lunch'], 'dinner'],
-  ['snack', ['lunch', 'snack'], 'dinner'],
-  ['dinner', ['lunch', 'dinner'], 'snack'],
-])('at the time for %s, after %p, %s comes next', (byHour, eaten, next) => {
-  expect(
-    nextMeal(
-      byHour,
-      eaten.map((mealType) => ({ mealType })),
-    ),
-  ).toBe(next);
+test.each<[number, MealType[], MealType]>([
+  [12, ['breakfast'], 'lunch'],
+  [9, ['breakfast'], 'lunch'],
+  [13, ['lunch'], 'dinner'],
+  [16, ['lunch', 'snack'], 'dinner'],
+  [21, ['lunch', 'dinner'], 'snack'],
+])('at %i o’clock, after %p, %s comes next', (hour, eaten, next) => {
+  const meals = eaten.map((mealType) => ({ mealType }));
+  expect(nextMeal(hour, meals)).toBe(next);
 });

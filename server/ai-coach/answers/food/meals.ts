@@ -1,4 +1,5 @@
 import type { MealType } from '../../../../src/api/nutrition/mealLogs';
+import { MEALS_OF_DAY, nextMeal } from '../../../../src/lib/nutrition/nextMeal';
 import { plannedMealsOn } from '../../../../src/lib/nutrition/plannedMealsOn';
 import { memberDays } from '../../../frame/memberDays';
 import { itemOf, totalOf } from '../../../nutrition/estimate/estimate';
@@ -9,6 +10,7 @@ import { type Answer, type Asker, notYetNamed } from '../../asker';
 import { stemsOf, whetherItSays } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
 import { comingDayMeant } from '../time/dayMeant';
+import { mealsOn } from './eaten';
 import { eaterWhoAsks } from './eaterWhoAsks';
 import { proteinSoFar } from './leftToday';
 import { mealNamed } from './mealNamed';
@@ -16,14 +18,12 @@ import { foodsIn, notTolerated } from './namedFood';
 import { suitedFoods } from './suitedFoods';
 import { hasLimits, suitedRecipes, TURNS_DOWN } from './suitedRecipes';
 
-/** By the clock where the member is. */
-const nextMeal = ({ clock, member }: Asker): MealType => {
-  const { startOf, dateAt } = memberDays(member());
-  const now = clock.now().toISOString();
-  const hour = (Date.parse(now) - Date.parse(startOf(dateAt(now)))) / 3_600_000;
-  if (hour < 10) return 'breakfast';
-  if (hour < 15) return 'lunch';
-  return hour < 18 ? 'snack' : 'dinner';
+/** As Today has it. */
+const mealToCome = (asker: Asker): MealType => {
+  const { clock, member, today } = asker;
+  const date = today(member());
+  const hour = (clock.now().getTime() - Date.parse(memberDays(member()).startOf(date))) / 3_600_000;
+  return nextMeal(hour, mealsOn(asker, date));
 };
 
 /** For a meal, or for any where the member names what they want to eat. */
@@ -78,7 +78,7 @@ const planned = (asker: Asker, meal: MealType): Saying | undefined => {
 };
 
 export const mealIdea: Answer = (asker) => {
-  const meal = mealNamed(asker) ?? nextMeal(asker);
+  const meal = mealNamed(asker) ?? mealToCome(asker);
   const recipe = notYetNamed(recipesFor(asker, meal), asker);
   const inPlan = recipe?.named ? undefined : planned(asker, meal);
   if (inPlan) return inPlan;
@@ -95,11 +95,9 @@ const plannedThen = ({ db, member }: Asker, date: string): Saying | undefined =>
     : undefined;
 };
 
-const MEALS: MealType[] = ['breakfast', 'lunch', 'snack', 'dinner'];
-
 /** One dish for each meal, of those that the member eats, also with what the question rules out. */
 export const dayOfMeals: Answer = (asker) => {
-  const dishes = MEALS.flatMap((meal) => {
+  const dishes = MEALS_OF_DAY.flatMap((meal) => {
     const recipe = notYetNamed(recipesFor(asker, meal), asker);
     return recipe ? [{ meal, recipe }] : [];
   });
@@ -130,7 +128,7 @@ export const weekOfMeals: Answer = (asker) => {
     date
       ? plannedThen(asker, date)
       : (!isOfAWeek(asker.question) && isOfOneDay(asker.question) && dayOfMeals(asker)) ||
-          planned(asker, nextMeal(asker)),
+          planned(asker, mealToCome(asker)),
     say`For a whole week of meals that suit you, open the meal plan under Food.`,
   );
 };
@@ -199,7 +197,7 @@ export const mealAfterWorkout: Answer = (asker) => {
         : say`Yes, that is good after a workout: it has protein for your muscles. Have it within the next two hours, and drink some water.`)
     );
   }
-  const recipe = notYetNamed(recipesFor(asker, nextMeal(asker)), asker);
+  const recipe = notYetNamed(recipesFor(asker, mealToCome(asker)), asker);
   return together(
     say`After a workout your muscles need protein, and some carbs to fill up again. An ordinary meal in the next hours does that.`,
     recipe && say`A good one is ${about(recipe)}`,

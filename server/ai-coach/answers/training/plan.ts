@@ -26,12 +26,13 @@ export const nextWorkoutOf = ({ workout, week, programComplete }: Next): Saying 
   const minutes = fact('workout_minutes', 'It takes', `${workout.durationMinutes} min`);
   const day = dayOfWorkout(week?.days ?? [], workout.id);
   if (week?.byWeekday && day?.isToday) return say`Your plan has ${name} today. It takes about ${minutes}.`;
-  if (!week?.byWeekday || !day?.weekday || day.hasGoneBy) {
-    return say`Next in your plan is ${name}. It takes about ${minutes}.`;
-  }
-  return week.todayIsRest
-    ? say`Today is a day of rest in your plan. Next is ${name} on ${plain(englishWeekday(day.weekday))}, about ${minutes}.`
-    : say`Next in your plan is ${name}, planned for ${plain(englishWeekday(day.weekday))}. It takes about ${minutes}.`;
+  const weekday = week?.byWeekday && !day?.hasGoneBy && day?.weekday;
+  const [on, plannedFor] = weekday
+    ? [` on ${englishWeekday(weekday)}`, `, planned for ${englishWeekday(weekday)}`]
+    : ['', ''];
+  return week?.byWeekday && week.todayIsRest
+    ? say`Today is a day of rest in your plan. Next is ${name}${plain(on)}, about ${minutes}.`
+    : say`Next in your plan is ${name}${plain(plannedFor)}. It takes about ${minutes}.`;
 };
 
 export const workoutToday: Answer = (asker) => {

@@ -8,6 +8,7 @@ import { useNutritionTargets } from '../../../api/nutrition/useNutritionTargets'
 import { useTranslate } from '../../../i18n/useTranslate';
 import { capitalized } from '../../../lib/capitalized';
 import { localDateString } from '../../../lib/dates/localDate';
+import { mealOfHour, nextMeal } from '../../../lib/nutrition/nextMeal';
 import { plannedMealsOn } from '../../../lib/nutrition/plannedMealsOn';
 import { openFirstScreen, openInTab } from '../../../navigation/openInTab';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
@@ -19,8 +20,7 @@ import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { usePresentHour } from '../../../ui/time/usePresentHour';
-import { dayPartAt } from '../dayPart';
-import { macrosLeft, nextMeal, proteinAimG } from './eatingToday';
+import { macrosLeft, proteinAimG } from './eatingToday';
 
 /** What to eat next, by the hour, what was eaten, the day's target and the meal plan. */
 export function NextMealCard() {
@@ -33,7 +33,8 @@ export function NextMealCard() {
   const { data: logs } = useQuery(todayMealLogsQuery());
   const areTargetsKnown = !useQuery(nutritionTargetsQuery()).isPending;
   const { data: plan } = useQuery(currentMealPlanQuery());
-  const mealType = nextMeal(dayPartAt(usePresentHour().getHours()).upcomingMealType, logs ?? []);
+  const hour = usePresentHour().getHours();
+  const mealType = nextMeal(hour, logs ?? []);
   const meal = translate(`ui.today.today.meal${capitalized(mealType)}`);
   const today = plan ? plannedMealsOn(plan, localDateString(), localDateString) : [];
   const dishes = today.filter((item) => item.mealType === mealType);
@@ -87,7 +88,8 @@ export function NextMealCard() {
           color={colors.successText}
           label={translate('ui.today.today.logMeal')}
           spokenLabel={translate('ui.today.today.logMealA11y')}
-          onPress={() => dispatch(openInTab('Fuel', 'LogMeal', { mealType }))}
+          // What is eaten now, such as the curd after a lunch that was logged.
+          onPress={() => dispatch(openInTab('Fuel', 'LogMeal', { mealType: mealOfHour(hour) }))}
         />
         <TextLink
           color={colors.successText}

@@ -16,16 +16,6 @@ export const macrosLeft = (targets: Macros, meals: readonly MealLog[]) => {
   return { protein, carbs, fat, count: meals.length };
 };
 
-const MEALS_OF_DAY: MealType[] = ['breakfast', 'lunch', 'snack', 'dinner'];
-
-/** The meal of the hour, or the next main one if that was eaten; after the last one a snack at most. */
-export const nextMeal = (byHour: MealType, eaten: readonly Pick<MealLog, 'mealType'>[]): MealType => {
-  const isOpen = (meal: MealType) => !eaten.some(({ mealType }) => mealType === meal);
-  if (isOpen(byHour)) return byHour;
-  const later = MEALS_OF_DAY.slice(MEALS_OF_DAY.indexOf(byHour) + 1);
-  return later.find((meal) => meal !== 'snack' && isOpen(meal)) ?? 'snack';
-};
-
 /** What the next meal should bring; none when that is more than one meal can. */
 export const proteinAimG = (proteinLeft: number, meal: MealType) => {
   const meals = remainingMealsAfter[meal];
