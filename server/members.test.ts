@@ -3,9 +3,11 @@ import { test } from 'node:test';
 import type { OnboardingProfile } from '../src/api/account/onboarding';
 import type { NutritionTargets } from '../src/api/nutrition/nutritionTargets';
 import type { HiddenWay } from '../src/api/progress/progress';
+import type { WorkoutSession } from '../src/api/training/workoutSessions';
 import { type TestMember, testMember } from './testMember';
 import { startTestServer } from './testServer';
 
+const DAY = 24 * 60;
 const HEIGHT = { heightCm: 165 };
 const DOCTOR = /Your weight is low for your height\. Please talk to a doctor before you try to lose any\./;
 
@@ -184,4 +186,22 @@ test('a weight changed in the profile is a weigh-in, and a changed goal speaks o
     [70, 69.5],
   );
   assert.doesNotMatch(why!, /lose weight/);
+});
+
+test('the AI coach knows the workout that a member is in, and names no weekday that has gone by', async () => {
+  const { ask, askCoach, next, pass } = await testMember({
+    goals: ['Build Muscle'],
+    preferredTrainingDays: ['mon', 'wed', 'fri'],
+  });
+  const { workout } = await next();
+  const { id, exercises } = await ask<WorkoutSession>('POST', `/workouts/${workout!.id}/sessions`);
+  const { exerciseId } = exercises![0]!;
+  await ask('POST', `/workout-sessions/${id}/sets`, { exerciseId, setNumber: 1, reps: 10 });
+  const today = () => askCoach('What is my workout today?');
+  assert.match(await today(), /in the middle of Squat and Push/);
+  await pass(DAY);
+  assert.match(await today(), /day of rest in your plan. Next is Hinge and Press on Wednesday/);
+  await pass(2 * DAY);
+  assert.match(await today(), /day of rest in your plan. Next is Hinge and Press, about/);
+  assert.match(await askCoach('Which workouts are left this week?'), /Hinge and Press and .* on Friday/);
 });

@@ -59,6 +59,7 @@ export const testMember = async (told: Partial<OnboardingProfile>, server = star
     tellHealth,
     next,
     check,
+    askCoach,
     weigh: (weightKg: number) => ask('POST', '/measurements', { weightKg }),
     stepOnScale: async (weightKg: number) => {
       const member = services.db.members.find({ id: memberId })!;

@@ -86,10 +86,12 @@ export const workoutTables = (sql: Sql) => ({
   workoutSessions: {
     ...sql.table<StoredSession>('workout_sessions'),
     withSets: sessionsWithSets(sql, 'id = ?'),
-    /** Those of one workout that were started since. */
+    /** Those that have a set, or were started since a moment, the last one first. */
     running: sessionsWithSets(
       sql,
-      "workout_id = ? AND started_at >= ? AND status = 'in_progress' ORDER BY started_at DESC",
+      `status = 'in_progress' AND
+      (started_at >= ? OR EXISTS (SELECT 1 FROM workout_sets WHERE session_id = workout_sessions.id))
+      ORDER BY started_at DESC`,
     ),
     /** Those in progress of which the last set was done before a moment, the first one first. */
     leftBefore: sessionsWithSets(

@@ -7,12 +7,13 @@ import { trainingDaysText, trainingToday } from './trainingToday';
 const thursday = (hours: number, minutes = 0) => new Date(2026, 2, 5, hours, minutes);
 const NOON = thursday(12);
 
-const session = (id: string, times: { startedAt: Date; completedAt?: Date }) =>
+const session = (id: string, times: { startedAt: Date; completedAt?: Date; setsAt?: Date[] }) =>
   ({
     id,
     status: times.completedAt ? 'completed' : 'in_progress',
     startedAt: times.startedAt.toISOString(),
     completedAt: times.completedAt?.toISOString() ?? null,
+    setLogs: (times.setsAt ?? []).map((at) => ({ loggedAt: at.toISOString() })),
   }) as WorkoutSession;
 
 const workout = { id: 'w1', name: 'Push', durationMinutes: 45, intensity: 'beginner' } as const;
@@ -56,12 +57,18 @@ const morning = session('morning', { startedAt: thursday(6), completedAt: thursd
 const noon = session('noon', { startedAt: thursday(11), completedAt: NOON });
 const overnight = { startedAt: new Date(2026, 2, 4, 23, 50) };
 const late = session('late', overnight);
+const nightly = session('nightly', {
+  startedAt: new Date(2026, 2, 4, 18),
+  setsAt: [new Date(2026, 2, 4, 18, 10), thursday(0, 20)],
+});
 const lateNight = session('late', { ...overnight, completedAt: thursday(0, 5) });
 
 test.each<[string, Case, object | null]>([
   ['a planned workout', {}, { form: 'workout' }],
   ['one running beside one done', { history: [running, morning] }, { form: 'continue', session: running }],
   ['one that runs past midnight', { history: [late], now: thursday(1) }, { form: 'continue', session: late }],
+  ['one with a set after midnight', { history: [nightly], now: thursday(5, 40) }, { form: 'continue' }],
+  ['the same, six hours later', { history: [nightly], now: thursday(7) }, { form: 'workout' }],
   ['one left open since the evening', { history: [late], now: thursday(7) }, { form: 'workout' }],
   ['one that ended after midnight', { history: [lateNight], now: thursday(0, 10) }, { form: 'completed' }],
   [

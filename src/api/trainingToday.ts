@@ -1,6 +1,6 @@
 import { localDateString } from '../lib/dates/localDate';
 import { WEEKDAY_KEYS, type Weekday, weekdayOf } from '../lib/dates/weekdays';
-import { dayOfWorkout } from '../lib/training/dayOfWorkout';
+import { dayOfWorkout, hasGoneBy } from '../lib/training/dayOfWorkout';
 import { gymDayShort } from '../lib/training/gymFormat';
 import { LONGEST_WORKOUT_MINUTES } from '../lib/training/longestWorkout';
 import { isManagedByCoach } from './coaching/coachPlan';
@@ -41,11 +41,15 @@ export type TrainingToday = {
   trainingDays: readonly Weekday[];
 };
 
-/** The workout that the member is in. What was left open earlier is gone on with from the history. */
+/** The workout that the member is in: today's, or last night's until the server ends it, so long after its last set. */
 export const sessionInProgress = (history: readonly WorkoutSession[], now: Date) => {
   const midnight = new Date(now).setHours(0, 0, 0, 0);
-  const since = Math.min(midnight, now.getTime() - LONGEST_WORKOUT_MINUTES * 60_000);
-  return history.find(({ status, startedAt }) => status === 'in_progress' && Date.parse(startedAt) >= since);
+  // By the hour, as pages look at the clock: the widget must not know better.
+  const longAgo = new Date(now).setMinutes(0, 0, 0) - LONGEST_WORKOUT_MINUTES * 60_000;
+  return history.find(({ status, startedAt, setLogs }) => {
+    const lastSeenAt = Date.parse(setLogs.at(-1)?.loggedAt ?? startedAt);
+    return status === 'in_progress' && (Date.parse(startedAt) >= midnight || lastSeenAt >= longAgo);
+  });
 };
 
 const lastCompleted = (history: readonly WorkoutSession[], date: string) => {
@@ -100,6 +104,7 @@ export const trainingToday = (
 
   const toDo = completed ? null : workout;
   const next = dayOfWorkout(week?.days ?? [], nextWorkout?.workout?.id);
+  const wasMissed = week && next && hasGoneBy(week.days, next);
   const days = week?.days.filter(({ kind }) => kind === 'workout').flatMap(({ weekday }) => weekday ?? []);
   return {
     today:
@@ -108,7 +113,7 @@ export const trainingToday = (
       planned ||
       null,
     toDo,
-    nextWorkoutDay: toDo || next?.hasGoneBy ? null : (next?.weekday ?? firstAfter(weekday, trainingDays)),
+    nextWorkoutDay: toDo || wasMissed ? null : (next?.weekday ?? firstAfter(weekday, trainingDays)),
     trainingDays: days ?? trainingDays,
   };
 };

@@ -1,29 +1,33 @@
 import { randomUUID } from 'node:crypto';
 import type { WorkoutDetail } from '../../../src/api/training/workouts';
 import { LONGEST_WORKOUT_MINUTES } from '../../../src/lib/training/longestWorkout';
-import type { Tools } from '../../frame/area';
+import type { CallerTools } from '../../frame/area';
 import { minutesAfter } from '../../frame/clock';
 import { Failure } from '../../frame/failures';
 import { memberDays } from '../../frame/memberDays';
 import { exercisesOf } from './sessionExercises';
 
+type SessionTools = Pick<CallerTools, 'db' | 'clock' | 'member' | 'today'>;
+
+/** Those that the member is in, the last one first: whoever trains past midnight is still in the workout of the evening. */
+export const runningSessions = ({ db, clock, member, today }: SessionTools) => {
+  const startOfToday = memberDays(member()).startOf(today(member()));
+  const longAgo = minutesAfter(clock.now(), -LONGEST_WORKOUT_MINUTES).toISOString();
+  return db.workoutSessions.running(member().id, [startOfToday, longAgo].sort()[0]!);
+};
+
 /**
  * Goes on with today's running session of the workout, else starts one, and gives its id. The session has rows of its
  * own from then on; while it has no sets, a list changed since (`changedAt`) still takes their place.
  */
-export const startSession = (
-  { db, clock, member, today }: Pick<Tools, 'db' | 'clock' | 'member' | 'today'>,
-  workout: WorkoutDetail,
-  changedAt?: string,
-) => {
+export const startSession = (tools: SessionTools, workout: WorkoutDetail, changedAt?: string) => {
   if (!workout.exercises.length) {
     throw new Failure(422, 'no_exercises', 'Add at least one exercise to start this routine.');
   }
+  const { db, clock, member, today } = tools;
   const { id: memberId } = member();
   const startedAt = clock.now().toISOString();
-  const startOfToday = memberDays(member()).startOf(today(member()));
-  const since = [startOfToday, minutesAfter(clock.now(), -LONGEST_WORKOUT_MINUTES).toISOString()].sort()[0]!;
-  const [running] = db.workoutSessions.running(memberId, workout.id, since);
+  const running = runningSessions(tools).find(({ workoutId }) => workoutId === workout.id);
   const isOutdated = running && !running.setLogs.length && (changedAt ?? '') > running.startedAt;
   if (running && !isOutdated) return running.id;
 

@@ -90,7 +90,7 @@ describe('a Wednesday after a hard workout, with a programme to switch to', () =
     ['after training', { history: [workoutOn('2026-03-04', { hour: 7 })] as never }, [], ['switch_program']],
     [
       'while training',
-      { history: [{ status: 'in_progress', startedAt: now.toISOString() }] as never },
+      { history: [{ status: 'in_progress', startedAt: now.toISOString(), setLogs: [] }] as never },
       [],
       ['switch_program'],
     ],

@@ -23,6 +23,7 @@ const SESSION = {
   status: 'in_progress',
   startedAt: new Date().toISOString(),
   totalSets: 3,
+  setLogs: [],
 };
 
 let answers: Record<string, object>;

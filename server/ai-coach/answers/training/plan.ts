@@ -1,4 +1,4 @@
-import { dayOfWorkout } from '../../../../src/lib/training/dayOfWorkout';
+import { dayOfWorkout, hasGoneBy } from '../../../../src/lib/training/dayOfWorkout';
 import { englishWeekday } from '../../../frame/englishDate';
 import { memberTraining } from '../../../training/plan/memberTraining';
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
@@ -24,9 +24,9 @@ export const nextWorkoutOf = ({ workout, week, programComplete }: Next): Saying 
   if (!workout) return say`You have done all of this week's workouts. Rest, or move gently if you like.`;
   const name = fact('next_workout', 'Next workout', workout.name);
   const minutes = fact('workout_minutes', 'It takes', `${workout.durationMinutes} min`);
-  const day = dayOfWorkout(week?.days ?? [], workout.id);
+  const day = week && dayOfWorkout(week.days, workout.id);
   if (week?.byWeekday && day?.isToday) return say`Your plan has ${name} today. It takes about ${minutes}.`;
-  const weekday = week?.byWeekday && !day?.hasGoneBy && day?.weekday;
+  const weekday = week?.byWeekday && day && !hasGoneBy(week.days, day) && day.weekday;
   const [on, plannedFor] = weekday
     ? [` on ${englishWeekday(weekday)}`, `, planned for ${englishWeekday(weekday)}`]
     : ['', ''];

@@ -1,9 +1,11 @@
 import { addDays, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
 import { WEEKDAY_KEYS } from '../../../../src/lib/dates/weekdays';
+import { hasGoneBy } from '../../../../src/lib/training/dayOfWorkout';
 import { englishWeekday } from '../../../frame/englishDate';
 import { counted } from '../../../progress/insights/insight';
 import { memberTraining } from '../../../training/plan/memberTraining';
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
+import { runningSessions } from '../../../training/sessions/startSession';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, listed, plain, type Saying, say, together } from '../../say';
@@ -62,11 +64,13 @@ const ofComingDay = (asker: Asker) => {
 
 /** Each workout of the week under its day, so that "Why this?" reads like a plan. */
 const daysOf = ({ week }: Planned, isDone: boolean): Saying[] =>
-  week.days.flatMap(({ weekday, kind, name, done }, index) => {
+  week.days.flatMap((day, index, days) => {
+    const { weekday, kind, name, done } = day;
     if (kind !== 'workout' || done !== isDone) return [];
     const label = weekday ? englishWeekday(weekday) : `Day ${index + 1}`;
     const workout = fact('planned_workout', label, name);
-    return weekday ? say`${workout} on ${plain(label)}` : say`${workout}`;
+    const wasMissed = !done && hasGoneBy(days, day);
+    return weekday && !wasMissed ? say`${workout} on ${plain(label)}` : say`${workout}`;
   });
 
 const left = (planned: Planned): Saying => {
@@ -126,7 +130,7 @@ const nextForMuscle = (planned: Planned): Saying | undefined => {
   const day = week.days.find(({ done, workoutId }) => !done && trains(workoutId));
   if (day) {
     const workout = fact('planned_workout', `Next for your ${muscle.name}`, day.name);
-    return day.weekday
+    return day.weekday && !hasGoneBy(week.days, day)
       ? say`Next for your ${plain(muscle.name)} is ${workout} on ${plain(englishWeekday(day.weekday))}.`
       : say`Next for your ${plain(muscle.name)} is ${workout}.`;
   }
@@ -163,10 +167,16 @@ const wholeWeek = (planned: Planned): Saying => {
 /** With what it consists of, for whoever asks for nothing else. */
 export const workoutInDetail: Answer = (asker) => {
   if (hasMissed(asker.question)) return planWeek(asker);
+  const comingDay = ofComingDay(asker);
+  const [running] = comingDay ? [] : runningSessions(asker);
+  if (running) {
+    const name = fact('running_workout', 'In progress', running.workoutName);
+    return say`You are in the middle of ${name}. You can go on with it under Workouts.`;
+  }
   const main = (nextWorkout(asker)?.exercises ?? []).filter(({ phase }) => phase === 'main');
   const names = main.map(({ exercise }) => exercise.name);
   return together(
-    ofComingDay(asker),
+    comingDay,
     workoutToday(asker),
     names.length > 0 && say`It has ${fact('next_exercises', 'Its exercises', names.join(', '))}.`,
   );

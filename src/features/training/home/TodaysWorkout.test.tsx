@@ -16,6 +16,7 @@ const running = (fields: Partial<WorkoutSession> = {}) => ({
   status: 'in_progress',
   startedAt: new Date().toISOString(),
   totalSets: 1,
+  setLogs: [],
   ...fields,
 });
 const yesterday = new Date(Date.now() - 86_400_000).toISOString();
