@@ -9,6 +9,9 @@ import { TextInput } from './TextInput';
 /** Nobody looks for more, and a whole file pasted by accident would hold up the page. */
 const MAX_LENGTH = 1000;
 
+/** Letters of a hint that fits on a narrow phone; beside `right`, too, if it is set a little smaller. */
+const SHORT_HINT = 25;
+
 export type SearchBarProps = {
   value: string;
   onChangeText: (text: string) => void;
@@ -50,7 +53,7 @@ export function SearchBar({
         autoCapitalize="none"
         autoCorrect={false}
         enterKeyHint="search"
-        style={[styles.input, shortened]}
+        style={[styles.input, !value && hint.length > SHORT_HINT && styles.longHint, shortened]}
       />
       {right}
     </View>
@@ -66,12 +69,12 @@ const useStyles = themed((colors) =>
       flexDirection: 'row',
       alignItems: 'center',
       gap: 8,
-      // The longest hint just fits on a narrow phone.
       paddingLeft: spacing.md,
       paddingRight: 8,
       borderRadius: radius.pill,
       backgroundColor: colors.surfaceContainerHigh,
     },
     input: { flex: 1, minWidth: 0, minHeight: 56, fontSize: 16, color: colors.onSurface, ...withoutOutline },
+    longHint: { fontSize: 14 },
   }),
 );

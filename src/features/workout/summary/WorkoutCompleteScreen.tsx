@@ -26,6 +26,12 @@ export function WorkoutCompleteScreen({
   const translate = useTranslate();
   const { sessionId, workoutName } = route.params;
   const { data: summary, isError, refetch } = useQuery(sessionSummaryQuery(sessionId));
+  const close = () => exitTaskToHome(navigation, 'TrainDashboard');
+  const planRecovery = () => {
+    navigation.dispatch(openTab('Recover'));
+    // Whoever hasn't said yet how it felt finds the question when they come back.
+    if (summary?.feel) close();
+  };
   return (
     <SafeArea edges={['top', 'bottom']} style={screenFrame.screen}>
       <ScrollView showsVerticalScrollIndicator={false} style={screenFrame.room}>
@@ -33,10 +39,7 @@ export function WorkoutCompleteScreen({
         <View style={[screenFrame.column, styles.body]}>
           {summary ? (
             <>
-              <WorkoutFigures
-                summary={summary}
-                onPlanRecovery={() => navigation.dispatch(openTab('Recover'))}
-              />
+              <WorkoutFigures summary={summary} onPlanRecovery={planRecovery} />
               <FeelCard sessionId={sessionId} summary={summary} />
             </>
           ) : isError ? (
@@ -49,10 +52,7 @@ export function WorkoutCompleteScreen({
       {/* They come with a late answer, where a finger that finishes the workout may be tapping again. */}
       <HeldAtFirst>
         <View style={[screenFrame.column, styles.footer]}>
-          <Button
-            label={translate('ui.train.workoutComplete.backButton')}
-            onPress={() => exitTaskToHome(navigation, 'TrainDashboard')}
-          />
+          <Button label={translate('ui.train.workoutComplete.backButton')} onPress={close} />
           <Button
             variant="text"
             label={translate('ui.train.workoutComplete.reviewSets')}
