@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import { later, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
@@ -45,6 +46,7 @@ const open = async () => {
             component={WorkoutCompleteScreen}
             initialParams={{ sessionId: 's1', workoutName: 'Legs' }}
           />
+          <Stack.Screen name="TrainDashboard">{() => <Text>Home</Text>}</Stack.Screen>
         </Stack.Navigator>
       </NavigationContainer>
     </QueryClientProvider>,
@@ -96,6 +98,20 @@ test('after the first workout each answer corrects the level that was there befo
   press('About right');
   await screen.findByText('Training level: Beginner. Your next plan uses it.');
   expect(changes(LEVEL)).toEqual([{ trainingLevel: 'intermediate' }, { trainingLevel: 'beginner' }]);
+});
+
+test('who plans recovery is asked how it felt when they come back, unless they have said it', async () => {
+  // There are no other tabs here to go to.
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  await open();
+  const planRecovery = () => fireEvent.press(screen.getByRole('button', { name: 'Schedule Recovery' }));
+  planRecovery();
+  press('Hard');
+  await waitFor(() => expect(sent.filter(({ line }) => line.endsWith('/summary'))).toHaveLength(2));
+  await waitFor(() => {
+    planRecovery();
+    screen.getByText('Home');
+  });
 });
 
 test('later workouts leave the level alone, and an answer that is refused is taken back', async () => {
