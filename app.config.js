@@ -72,7 +72,7 @@ module.exports = {
     // Android fills whatever the picture covers with one colour, and takes the app's own icon, a full square, without it.
     ['expo-notifications', { icon: './assets/notification-icon.png', color: ICON_COLOR }],
     'react-native-health-connect',
-    './plugins/withHealthDataLink',
+    './plugins/withLinks',
     // Health Connect's own library needs Android 8.
     ['expo-build-properties', { android: { minSdkVersion: 26 } }],
     ['./plugins/withDeviceStorageSize', { megabytes: 50 }],

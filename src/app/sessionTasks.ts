@@ -61,7 +61,7 @@ export const sessionTasks: SessionTask[] = [
     signedOut: dailyReviewStore.leaves,
     erase: dailyReviewStore.erase,
   },
-  clearedLater(() => Promise.all([files.deletePicked(), clearExportCopies(), forgetInvites()])),
+  clearedLater(() => Promise.all([files.deleteCopies(), clearExportCopies(), forgetInvites()])),
   { memberReady: registerForPushNotifications, unregister: unregisterPushNotifications },
   // Already when the member asks for it: a sign-out may take long, and the app may be closed before it is over.
   ...(homeScreenWidget.exists

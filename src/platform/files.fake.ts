@@ -18,7 +18,7 @@ export const files: Files = {
       if (address.startsWith(`${folder}/`)) cachedFiles.delete(address);
     }
   },
-  deletePicked: async () => {},
+  deleteCopies: async () => {},
   canShare: async () => canShare,
   async share(file) {
     sharedFiles.push(file);

@@ -13,8 +13,8 @@ export type Files = {
   writeToCache(folder: string, name: string, content: FileContent): Promise<string>;
   /** With all that is in it; a folder that isn't there is no failure. */
   deleteFromCache(folder: string): Promise<void>;
-  /** The copies of the member's pictures and clips that the camera and the phone's pickers make. */
-  deletePicked(): Promise<void>;
+  /** What the phone's modules have copied of the member: pictures, clips, chosen files and reports that were made to print. */
+  deleteCopies(): Promise<void>;
   canShare(): Promise<boolean>;
   /** Resolves when the member is back, whether or not the file went anywhere. */
   share(file: SharedFile): Promise<void>;
@@ -23,7 +23,7 @@ export type Files = {
 };
 
 /** In the cache, named by the modules of the same names. */
-const PICKED = ['Camera', 'ImagePicker', 'ImageManipulator'];
+const COPIES = ['Camera', 'ImagePicker', 'ImageManipulator', 'DocumentPicker', 'Print'];
 
 const deleteFromCache = async (folder: string) => {
   const directory = new Directory(Paths.cache, folder);
@@ -40,8 +40,8 @@ export const files: Files = {
     return file.uri;
   },
   deleteFromCache,
-  async deletePicked() {
-    await Promise.all(PICKED.map(deleteFromCache));
+  async deleteCopies() {
+    await Promise.all(COPIES.map(deleteFromCache));
   },
   canShare: isAvailableAsync,
   share: ({ address, mimeType, title }) => shareAsync(address, { mimeType, dialogTitle: title }),

@@ -15,7 +15,7 @@ export const files: Files = {
     for (const address of cache.keys()) if (address.startsWith(`${folder}/`)) cache.delete(address);
   },
   // They lie in the page's memory, as long as something shows them.
-  deletePicked: async () => {},
+  deleteCopies: async () => {},
   canShare: async () => true,
   async share({ address, mimeType }) {
     const content = cache.get(address);

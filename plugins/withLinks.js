@@ -4,7 +4,18 @@ const IMPORTS = `import android.content.Intent
 import android.net.Uri
 `;
 
-const AS_LINK = `
+const AT_START = `    // A window that Android makes anew has what the first one was opened for, and that was followed then.
+    if (savedInstanceState == null) intent?.let(::turnIntoLink) else intent = Intent(Intent.ACTION_MAIN)
+`;
+
+const LATER = `
+  override fun onNewIntent(intent: Intent) {
+    turnIntoLink(intent)
+    // The script asks for it at its start, where Android had ended the app and only kept its place.
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+
   /** The script only hears of links. With these actions Health Connect asks what the app reads, and why. */
   private fun turnIntoLink(intent: Intent) {
     when (intent.action) {
@@ -15,11 +26,6 @@ const AS_LINK = `
       }
     }
   }
-
-  override fun onNewIntent(intent: Intent) {
-    turnIntoLink(intent)
-    super.onNewIntent(intent)
-  }
 `;
 
 const insertBefore = (text, place, added) => {
@@ -27,21 +33,20 @@ const insertBefore = (text, place, added) => {
   return text.replace(place, `${added}${place}`);
 };
 
-/** "Privacy policy" in Health Connect's question opens the page that tells what the app reads. */
+/**
+ * Each link that opens the app is followed, and only once. "Privacy policy" in Health Connect's question counts as one: it
+ * leads to the page that tells what the app reads.
+ */
 module.exports = (config) =>
   withMainActivity(config, (activity) => {
     const { contents } = activity.modResults;
-    if (contents.includes(AS_LINK)) return activity;
+    if (contents.includes(LATER)) return activity;
     const withImports = insertBefore(contents, 'import android.os.Build\n', IMPORTS);
-    const withStart = insertBefore(
-      withImports,
-      '    super.onCreate(null)\n',
-      '    intent?.let(::turnIntoLink)\n',
-    );
+    const withStart = insertBefore(withImports, '    super.onCreate(null)\n', AT_START);
     activity.modResults.contents = insertBefore(
       withStart,
       '\n  /**\n   * Returns the name of the main',
-      AS_LINK,
+      LATER,
     );
     return activity;
   });
