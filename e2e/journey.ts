@@ -1,5 +1,6 @@
 import { test as base, expect, type Locator, type Page, type Request } from '@playwright/test';
 import axe, { type AxeResults } from 'axe-core';
+import { forget, MISSING } from '../scripts/missingOnPhones';
 import { loseAnswers } from './loseAnswers';
 
 const baseURL = process.env.BASE ?? '';
@@ -261,11 +262,6 @@ export const tapHastily = async (page: Page, control: Locator, comesUp: Locator)
   return name;
 };
 
-/** The phone's engine doesn't have it: what calls it must fail here, too. */
-const forgetToSorted = () => {
-  Reflect.deleteProperty(Array.prototype, 'toSorted');
-};
-
 /** By the setting SLOWDOWN. Not for every journey: beside it, a page that is opened anew believes itself online again. */
 const slowDown = async (page: Page) => {
   const rate = Number(process.env.SLOWDOWN ?? 1);
@@ -290,7 +286,7 @@ export const test = base.extend({
   page: async ({ page }, use) => {
     await page.context().addInitScript(atMembersPace);
     await page.context().addInitScript(loseAnswers);
-    await page.context().addInitScript(forgetToSorted);
+    await page.context().addInitScript(forget, MISSING);
     await slowDown(page);
     const faults: string[] = [];
     page.on('pageerror', (error) => faults.push(error.message));

@@ -2,6 +2,7 @@
 import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { installPackages, root, run } from './install.mjs';
+import { MISSING } from './missingOnPhones.js';
 
 /** Each permission with the feature that needs it. */
 const MEANT = new Set(
@@ -28,9 +29,14 @@ const NEEDED = [
   },
 ];
 
-/** Node and browsers have these, the phone's engine hasn't. */
-const MISSING_ON_PHONES =
-  /\.toSorted\(|\bArray\.fromAsync\(|\b(Map|Object)\.groupBy\(|\bPromise\.try\(|\bnew Intl\.(?!Collator|DateTimeFormat|NumberFormat)/;
+/** Calls of what the phone's engine lacks. The app's own are found by their types; these may be a package's. */
+const FAILING_CALL = new RegExp(
+  Object.entries(MISSING)
+    .flatMap(([owner, names]) =>
+      names.map((name) => (owner.endsWith('.prototype') ? `\\.${name}\\(` : `\\b${owner}\\.${name}\\(`)),
+    )
+    .join('|'),
+);
 
 const faults = [];
 
@@ -91,7 +97,7 @@ try {
   const map = readdirSync(scripts).find((name) => name.endsWith('.map'));
   const { sources, sourcesContent } = JSON.parse(readFileSync(join(scripts, map), 'utf8'));
   for (const [place, source] of sources.entries()) {
-    const [call] = MISSING_ON_PHONES.exec(sourcesContent[place]) ?? [];
+    const [call] = FAILING_CALL.exec(sourcesContent[place]) ?? [];
     if (call) faults.push(`${source} fails on a phone, whose engine lacks ${call}`);
   }
 } finally {

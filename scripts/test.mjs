@@ -24,7 +24,10 @@ const count = (passed = 0, failed = 0) => {
 
 const steps = {
   'Formatting and lint': () => run('npx', ['biome', 'ci', '.']),
-  Types: () => run('npx', ['tsc', '--noEmit']),
+  Types: async () => {
+    await run('npx', ['tsc']);
+    await run('npx', ['tsc', '-p', 'tsconfig.phone.json']);
+  },
   // Some of the tests start a server, which would learn for half a minute.
   'What the AI coach learns': () =>
     run('node', [

@@ -38,7 +38,7 @@ const askedBy = async (step: () => void) => {
   asked = [];
   await act(async () => step());
   await pass(100);
-  return asked.toSorted();
+  return asked.sort();
 };
 const comeBack = () => {
   setAppPhase('background');

@@ -93,7 +93,7 @@ test('a start asks for nothing that Today has just asked for', async () => {
   await starting;
   expect(ids()).toEqual(BOTH);
   const lines = requests.map(({ line }) => line.replace(/\?.*/, ''));
-  expect(lines.toSorted()).toEqual([
+  expect(lines.sort()).toEqual([
     'GET /medications',
     'GET /medications/due',
     'GET /reminders',

@@ -67,7 +67,7 @@ export function BarGraphic({ perSide, unit }: BarGraphicProps) {
   return (
     <View aria-hidden style={styles.bar}>
       <View style={styles.sleeve} />
-      {perSide.toReversed().map(plate)}
+      {[...perSide].reverse().map(plate)}
       <View style={styles.collar} />
       <View style={styles.shaft} />
       <View style={styles.collar} />

@@ -69,7 +69,7 @@ const proposedTexts = (
 const nearestWeight = (straight: SetLog[], before: SetLog[]): number | null => {
   const distance = (set: SetLog) => Math.abs(before.indexOf(set) - straight.length);
   const nearest = [
-    ...straight.toReversed(),
+    ...[...straight].reverse(),
     ...[...before].sort((one, other) => distance(one) - distance(other)),
   ];
   return nearest.find(({ weightKg }) => weightKg !== null)?.weightKg ?? null;
