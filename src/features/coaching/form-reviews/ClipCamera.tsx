@@ -1,11 +1,15 @@
 import { useMutation } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { Camera, type CameraControls } from '../../../platform/camera';
 import type { PickedClip } from '../../../platform/videoClips';
 import { Button } from '../../../ui/buttons/Button';
+import { Pill } from '../../../ui/cards/Pill';
 import { Modal } from '../../../ui/dialogs/Modal';
 import { PictureFrame } from '../../../ui/screen/PictureFrame';
+import { spacing } from '../../../ui/theme/theme';
 import { MAX_CLIP_BYTES, MAX_CLIP_SECONDS } from './formClip';
 
 const LIMITS = { seconds: MAX_CLIP_SECONDS, bytes: MAX_CLIP_BYTES };
@@ -31,7 +35,12 @@ export function ClipCamera({ onFilmed, onFault, onClose }: ClipCameraProps) {
       aria-label={translate('ui.train.formAnalysis.record')}
     >
       <PictureFrame
-        picture={<Camera ref={camera} films onReady={() => setReady(true)} />}
+        picture={
+          <>
+            <Camera ref={camera} films onReady={() => setReady(true)} />
+            {isFilming && <TimeLeft />}
+          </>
+        }
         error={null}
         note={translate('ui.train.formAnalysis.captureSteps')}
       >
@@ -53,3 +62,20 @@ export function ClipCamera({ onFilmed, onFault, onClose }: ClipCameraProps) {
     </Modal>
   );
 }
+
+function TimeLeft() {
+  const [seconds, setSeconds] = useState(MAX_CLIP_SECONDS);
+  useEffect(() => {
+    const timer = setInterval(() => setSeconds((left) => Math.max(0, left - 1)), 1000);
+    return () => clearInterval(timer);
+  }, []);
+  return (
+    <View aria-hidden style={styles.time}>
+      <Pill dot tone="danger" label={formatMmSs(seconds)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  time: { position: 'absolute', top: spacing.md, left: 0, right: 0, alignItems: 'center' },
+});
