@@ -8,24 +8,24 @@ export type Alert = LocalNotification & { when: Date | WeeklyTime };
 export const clockText = (hour: number, minute: number) =>
   [hour, minute].map((part) => String(part).padStart(2, '0')).join(':');
 
-export type AlertPart = {
-  alerts: Alert[];
-  /** What takes less room than these, but rings past the end; nothing for what is yet to begin. */
-  weekly: Alert[];
-};
-
 /** One alert for each time of a schedule that the phone can keep, made from the time of day, such as 08:00. */
-export const alertParts = (
+export const alertsFor = (
   name: string,
   schedule: Schedule,
   now: Date,
   contentAt: (time: string) => Omit<LocalNotification, 'id'>,
   reach?: Reach,
 ) =>
-  inParts(schedule, now, reach).map((part): AlertPart => {
+  inParts(schedule, now, reach).flatMap((part): Alert[] => {
     const plan = planSchedule(part, now, part.windowDays);
-    if (plan.kind === 'none') return { alerts: [], weekly: [] };
-    const weekly = part.times.flatMap(({ hour, minute }) => {
+    if (plan.kind === 'none') return [];
+    if (plan.kind === 'dated') {
+      return plan.at.map((at) => {
+        const time = clockText(at.getHours(), at.getMinutes());
+        return { ...contentAt(time), id: `${name}/${localDateString(at)}/${time}`, when: at };
+      });
+    }
+    return part.times.flatMap(({ hour, minute }) => {
       const time = clockText(hour, minute);
       return part.daysOfWeek.map((weekday) => ({
         ...contentAt(time),
@@ -33,13 +33,4 @@ export const alertParts = (
         when: { weekday, hour, minute },
       }));
     });
-    if (plan.kind === 'weekly') return { alerts: weekly, weekly };
-    const alerts = plan.at.map((at) => {
-      const time = clockText(at.getHours(), at.getMinutes());
-      return { ...contentAt(time), id: `${name}/${localDateString(at)}/${time}`, when: at };
-    });
-    return { alerts, weekly: part.startDate ? [] : weekly };
   });
-
-export const alertsFor = (...schedule: Parameters<typeof alertParts>) =>
-  alertParts(...schedule).flatMap(({ alerts }) => alerts);

@@ -136,27 +136,28 @@ test('where a phone has no room for all, every medicine still rings in the next 
   expect(new Set(kept.map(({ data }) => data?.medicationId)).size).toBe(25);
 });
 
-test('of several long courses none falls silent for two months, and hardly one rings past its end', () => {
-  const { below, pick } = createChance(1);
+test('of several long courses none falls silent for two months, and hardly one rings when it must not', () => {
+  const { below, happens, pick } = createChance(1);
   const now = at('12:00');
-  let [doses, tooMany] = [0, 0];
-  for (let life = 0; life < 100; life += 1) {
+  let [doses, tooMany, silent] = [0, 0, 0];
+  for (let life = 0; life < 40; life += 1) {
     const courses = Array.from({ length: 3 + below(4) }, (_, index) => {
-      const startDate = addDays('2026-06-01', pick([0, 0, 1, 3]));
-      return { ...TWICE, id: `course-${index}`, startDate, endDate: addDays(startDate, 20 + below(80)) };
+      const startDate = addDays('2026-06-01', happens(1 / 3) ? below(11) : 0);
+      const scheduleTimes = ['08:00', '14:00', '20:00'].slice(below(3));
+      const daysOfWeek = pick([EVERY_DAY, EVERY_DAY, [1, 3, 5]]);
+      const endDate = addDays(startDate, 20 + below(80));
+      return { ...TWICE, id: `course-${index}`, startDate, endDate, scheduleTimes, daysOfWeek };
     });
     const alerts = medicineAlerts(courses, now);
     for (const course of courses) {
       const wanted = rings(now, [], 60, course);
-      const heard = ringsOf(
-        alerts.filter(({ data }) => data?.medicationId === course.id),
-        now,
-        60,
-      );
-      expect(wanted.filter((ring) => !heard.includes(ring))).toEqual([]);
+      const own = alerts.filter(({ data }) => data?.medicationId === course.id);
+      const heard = ringsOf(own, now, 60);
+      silent += wanted.filter((ring) => !heard.includes(ring)).length;
       doses += wanted.length;
       tooMany += heard.length - wanted.length;
     }
   }
+  expect(silent).toBe(0);
   expect(tooMany / doses).toBeLessThan(0.02);
 });

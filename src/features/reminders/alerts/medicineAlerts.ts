@@ -2,7 +2,7 @@ import type { DueDose, Medication } from '../../../api/reminders/medications';
 import { translate } from '../../../i18n/translate';
 import { lockScreenBody, lockScreenCopy } from '../../../lib/reminders/medicationCopy';
 import type { LocalNotification, NotificationChannel } from '../../../platform/notifications';
-import { type Alert, type AlertPart, alertParts } from './alert';
+import { type Alert, alertsFor } from './alert';
 import { dosesOfToday } from './earlyDoses';
 import type { TimeOfDay } from './planSchedule';
 
@@ -65,30 +65,43 @@ const timeOfDay = (text: string): TimeOfDay[] => {
  * newer phones silence an app that hasn't been opened for some three months.
  */
 const REACH_DAYS = 182;
-/** Of the 500 alerts that a phone keeps for an app. */
-const MOST_ALERTS = 300;
+/** Of the 500 alerts that a phone keeps for an app. The others are for reminders: one of every day takes seven. */
+const MOST_ALERTS = 350;
 const TWO_MONTHS_MS = 60 * 86_400_000;
 
 const nextTime = ({ when }: Alert) => (when instanceof Date ? when.getTime() : 0);
+const weekdayOf = ({ when }: Alert) => (when instanceof Date ? when.getDay() : when.weekday);
 
-/**
- * Gives the room to what ends first. A course that finds none left rings by the days of the week, and so past its end. A dose
- * that can't be told so would stay silent, which is worse: it counts as if it came two months sooner.
- */
-const thatFit = (parts: AlertPart[]): Alert[] => {
-  const wishes = parts.flatMap(({ alerts, weekly }) =>
-    weekly.length
-      ? { alerts, weekly, until: Math.max(...alerts.map(nextTime)) }
-      : alerts.map((alert) => ({ alerts: [alert], weekly, until: nextTime(alert) - TWO_MONTHS_MS })),
-  );
-  let room = MOST_ALERTS - wishes.reduce((sum, { weekly }) => sum + weekly.length, 0);
+type Wish = {
+  alerts: Alert[];
+  /** What the phone is told where it has no room for these. */
+  otherwise: Alert[];
+  wrongFrom: number;
+};
+
+/** For one time on one day of the week: `endless` is the same without an end. */
+const wishesFor = (alerts: Alert[], endless: Alert[]): Wish[] => {
+  const rhythm = endless.filter(({ when }) => !(when instanceof Date));
+  if (rhythm.length) return [{ alerts, otherwise: rhythm, wrongFrom: Math.max(...alerts.map(nextTime)) }];
+  // What returns each week would ring before the course begins. To miss a dose is worse than to hear of one too many.
+  return alerts.map((alert) => ({
+    alerts: [alert],
+    otherwise: [],
+    wrongFrom: nextTime(alert) - TWO_MONTHS_MS,
+  }));
+};
+
+/** Gives the room to what would go wrong first: a course that finds none left rings each week, and so past its end. */
+const thatFit = (wishes: Wish[]): Alert[] => {
+  const placesMore = ({ alerts, otherwise }: Wish) => Math.max(0, alerts.length - otherwise.length);
+  let room = MOST_ALERTS - wishes.reduce((sum, wish) => sum + wish.alerts.length - placesMore(wish), 0);
   return wishes
-    .sort((one, other) => one.until - other.until)
-    .flatMap(({ alerts, weekly }) => {
-      const more = alerts.length - weekly.length;
-      if (more > Math.max(0, room)) return weekly;
+    .sort((one, other) => one.wrongFrom - other.wrongFrom)
+    .flatMap((wish) => {
+      const more = placesMore(wish);
+      if (more > Math.max(0, room)) return wish.otherwise;
       room -= more;
-      return alerts;
+      return wish.alerts;
     });
 };
 
@@ -102,26 +115,32 @@ export const medicineAlerts = (
   silent: readonly DueDose[] = [],
 ): Alert[] => {
   const isSilent = dosesOfToday(silent, now);
-  const parts = medications.filter(rings).flatMap((medication) => {
-    const { id, scheduleTimes, repeatMode, startDate, endDate, daysOfWeek } = medication;
-    const dates =
-      repeatMode === 'once'
-        ? { startDate, endDate: startDate, daysOfWeek: EVERY_DAY }
-        : { startDate, endDate, daysOfWeek };
+  const wishes = medications.filter(rings).flatMap((medication) => {
+    const { id, scheduleTimes, repeatMode, startDate, endDate } = medication;
+    const isOnce = repeatMode === 'once';
+    const daysOfWeek = isOnce ? EVERY_DAY : medication.daysOfWeek;
     const content = contentOf(medication);
-    return alertParts(
-      `medicine/${id}`,
-      { ...dates, times: scheduleTimes.flatMap(timeOfDay) },
-      now,
-      (time) => ({
-        ...content,
-        data: { kind: MEDICATION_KIND, medicationId: id, time, deepLink: DEEP_LINK },
-      }),
-      { windowDays: REACH_DAYS, isSilentToday: (time) => isSilent(id, time) },
-    );
+    const alertsUntil = (end: string | null | undefined, time: TimeOfDay) =>
+      alertsFor(
+        `medicine/${id}`,
+        { startDate, endDate: end, daysOfWeek, times: [time] },
+        now,
+        (text) => ({
+          ...content,
+          data: { kind: MEDICATION_KIND, medicationId: id, time: text, deepLink: DEEP_LINK },
+        }),
+        { windowDays: REACH_DAYS, isSilentToday: () => isSilent(id, time) },
+      );
+    return scheduleTimes.flatMap(timeOfDay).flatMap((time) => {
+      const [alerts, endless] = [alertsUntil(isOnce ? startDate : endDate, time), alertsUntil(null, time)];
+      return daysOfWeek.flatMap((weekday) => {
+        const isThen = (alert: Alert) => weekdayOf(alert) === weekday;
+        return wishesFor(alerts.filter(isThen), endless.filter(isThen));
+      });
+    });
   });
   // Where the phone has no room for all, the next days come first.
-  return thatFit(parts).sort((one, other) => nextTime(one) - nextTime(other));
+  return thatFit(wishes).sort((one, other) => nextTime(one) - nextTime(other));
 };
 
 const snoozesOf = (medicationId: string) => `snooze/${medicationId}/`;
