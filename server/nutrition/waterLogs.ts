@@ -8,6 +8,8 @@ import { wholeFrom } from '../frame/schemas';
 /** Ten litres: more than anybody can drink at once, and a slip of the finger for sure. */
 const MAX_GLASSES = 40;
 
+const KEY = /^[0-9a-f]{32}$/;
+
 const newLog = v.object({
   glasses: v.optional(wholeFrom(1, MAX_GLASSES), 1),
 });
@@ -17,8 +19,12 @@ export const waterLogs = area('/water-logs', ({ get, post, member, today, db, cl
     items: db.waterLogs.between(member().id, ...memberDays(member()).spanOf(today(member()))),
   }));
 
-  post('/', { body: newLog }, ({ body }) => {
-    const log: WaterLog = { id: randomUUID(), glasses: body.glasses, loggedAt: clock.now().toISOString() };
+  /** By the key of its request, a phone that got no answer finds its glass among those of other phones. */
+  const idFor = (key = '') => (KEY.test(key) && !db.waterLogs.find({ id: key }) ? key : randomUUID());
+
+  post('/', { body: newLog }, ({ body, context }) => {
+    const id = idFor(context.req.header('idempotency-key'));
+    const log: WaterLog = { id, glasses: body.glasses, loggedAt: clock.now().toISOString() };
     db.waterLogs.insert({ memberId: member().id, ...log });
     return log;
   });

@@ -57,15 +57,20 @@ export const untilKnown = async <T>(send: () => Promise<T>): Promise<T> => {
 /** The member has waited for the change already. */
 const LONGEST_LOOK_MS = 5000;
 
-/** Where nobody knows whether a change is done, what is read anew may show it: then there is nothing to tell. */
+/**
+ * Where nobody knows whether a change is done, what is read anew may show it: then there is nothing to tell. Of several that are
+ * alike, only the `key` of the request tells which one it has made.
+ */
 export const orFindDone = async (
   send: () => Promise<unknown>,
-  isDone: () => Promise<boolean>,
+  isDone: (key?: string) => Promise<boolean>,
 ): Promise<void> => {
   try {
     await send();
   } catch (failure) {
-    const isFound = mayBeDone(failure) && (await withinTime(LONGEST_LOOK_MS, isDone()).catch(() => false));
+    const isFound =
+      mayBeDone(failure) &&
+      (await withinTime(LONGEST_LOOK_MS, isDone(failure.request.key)).catch(() => false));
     if (!isFound) throw failure;
   }
 };

@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, type RequestOptions } from '../http/client';
 
+/** Its id is the key of the request that has made it. */
 export type WaterLog = { id: string; glasses: number; loggedAt: string };
 
 type Patience = Pick<RequestOptions, 'timeout'>;

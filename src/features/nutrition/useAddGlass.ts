@@ -8,13 +8,11 @@ export const useAddGlass = () => {
   const cache = useQueryClient();
   const { queryKey } = todayWaterLogsQuery();
   return useMutation({
-    mutationFn: () => {
-      const before = cache.getQueryData(queryKey)?.length ?? Number.POSITIVE_INFINITY;
-      return orFindDone(
+    mutationFn: () =>
+      orFindDone(
         () => logWater({ glasses: 1 }),
-        async () => (await fetchTodayWaterLogs()).length > before,
-      );
-    },
+        async (key) => (await fetchTodayWaterLogs()).some(({ id }) => id === key),
+      ),
     onError: (error) =>
       showFailure(
         error,

@@ -141,16 +141,25 @@ test('a dose can be snoozed once its time has come, and is asked for again when 
   await screen.findByText('Snooze');
 });
 
-test('a glass whose answer was lost is counted, and nobody hears of that', async () => {
+test('a glass whose answer was lost is counted, and nobody hears of that, unless it is another phone’s', async () => {
   await open(<DailyRemindersCard />);
   screen.getByText('0 L of 2 L logged');
-  post = () => {
-    answers['/water-logs/today'] = { items: [{ glasses: 7 }] };
-    return 'no answer';
+  const loseAnswer = (nameOf: (key?: string) => string | undefined, glasses: number) => {
+    post = () => {
+      const id = nameOf(sent.at(-1)?.headers['idempotency-key']);
+      answers['/water-logs/today'] = { items: [{ id, glasses }] };
+      return 'no answer';
+    };
   };
+  loseAnswer((key) => key, 6);
+  press('Add 250 ml of water');
+  await screen.findByText('1.5 L of 2 L logged');
+  expect(openDialogs()).toEqual([]);
+
+  loseAnswer(() => 'of another phone', 7);
   press('Add 250 ml of water');
   await screen.findByText('1.75 L of 2 L logged');
-  expect(openDialogs()).toEqual([]);
+  await waitFor(() => expect(openDialogs()).toHaveLength(1));
 
   answers['/water-logs/today'] = { items: [{ glasses: 7 }, { glasses: 1 }] };
   post = () => [200, {}];
