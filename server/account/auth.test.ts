@@ -52,10 +52,12 @@ test('tokens change at every refresh without a lost answer costing the session',
   const server = startTestServer();
   const { request, pass, signUp } = server;
   const refresh = async (refreshToken: string) => {
-    const { status, data } = await request<{ tokens: AuthTokens }>('POST', '/auth/refresh', {
-      body: { refreshToken },
-    });
-    return { status, ...data.tokens };
+    const { status, data } = await request<{ tokens: AuthTokens; error?: { code: string } }>(
+      'POST',
+      '/auth/refresh',
+      { body: { refreshToken } },
+    );
+    return { status, code: data.error?.code, ...data.tokens };
   };
   const statusFor = async (token: string) => (await request('GET', '/users/me', { token })).status;
 
@@ -112,6 +114,16 @@ test('tokens change at every refresh without a lost answer costing the session',
     for (let tries = 0; tries < 30; tries += 1) latest = { ...first, ...(await refresh(first.refreshToken)) };
     assert.ok(server.services.db.tokenPairs.list({ memberId: first.id }).length < 15);
     assert.equal(await statusFor(latest.accessToken), 200);
+  });
+
+  await t.test('half a year later it is over, and the phone hears that nobody has ended it', async () => {
+    const [first, second] = [await signUp(), await signUp()];
+    await request('POST', '/auth/logout', { body: { refreshToken: second.refreshToken } });
+    pass(180 * 24 * 60);
+    const codes = [await refresh(first.refreshToken), await refresh(second.refreshToken)].map(
+      ({ code }) => code,
+    );
+    assert.deepEqual(codes, ['session_expired', 'unauthorized']);
   });
 
   await t.test('signing out takes no access token, and a replaced refresh token will do', async () => {

@@ -94,7 +94,10 @@ export const auth = openArea('/auth', (services) => {
 
   post('/refresh', { body: refreshTokenBody }, ({ body }) => {
     const tokens = sessions.refresh(body.refreshToken);
-    if (!tokens) throw new Failure(401, 'unauthorized', 'Please sign in again.');
+    if (!tokens) {
+      const code = sessions.hasRunOut(body.refreshToken) ? 'session_expired' : 'unauthorized';
+      throw new Failure(401, code, 'Please sign in again.');
+    }
     return { tokens } satisfies { tokens: AuthTokens };
   });
 

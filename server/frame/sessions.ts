@@ -94,6 +94,12 @@ export const createSessions = (db: Db, { worldTime }: Clock) => {
         return issue(session, pair.generation + 1);
       }),
 
+    /** Whether a refused token was good until nobody had used its session for too long. */
+    hasRunOut: (refreshToken: string) => {
+      const pair = db.tokenPairs.byRefreshHash(hashToken(refreshToken));
+      return pair !== undefined && pair.refreshExpiresAt <= worldTime().toISOString();
+    },
+
     /** Any refresh token of the session will do, also one whose successor never arrived. */
     endByRefreshToken: (refreshToken: string) => {
       const pair = db.tokenPairs.byRefreshHash(hashToken(refreshToken));

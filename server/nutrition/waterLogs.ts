@@ -20,7 +20,10 @@ export const waterLogs = area('/water-logs', ({ get, post, member, today, db, cl
   }));
 
   /** By the key of its request, a phone that got no answer finds its glass among those of other phones. */
-  const idFor = (key = '') => (KEY.test(key) && !db.waterLogs.find({ id: key }) ? key : randomUUID());
+  const idFor = (key = '') => {
+    const isNew = KEY.test(key) && !db.waterLogs.find({ id: key, memberId: member().id });
+    return isNew ? key : randomUUID();
+  };
 
   post('/', { body: newLog }, ({ body, context }) => {
     const id = idFor(context.req.header('idempotency-key'));

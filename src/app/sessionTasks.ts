@@ -34,10 +34,12 @@ import { clearedLater } from './clearedLater';
 export const sessionTasks: SessionTask[] = [
   { signingIn: async () => noticeReader.comes(), signedOut: async () => noticeReader.leaves() },
   {
-    refused: async () =>
-      showNotice(translate('auth.signedOut.title'), translate('auth.signedOut.body'), {
-        outlastsSignOut: true,
-      }),
+    refused: async (how) =>
+      showNotice(
+        translate('auth.signedOut.title'),
+        translate(how === 'run out' ? 'auth.signedOut.unused' : 'auth.signedOut.body'),
+        { outlastsSignOut: true },
+      ),
   },
   // Once more at the end: a page that was opened while the member was leaving has read the diary again.
   { forget: forgetCycleSession, erase: deleteCycleData, signedOut: forgetCycleSession },

@@ -202,13 +202,16 @@ test('a start without tokens leaves nothing of the last member but what still ha
   expect(await keyValueStore.keys()).toEqual(['unsent sets of asha']);
 });
 
-test('a member whose session was ended elsewhere is signed out at the next request, and told why', async () => {
+test.each([
+  ['was ended elsewhere', 'unauthorized', 'ended'],
+  ['nobody has used for too long', 'session_expired', 'run out'],
+])('a member whose session %s is signed out at the next request, and told why', async (_how, code, why) => {
   await ashasPhone();
   startFakeServer(() => [200, { user: asha, onboardingCompleted: true }]);
   const refused = jest.fn(async () => {});
   const { session } = await start([{ refused }]);
   // A refused password says nothing about the session.
-  startFakeServer(({ line }) => [line.includes('password') ? 403 : 401]);
+  startFakeServer(({ line }) => [line.includes('password') ? 403 : 401, { error: { code } }]);
   await apiClient.post('/users/me/password').catch(() => {});
   await pass(0);
   expect(session.state().user).toEqual(asha);
@@ -216,7 +219,7 @@ test('a member whose session was ended elsewhere is signed out at the next reque
   await apiClient.get('/plans/current').catch(() => {});
   await pass(0);
   expect(session.state().user).toBeNull();
-  expect(refused).toHaveBeenCalledTimes(1);
+  expect(refused.mock.calls).toEqual([[why]]);
   expect(await keyValueStore.keys()).toEqual([]);
 });
 

@@ -16,7 +16,13 @@ import {
 } from '../api/account/auth';
 import { clearPersistedCache, FRESH_MS, queryClient } from '../api/cache/queryClient';
 import { mayBeDone, untilKnown } from '../api/http/errors';
-import { clearTokens, getStoredTokens, onTokensRefused, storeTokens } from '../api/http/tokens';
+import {
+  clearTokens,
+  getStoredTokens,
+  lastSessionEnd,
+  onTokensRefused,
+  storeTokens,
+} from '../api/http/tokens';
 import { WORKOUT_SETTINGS_KEY } from '../api/training/workoutSettings';
 import { createTurns } from '../lib/createTurns';
 import { withinTime } from '../lib/withinTime';
@@ -178,7 +184,7 @@ export const createSession = (tasks: SessionTask[]) => {
       const member = state.user ?? (await loadCachedMe())?.user;
       if (member) await deletion.doubt(member.id);
       const tellWhy = async () => {
-        for (const task of tasks) await attempt(task.refused);
+        for (const task of tasks) await attempt(async () => task.refused?.(lastSessionEnd()));
       };
       if (stillIn(asking)) await leave('session ended', tellWhy);
       return true;

@@ -1,3 +1,5 @@
+import type { SessionEnd } from '../api/http/tokens';
+
 /**
  * What one feature does when a member comes or goes. The session calls the tasks in the order of their
  * list. It ignores their failures, and at a sign-out it waits a few seconds at most for each.
@@ -17,7 +19,7 @@ export type SessionTask = {
   /** The account is deleted: erase what the phone keeps of the member. Where that fails or gives false, it comes again. */
   erase?: (memberId: string) => Promise<unknown>;
   /** The server doesn't know the session any more: the member hears why they have to sign in again. */
-  refused?: () => Promise<unknown>;
+  refused?: (how: SessionEnd) => Promise<unknown>;
   /** Nobody is signed in, after the start or after any end of a session. */
   signedOut?: () => Promise<unknown>;
 };

@@ -3,7 +3,14 @@ import { clock } from '../../platform/clock';
 import { network } from '../../platform/network';
 import { fetchTogether, isAskedTogether, urlOf } from './askTogether';
 import { giveKey } from './requestKeys';
-import { type AuthTokens, getStoredTokens, replaceTokens, tellTokensRefused, tokenSession } from './tokens';
+import {
+  type AuthTokens,
+  getStoredTokens,
+  replaceTokens,
+  type SessionEnd,
+  tellTokensRefused,
+  tokenSession,
+} from './tokens';
 
 export type RequestOptions = {
   /** Absent and null values are left out. */
@@ -192,8 +199,8 @@ const send = async <T>(
   }
 };
 
-/** The next pair, or null when the token is refused; anything passing is thrown. */
-const askForTokens = async (refreshToken: string): Promise<AuthTokens | null> => {
+/** The next pair, or how the session has come to its end; anything passing is thrown. */
+const askForTokens = async (refreshToken: string): Promise<AuthTokens | SessionEnd> => {
   try {
     const { data } = await send<{ tokens?: Partial<AuthTokens> } | null>(
       { method: 'POST', path: '/auth/refresh', options: { body: { refreshToken } } },
@@ -204,9 +211,9 @@ const askForTokens = async (refreshToken: string): Promise<AuthTokens | null> =>
     if (!accessToken || !nextRefreshToken) throw new Error('A refresh without tokens');
     return { accessToken, refreshToken: nextRefreshToken };
   } catch (error) {
-    const status = error instanceof ApiRequestError ? error.response?.status : undefined;
-    if (status === 400 || status === 401 || status === 403) return null;
-    throw error;
+    const { status = 0, data } = (error instanceof ApiRequestError && error.response) || {};
+    if (![400, 401, 403].includes(status)) throw error;
+    return Object(Object(data).error).code === 'session_expired' ? 'run out' : 'ended';
   }
 };
 
@@ -222,7 +229,7 @@ const refreshAccessToken = async (): Promise<RefreshOutcome> => {
     }
     const next = await askForTokens(refreshToken);
     if (!(await replaceTokens(refreshToken, next))) return 'failed';
-    return next ? 'renewed' : 'refused';
+    return typeof next === 'string' ? 'refused' : 'renewed';
   } catch {
     return 'failed';
   }

@@ -7,12 +7,19 @@ export type AuthTokens = { accessToken: string; refreshToken: string };
 const ACCESS_TOKEN_KEY = 'quvera.accessToken';
 const REFRESH_TOKEN_KEY = 'quvera.refreshToken';
 
+/** Why the server knows a session no more: somebody has ended it, or nobody has used it for too long. */
+export type SessionEnd = 'ended' | 'run out';
+
 let session = 0;
+let lastEnd: SessionEnd = 'ended';
 const refusals = createListeners();
 
 /** Tells when the server has refused the stored refresh token, which ends the session, and at each 401 after that. */
 export const onTokensRefused = refusals.subscribe;
 export const tellTokensRefused = refusals.tell;
+
+/** Of the session that was refused last. */
+export const lastSessionEnd = (): SessionEnd => lastEnd;
 
 /** Writes follow one another, so that nothing comes between the comparison and the write of a refresh. */
 const inTurn = createTurns();
@@ -56,10 +63,15 @@ export const clearTokens = (): Promise<void> => {
  * Stores the outcome of a refresh, the new pair or none, and says whether it did. A refresh can end after
  * a sign-out or the next member's sign-in: what is stored then isn't its to touch.
  */
-export const replaceTokens = (sentRefreshToken: string, next: AuthTokens | null): Promise<boolean> =>
+export const replaceTokens = (sentRefreshToken: string, next: AuthTokens | SessionEnd): Promise<boolean> =>
   inTurn(async () => {
     if ((await secureStore.get(REFRESH_TOKEN_KEY)) !== sentRefreshToken) return false;
-    await (next ? write(next) : remove());
-    if (!next) refusals.tell();
+    if (typeof next !== 'string') {
+      await write(next);
+      return true;
+    }
+    await remove();
+    lastEnd = next;
+    refusals.tell();
     return true;
   });
