@@ -1,21 +1,16 @@
 import { focusManager, replaceEqualDeep } from '@tanstack/react-query';
-import {
-  changePassword as changePasswordRequest,
-  type ProfileChanges,
-  updateProfile as updateProfileRequest,
-} from '../api/account/account';
+import { changePassword as changePasswordRequest } from '../api/account/account';
 import {
   type Credentials,
   loginRequest,
   logoutRequest,
-  type Profile,
   type SignedInResponse,
   type SignupData,
   type User,
   verifyTwoFactorLoginRequest,
 } from '../api/account/auth';
-import { clearPersistedCache, FRESH_MS, queryClient } from '../api/cache/queryClient';
-import { mayBeDone, untilKnown } from '../api/http/errors';
+import { clearPersistedCache } from '../api/cache/queryClient';
+import { untilKnown } from '../api/http/errors';
 import {
   clearTokens,
   getStoredTokens,
@@ -23,18 +18,17 @@ import {
   onTokensRefused,
   storeTokens,
 } from '../api/http/tokens';
-import { WORKOUT_SETTINGS_KEY } from '../api/training/workoutSettings';
-import { createTurns } from '../lib/createTurns';
 import { withinTime } from '../lib/withinTime';
 import { createListeners } from '../platform/createListeners';
 import { secureStore } from '../platform/secureStore';
 import { createAccountDeletion } from './accountDeletion';
 import { askUntilAnswered } from './askUntilAnswered';
-import { clearCachedMe, isAuthRejection, loadCachedMe, saveCachedMe } from './cachedProfile';
+import { clearCachedMe, isAuthRejection, loadCachedMe } from './cachedProfile';
 import { createAccount } from './createAccount';
 import { createSignIn } from './createSignIn';
 import { clearDraftsForSignOutWithin, initDrafts, setActiveDraftUser } from './drafts';
 import { speakTo, textsInTime } from './memberLanguage';
+import { createMemberProfile } from './memberProfile';
 import { profileInTime } from './sessionRequests';
 import type { SessionTask } from './sessionTask';
 
@@ -65,11 +59,7 @@ const forgetAnswers = async () => {
 export const createSession = (tasks: SessionTask[]) => {
   let state: SessionState = { user: null, isLoading: true, onboardingCompleted: false };
   const listeners = createListeners();
-  const inTurn = createTurns();
   let sessionNumber = 0;
-  /** Of the profile; the next begins when one is sent, and again when it is answered. */
-  let changeNumber = 0;
-  let askedAt = 0;
   let hasBegun = false;
   let leaving: Promise<void> | null = null;
   let stopAskingAgain = () => {};
@@ -115,13 +105,15 @@ export const createSession = (tasks: SessionTask[]) => {
   /** What the server says about a member counts only in the session that asked. */
   const stillIn = (session: number) => session === sessionNumber && !leaving;
 
-  const adopt = (profile: Profile): Promise<void> => {
-    const { user, onboardingCompleted } = profile;
-    askedAt = Date.now();
-    publish({ user, onboardingCompleted });
-    void deletion.remember(user.id);
-    return saveCachedMe(profile);
-  };
+  const member = createMemberProfile({
+    session: () => sessionNumber,
+    stillIn,
+    onboardingCompleted: () => state.onboardingCompleted,
+    onNews: ({ user, onboardingCompleted }) => {
+      publish({ user, onboardingCompleted });
+      void deletion.remember(user.id);
+    },
+  });
 
   const enter = async ({ tokens, ...profile }: SignedInResponse, refuseIfGivenUp: () => void) => {
     refuseIfGivenUp();
@@ -141,7 +133,7 @@ export const createSession = (tasks: SessionTask[]) => {
       await clearTokens();
       throw givenUp;
     }
-    await adopt(profile);
+    await member.adopt(profile);
     void deletion.settleOthers(profile.user.id);
   };
 
@@ -176,13 +168,13 @@ export const createSession = (tasks: SessionTask[]) => {
     try {
       const profile = await profileInTime(wait);
       // The member's first page doesn't wait for the disk.
-      if (stillIn(asking)) void adopt(profile);
+      if (stillIn(asking)) void member.adopt(profile);
       return true;
     } catch (error) {
       if (!isAuthRejection(error)) return false;
       if (!stillIn(asking)) return true;
-      const member = state.user ?? (await loadCachedMe())?.user;
-      if (member) await deletion.doubt(member.id);
+      const user = state.user ?? (await loadCachedMe())?.user;
+      if (user) await deletion.doubt(user.id);
       const tellWhy = async () => {
         for (const task of tasks) await attempt(async () => task.refused?.(lastSessionEnd()));
       };
@@ -191,21 +183,8 @@ export const createSession = (tasks: SessionTask[]) => {
     }
   };
 
-  /**
-   * Takes over what the account has, be it from another phone: not an answer from before a choice that is made meanwhile,
-   * which would take it back, nor one that doesn't know yet that the first questions are over.
-   */
-  const refreshUser = async (): Promise<void> => {
-    const [session, change] = [sessionNumber, changeNumber];
-    const profile = await profileInTime();
-    if (profile.onboardingCompleted && stillIn(session) && change === changeNumber) await adopt(profile);
-  };
-
-  /** The member is asked for with the answers of the page that they see again, and is fresh as long as these are. */
   const renewUser = (isSeen: boolean) => {
-    if (!isSeen || !state.user || leaving || Date.now() - askedAt < FRESH_MS) return;
-    askedAt = Date.now();
-    refreshUser().catch(ignore);
+    if (isSeen && state.user && !leaving) member.renew();
   };
 
   const askWhenOnline = (question: () => Promise<boolean>) => {
@@ -298,35 +277,13 @@ export const createSession = (tasks: SessionTask[]) => {
     markOnboardingCompleted: () => {
       publish({ onboardingCompleted: true });
       askWhenOnline(async () => {
-        await refreshUser();
+        await member.refresh();
         return true;
       });
     },
 
-    /** One after the other: of two quick changes the later one wins. */
-    updateProfile: (changes: ProfileChanges): Promise<void> => {
-      const asking = sessionNumber;
-      return inTurn(async () => {
-        if (asking !== sessionNumber) throw new Error('Whoever changed this has signed out');
-        changeNumber += 1;
-        const user = await updateProfileRequest(changes)
-          .finally(() => {
-            changeNumber += 1;
-          })
-          .catch((failure) => {
-            // It may be saved all the same, and pages would go on showing the choice of before.
-            if (mayBeDone(failure)) void refreshUser().catch(ignore);
-            throw failure;
-          });
-        if (changes.unitPreferences || changes.unitSystem) {
-          // A new unit of weight is that of the workouts, too.
-          void queryClient.invalidateQueries({ queryKey: WORKOUT_SETTINGS_KEY });
-        }
-        if (stillIn(asking)) await adopt({ user, onboardingCompleted: state.onboardingCompleted });
-      });
-    },
-
-    refreshUser,
+    updateProfile: member.update,
+    refreshUser: member.refresh,
 
     /** The server ends every session with it, this one too. */
     changePassword: (passwords: { currentPassword: string; newPassword: string }): Promise<void> =>
