@@ -6,7 +6,7 @@ import { resetClock, setNow, setZone } from '../../../platform/clock.fake';
 import { keyValueStore, resetKeyValueStore } from '../../../platform/keyValueStore.fake';
 import { notifications, planned, resetNotifications, shown } from '../../../platform/notifications.fake';
 import { alertQueue } from './alertQueue';
-import { logDoseWithReminder } from './logDoseWithReminder';
+import { clearDoseWithReminder, logDoseWithReminder } from './logDoseWithReminder';
 import { applyReminderPreferences } from './reminderAlerts';
 import { syncMedicationNotifications, syncScheduledNotifications } from './syncAlerts';
 
@@ -268,12 +268,15 @@ describe('a dose', () => {
     const kept = { medicationId: 'pills', scheduledFor: dose };
     startFakeServer(({ line, body }) => {
       if (line.startsWith('GET /medications/due?date=2026-06-01&')) return [200, { items: [kept] }];
-      Object.assign(kept, body);
+      Object.assign(kept, body ?? { status: 'pending' });
       return 'no answer';
     });
     await logDoseWithReminder('pills', dose, 'snoozed', medicine('pills'));
     expect(snoozes()).toHaveLength(1);
     await logDoseWithReminder('pills', dose, 'taken', medicine('pills'));
+    expect(snoozes()).toEqual([]);
+    await logDoseWithReminder('pills', dose, 'snoozed', medicine('pills'));
+    await clearDoseWithReminder(kept as DueDose);
     expect(snoozes()).toEqual([]);
   });
 

@@ -1,6 +1,8 @@
 import { mayBeDone, orFindDone } from '../../../api/http/errors';
 import {
+  clearMedicationDose,
   type DoseMark,
+  type DueDose,
   fetchDueMedications,
   logMedicationDose,
   type Medication,
@@ -22,10 +24,15 @@ export const scheduleSnoozeNotification = async (medication: Medication, schedul
 export const cancelSnoozeNotification = (medicationId: string, scheduledFor: string): Promise<void> =>
   alertQueue.cancel(snoozeId(medicationId, scheduledFor)).catch(ignore);
 
+/** As the server has it. */
+const readDose = async (medicationId: string, scheduledFor: string): Promise<DueDose | undefined> => {
+  const { items } = await fetchDueMedications(scheduledFor.slice(0, 10));
+  const meant = snoozeId(medicationId, scheduledFor);
+  return items.find((dose) => snoozeId(dose.medicationId, dose.scheduledFor) === meant);
+};
+
 const isKept = async (medicationId: string, mark: DoseMark): Promise<boolean> => {
-  const { items } = await fetchDueMedications(mark.scheduledFor.slice(0, 10));
-  const marked = snoozeId(medicationId, mark.scheduledFor);
-  const dose = items.find((each) => snoozeId(each.medicationId, each.scheduledFor) === marked);
+  const dose = await readDose(medicationId, mark.scheduledFor);
   return (
     dose?.status === mark.status && (mark.status !== 'snoozed' || dose.snoozedUntil === mark.snoozedUntil)
   );
@@ -71,4 +78,13 @@ export const logDoseWithReminder = async (
   }
   await changeAlert();
   return { snoozedUntil: null, ...mark, loggedAt: now.toISOString() };
+};
+
+/** Takes back what was marked, and the snooze with it. */
+export const clearDoseWithReminder = async ({ medicationId, scheduledFor, status }: DueDose) => {
+  await orFindDone(
+    () => clearMedicationDose(medicationId, scheduledFor, { endsSnooze: status === 'snoozed' }),
+    async () => ['pending', 'missed'].includes((await readDose(medicationId, scheduledFor))?.status ?? ''),
+  );
+  await cancelSnoozeNotification(medicationId, scheduledFor);
 };

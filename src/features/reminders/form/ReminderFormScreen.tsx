@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { createSaving } from '../../../api/createSaving';
-import { passIfGone } from '../../../api/http/errors';
+import { deleteFrom } from '../../../api/deleteFrom';
 import {
   createReminder,
   deleteReminder,
@@ -92,7 +92,7 @@ export function ReminderFormScreen({ navigation, route }: Props) {
   });
   const deletion = useMutation({
     mutationFn: async (id: string) => {
-      await deleteReminder(id).catch(passIfGone);
+      await deleteFrom(fetchReminders, deleteReminder, id);
       await refresh();
       close();
     },

@@ -2,7 +2,6 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { saveAndRefresh } from '../../../../api/cache/saveAndRefresh';
 import { extractErrorMessage } from '../../../../api/http/errors';
 import {
-  clearMedicationDose,
   type DoseMark,
   type DueDose,
   MEDICATIONS_KEY,
@@ -11,7 +10,7 @@ import {
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import {
-  cancelSnoozeNotification,
+  clearDoseWithReminder,
   logDoseWithReminder,
   MEDICINE_SNOOZE_MINUTES,
 } from '../../alerts/logDoseWithReminder';
@@ -40,9 +39,8 @@ export const useDoseEntry = (dose: DueDose, medication: Medication, onSaved: () 
       noteDose(cache, dose, mark);
       return;
     }
-    await clearMedicationDose(medicationId, scheduledFor, { endsSnooze: dose.status === 'snoozed' });
+    await clearDoseWithReminder(dose);
     noteDose(cache, dose, UNMARKED);
-    await cancelSnoozeNotification(medicationId, scheduledFor);
   };
   const savedWords = (entry: DoseEntry) =>
     ({

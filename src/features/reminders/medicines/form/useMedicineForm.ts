@@ -2,7 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { saveAndRefresh } from '../../../../api/cache/saveAndRefresh';
 import { createSaving } from '../../../../api/createSaving';
-import { passIfGone } from '../../../../api/http/errors';
+import { deleteFrom } from '../../../../api/deleteFrom';
 import {
   createMedication,
   deleteMedication,
@@ -73,7 +73,7 @@ export const useMedicineForm = (
   });
   const removal = useMutation({
     mutationFn: (id: string) =>
-      saveAndRefresh(cache, [MEDICATIONS_KEY], () => deleteMedication(id).catch(passIfGone)),
+      saveAndRefresh(cache, [MEDICATIONS_KEY], () => deleteFrom(fetchMedications, deleteMedication, id)),
     onSuccess: () => {
       toast.show(translate('ui.more.medicationForm.reminderDeleted'), 'success');
       close();
