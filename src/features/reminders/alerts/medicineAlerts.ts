@@ -1,5 +1,6 @@
 import type { DueDose, Medication } from '../../../api/reminders/medications';
 import { translate } from '../../../i18n/translate';
+import { DAY_MS } from '../../../lib/dates/calendarDates';
 import { lockScreenBody, lockScreenCopy } from '../../../lib/reminders/medicationCopy';
 import type { LocalNotification, NotificationChannel } from '../../../platform/notifications';
 import { type Alert, alertsFor } from './alert';
@@ -67,7 +68,7 @@ const timeOfDay = (text: string): TimeOfDay[] => {
 const REACH_DAYS = 182;
 /** Of the 500 alerts that a phone keeps for an app. The others are for reminders: one of every day takes seven. */
 const MOST_ALERTS = 350;
-const TWO_MONTHS_MS = 60 * 86_400_000;
+const TWO_MONTHS_MS = 60 * DAY_MS;
 
 const nextTime = ({ when }: Alert) => (when instanceof Date ? when.getTime() : 0);
 const weekdayOf = ({ when }: Alert) => (when instanceof Date ? when.getDay() : when.weekday);
