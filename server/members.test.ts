@@ -205,3 +205,18 @@ test('the AI coach knows the workout that a member is in, and names no weekday t
   assert.match(await today(), /day of rest in your plan. Next is Hinge and Press, about/);
   assert.match(await askCoach('Which workouts are left this week?'), /Hinge and Press and .* on Friday/);
 });
+
+test('whoever names only their days trains on those, and eats for as many', async () => {
+  const server = startTestServer();
+  const body = { ...HEIGHT, weightKg: 62, goals: ['Stay Active'] };
+  const lives = async (told: Partial<OnboardingProfile>) => {
+    const { next, ask } = await testMember({ ...body, ...told }, server);
+    const workouts = (await next()).week!.days.filter(({ kind }) => kind === 'workout');
+    const { calories } = await ask<NutritionTargets>('GET', '/nutrition/targets');
+    return { days: workouts.map(({ weekday }) => weekday), calories };
+  };
+  const weekend: OnboardingProfile['preferredTrainingDays'] = ['sat', 'sun'];
+  const named = await lives({ trainingDaysPerWeek: undefined, preferredTrainingDays: weekend });
+  assert.deepEqual(named.days, weekend);
+  assert.deepEqual(named, await lives({ trainingDaysPerWeek: 2, preferredTrainingDays: weekend }));
+});
