@@ -73,7 +73,7 @@ const ADULT_AGE = 18;
 
 export const isGrowing = ({ age }: Pick<Trainee, 'age'>) => (age ?? ADULT_AGE) < ADULT_AGE;
 
-/** As far as anybody may look. */
+/** To lose weight would harm them, or nobody may look whether it does. */
 export const hasNoneToLose = (trainee: Trainee) =>
   trainee.isTooLight || trainee.weightIsWithheld || aimsTooLow(trainee);
 

@@ -1,12 +1,10 @@
 import { mayUseHealth } from '../../../health/healthConsent';
-import { traineeOf } from '../../../training/workout/trainee';
+import { isGrowing as stillGrows, traineeOf } from '../../../training/workout/trainee';
 import type { Asker } from '../../asker';
 import { type Saying, say } from '../../say';
 
-const ADULT_AGE = 18;
-
 export const isGrowing = ({ db, member, today }: Asker) =>
-  (traineeOf(db, member().id, today(member())).age ?? ADULT_AGE) < ADULT_AGE;
+  stillGrows(traineeOf(db, member().id, today(member())));
 
 /** For whoever has taken back the consent to it: no alarm, and no help to lose weight either. */
 export const WEIGHT_UNSEEN = say`You have taken back your consent to the use of your health data, so I can't tell whether it is good for you to lose weight. A doctor or a dietitian can.`;
