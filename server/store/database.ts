@@ -46,6 +46,8 @@ const migrate = ({ database, run, all, transaction }: Sql) => {
  */
 const passGivenPlaces = ({ database }: Sql) =>
   database.exec(`
+    INSERT INTO sqlite_sequence (name, seq)
+    SELECT 'packed_sessions', 0 WHERE 'packed_sessions' NOT IN (SELECT name FROM sqlite_sequence);
     UPDATE sqlite_sequence SET seq = max(seq, CAST(unixepoch('subsec') * 1000 AS INTEGER))
     WHERE name = 'packed_sessions'`);
 

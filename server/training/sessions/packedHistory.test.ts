@@ -85,32 +85,34 @@ test('a long history is packed bit by bit, and after a change only what changed'
 test('a phone that has seen more than a restored backup is sent what comes after it', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'quvera-backup-'));
   after(() => rmSync(folder, { recursive: true }));
-  const backup = join(folder, 'quvera.db');
-  const { services, signUp } = startTestServer();
-  const { id: memberId } = await signUp();
-  const add = ({ db }: typeof services, id: string) =>
-    db.workoutSessions.insert({
-      id,
-      memberId,
-      workoutId: 'w',
-      workoutName: 'Legs',
-      status: 'completed',
-      startedAt: '1970-01-01T00:00:00.000Z',
-      startedOn: '1970-01-01',
-      currentExerciseIndex: 0,
-    });
-  add(services, 'kept');
-  await packedHistory(services.db, memberId);
-  writeFileSync(backup, services.db.sql.database.serialize());
-  add(services, 'lost');
-  const { tag } = await packedHistory(services.db, memberId);
+  for (const kept of [[], ['kept']]) {
+    const backup = join(folder, `${kept.length}.db`);
+    const { services, signUp } = startTestServer();
+    const { id: memberId } = await signUp();
+    const add = ({ db }: typeof services, id: string) =>
+      db.workoutSessions.insert({
+        id,
+        memberId,
+        workoutId: 'w',
+        workoutName: 'Legs',
+        status: 'completed',
+        startedAt: '1970-01-01T00:00:00.000Z',
+        startedOn: '1970-01-01',
+        currentExerciseIndex: 0,
+      });
+    for (const id of kept) add(services, id);
+    await packedHistory(services.db, memberId);
+    writeFileSync(backup, services.db.sql.database.serialize());
+    add(services, 'lost');
+    const { tag } = await packedHistory(services.db, memberId);
 
-  const restored = startTestServer({ env: { DATABASE: backup } }).services;
-  add(restored, 'new');
-  const { file } = await packedHistory(restored.db, memberId, tag, true);
-  const { items } = JSON.parse(gunzipSync(file!).toString()) as { items: WorkoutSession[] };
-  assert.deepEqual(
-    items.map(({ id }) => id),
-    ['new'],
-  );
+    const restored = startTestServer({ env: { DATABASE: backup } }).services;
+    add(restored, 'new');
+    const { file } = await packedHistory(restored.db, memberId, tag, true);
+    const { items } = JSON.parse(gunzipSync(file!).toString()) as { items: WorkoutSession[] };
+    assert.deepEqual(
+      items.map(({ id }) => id),
+      ['new'],
+    );
+  }
 });
