@@ -74,6 +74,24 @@ test('nobody sends more than their share of a day, not even in changes without w
   assert.equal(await send(asha, 8000), 204);
 });
 
+test('whoever has sent photos until no more fit can still log a day, and take away what they like', async () => {
+  const { signUp } = startTestServer({ env: { MAX_BYTES_A_DAY: '2000000' } });
+  const { ask, send, password } = await signUp();
+  const photo = (number: number) => ({
+    imageData: `data:image/jpeg;base64,/9j/${`${number}`.repeat(100_000)}`,
+  });
+  const statuses: number[] = [];
+  for (let number = 1; number < 30 && !statuses.includes(429); number += 1) {
+    statuses.push((await send('POST', '/progress-photos', photo(number))).status);
+  }
+  assert.equal(statuses.at(-1), 429);
+  for (let glass = 0; glass < 90; glass += 1) await ask('POST', '/water-logs', { amountMl: 250 });
+  let status = 200;
+  while (status < 300) status = (await send('POST', '/water-logs', { amountMl: 250 })).status;
+  assert.equal(status, 429);
+  await ask('DELETE', '/users/me', { password });
+});
+
 test('a change whose body comes late keeps what was changed meanwhile', async () => {
   const { app, request, signUp } = startTestServer();
   const { accessToken: token } = await signUp();

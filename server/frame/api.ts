@@ -142,7 +142,8 @@ const answer = async (
   const work = () => {
     readCallerAgain(services.db);
     if (sender) catchUp();
-    if (sender && method !== 'GET') {
+    // Whoever has sent too much can still delete it, and their account.
+    if (sender && method !== 'GET' && method !== 'DELETE') {
       services.dailyBytes.add(sender.member.id, Math.max(Buffer.byteLength(text), LEAST_BYTES_OF_CHANGE));
     }
     const body = input.body && parse(input.body, readBody(text, context));

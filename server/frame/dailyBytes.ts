@@ -1,6 +1,10 @@
 import type { Clock } from './clock';
 import { Failure } from './failures';
 
+/** Photos and clips are larger. They leave some of the day's room, so that whoever has filled theirs can still train and eat. */
+const SMALL_BYTES = 20_000;
+const SHARE_OF_LARGE = 0.9;
+
 /** Counts what each member adds in a day: without an end to it, one of them could fill the disk for all. */
 export const createDailyBytes = ({ worldTime }: Clock, most: number) => {
   const sent = new Map<string, number>();
@@ -11,7 +15,7 @@ export const createDailyBytes = ({ worldTime }: Clock, most: number) => {
     if (today !== day) sent.clear();
     day = today;
     const sum = (sent.get(memberId) ?? 0) + bytes;
-    if (sum > most) return false;
+    if (sum > (bytes > SMALL_BYTES ? most * SHARE_OF_LARGE : most)) return false;
     sent.set(memberId, sum);
     return true;
   };
