@@ -1,6 +1,7 @@
-import { queryOptions } from '@tanstack/react-query';
+import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import { photosTag } from '../../lib/progress/photosTag';
 import { ApiRequestError, apiClient } from '../http/client';
+import { extractErrorStatus } from '../http/errors';
 import { path } from '../http/path';
 import { LONG_PATIENCE, LONGEST_PATIENCE } from '../http/patience';
 
@@ -40,11 +41,33 @@ export const progressPhotosQuery = () =>
     structuralSharing: false,
   });
 
-export const progressPictureQuery = ({ id, imageData }: ListedPhoto) =>
+const PICTURE_KEY = 'progressPicture';
+/** Pictures that nobody looks at any longer: some 20 MB, and more than a return to the page shows. */
+const MOST_KEPT = 60;
+
+const forgetOldestPictures = (cache: QueryClient) => {
+  const unseen = cache
+    .getQueryCache()
+    .findAll({ queryKey: [PICTURE_KEY], type: 'inactive', predicate: ({ state }) => Boolean(state.data) })
+    .sort((one, other) => other.state.dataUpdatedAt - one.state.dataUpdatedAt);
+  for (const query of unseen.slice(MOST_KEPT)) cache.getQueryCache().remove(query);
+};
+
+export const progressPictureQuery = ({ id, imageData }: Omit<ListedPhoto, 'takenAt'>) =>
   queryOptions({
-    queryKey: ['progressPicture', id],
-    queryFn: async () =>
-      (await apiClient.get<ProgressPhoto>(path`/progress-photos/${id}`, LONG_PATIENCE)).data.imageData,
+    queryKey: [PICTURE_KEY, id],
+    queryFn: async ({ client, signal }) => {
+      try {
+        const options = { ...LONG_PATIENCE, signal };
+        const { data } = await apiClient.get<ProgressPhoto>(path`/progress-photos/${id}`, options);
+        forgetOldestPictures(client);
+        return data.imageData;
+      } catch (error) {
+        // Another phone has deleted it since the list was read.
+        if (extractErrorStatus(error) === 404) void client.invalidateQueries(progressPhotosQuery());
+        throw error;
+      }
+    },
     initialData: imageData,
     staleTime: Number.POSITIVE_INFINITY,
   });

@@ -1,9 +1,13 @@
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
+import { progressPictureQuery } from '../../../api/progress/progressPhotos';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
+import { ErrorState } from '../../../ui/screen/ErrorState';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import type { LabelledPhoto } from './PhotoGrid';
@@ -19,17 +23,22 @@ type PhotoDetailProps = Pick<ViewProps, 'onLayout'> & {
 export function PhotoDetail({ photo, isRemoving, onLayout, onClose, onRemove }: PhotoDetailProps) {
   const styles = useStyles();
   const translate = useTranslate();
+  const picture = useQuery(progressPictureQuery(photo));
   const { id, takenAt, weight } = photo;
   const date = formatDate(takenAt, dateLocale(), { day: 'numeric', month: 'long', year: 'numeric' });
   return (
     <Card onLayout={onLayout} style={styles.card}>
-      <PhotoPicture
-        photo={photo}
-        accessible
-        role="img"
-        aria-label={translate('ui.more.progressPhotos.progressPhotoA11y')}
-        style={styles.picture}
-      />
+      {hasFailed(picture) ? (
+        <ErrorState onRetry={picture.refetch} />
+      ) : (
+        <PhotoPicture
+          photo={photo}
+          accessible
+          role="img"
+          aria-label={translate('ui.more.progressPhotos.progressPhotoA11y')}
+          style={styles.picture}
+        />
+      )}
       <Text style={styles.line}>{weight ? `${date} · ${weight}` : date}</Text>
       <View style={styles.buttons}>
         <Button

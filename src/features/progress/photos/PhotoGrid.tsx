@@ -11,6 +11,8 @@ import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { PhotoPicture } from './PhotoPicture';
 
 const IN_A_ROW = 3;
+/** So far away from what is seen, pictures stay, for whoever goes back and forth. Hundreds would fill a phone's memory. */
+const ROWS_KEPT = 12;
 
 export type LabelledPhoto = ListedPhoto & { weight?: string };
 
@@ -31,12 +33,14 @@ export function PhotoGrid({ photos, openedId, rowsInView, onPress }: PhotoGridPr
     <View style={styles.grid}>
       {photos.map((photo, place) => {
         const row = Math.floor(place / IN_A_ROW);
+        const rowsAway = Math.max(rowsInView.from - row, row - rowsInView.to);
         return (
           <PhotoTile
             key={photo.id}
             photo={photo}
             width={tileWidth}
-            isInView={row >= rowsInView.from && row <= rowsInView.to}
+            isInView={rowsAway <= 0}
+            isNear={rowsAway <= ROWS_KEPT}
             isOpened={photo.id === openedId}
             onPress={onPress}
           />
@@ -50,16 +54,25 @@ type PhotoTileProps = {
   photo: LabelledPhoto;
   width: number;
   isInView: boolean;
+  isNear: boolean;
   isOpened: boolean;
   onPress: (photoId: string) => void;
 };
 
 /** Drawn anew only when something of its own changes: there may be hundreds. */
-const PhotoTile = memo(function PhotoTile({ photo, width, isInView, isOpened, onPress }: PhotoTileProps) {
+const PhotoTile = memo(function PhotoTile({
+  photo,
+  width,
+  isInView,
+  isNear,
+  isOpened,
+  onPress,
+}: PhotoTileProps) {
   const tileStyles = useTileStyles();
   const translate = useTranslate();
   const { id, takenAt, weight } = photo;
   const date = formatDate(takenAt, dateLocale(), {});
+  const pictureStyle = [tileStyles.picture, { height: width * 1.15 }, isOpened && tileStyles.opened];
   return (
     <PressSurface
       role="button"
@@ -75,13 +88,17 @@ const PhotoTile = memo(function PhotoTile({ photo, width, isInView, isOpened, on
       style={{ width }}
       contentStyle={styles.tile}
     >
-      <PhotoPicture
-        photo={photo}
-        isWanted={isInView}
-        // Android then decodes as many pixels as it shows.
-        resizeMethod="resize"
-        style={[tileStyles.picture, { height: width * 1.15 }, isOpened && tileStyles.opened]}
-      />
+      {isNear ? (
+        <PhotoPicture
+          photo={photo}
+          isWanted={isInView}
+          // Android then decodes as many pixels as it shows.
+          resizeMethod="resize"
+          style={pictureStyle}
+        />
+      ) : (
+        <View style={pictureStyle} />
+      )}
       <Text style={tileStyles.date}>
         {formatDate(takenAt, dateLocale(), { month: 'short', day: 'numeric' })}
       </Text>

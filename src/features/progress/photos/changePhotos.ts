@@ -28,8 +28,10 @@ export const addPhoto = (cache: QueryClient, imageData: string) =>
     return (photos) => (photos.some(({ id }) => id === saved.id) ? photos : [saved, ...photos]);
   });
 
-export const removePhoto = (cache: QueryClient, photoId: string) =>
-  saveChange(cache, async () => {
+export const removePhoto = async (cache: QueryClient, photoId: string) => {
+  await saveChange(cache, async () => {
     await deleteProgressPhoto(photoId).catch(passIfGone);
     return (photos) => photos.filter(({ id }) => id !== photoId);
   });
+  cache.removeQueries({ queryKey: progressPictureQuery({ id: photoId }).queryKey });
+};

@@ -1,4 +1,5 @@
-import { QueryClient } from '@tanstack/react-query';
+import { QueryClient, QueryObserver } from '@tanstack/react-query';
+import { waitFor } from '@testing-library/react-native';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import type { Measurement } from '../../../api/progress/measurements';
 import {
@@ -56,9 +57,38 @@ test('what the phone has of the photos is never sent again, whatever it adds and
   expect(known()).toEqual([photo('c3'), photo('b2')]);
   expect(await ask()).toEqual(stored);
   expect(sentLists).toBe(1);
+  await removePhoto(cache, 'c3');
+  expect(cache.getQueryData(progressPictureQuery(photo('c3')).queryKey)).toBeUndefined();
 
   // Another phone has added one.
   stored = [photo('d4'), ...stored];
   expect(await ask()).toEqual(stored);
+  stopFakeServer();
+});
+
+test('pictures of years never fill the memory, and one that another phone has deleted leaves the list', async () => {
+  let isListed = true;
+  startFakeServer(({ line }) => {
+    if (line.endsWith('/gone')) return [404, {}];
+    return line.includes('without=')
+      ? [200, { items: isListed ? [{ id: 'gone' }] : [] }]
+      : [200, { imageData: 'a picture' }];
+  });
+  const cache = new QueryClient({
+    defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, retry: false } },
+  });
+  for (let id = 0; id < 100; id += 1) await cache.fetchQuery(progressPictureQuery({ id: `${id}` }));
+  const kept = [0, 30, 50, 99].map((id) =>
+    cache.getQueryData(progressPictureQuery({ id: `${id}` }).queryKey),
+  );
+  expect(kept).toEqual([undefined, undefined, 'a picture', 'a picture']);
+
+  const list = new QueryObserver(cache, progressPhotosQuery());
+  const stop = list.subscribe(() => undefined);
+  await waitFor(() => expect(list.getCurrentResult().data).toHaveLength(1));
+  isListed = false;
+  await cache.fetchQuery(progressPictureQuery({ id: 'gone' })).catch(() => undefined);
+  await waitFor(() => expect(list.getCurrentResult().data).toHaveLength(0));
+  stop();
   stopFakeServer();
 });
