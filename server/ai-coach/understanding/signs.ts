@@ -7,6 +7,7 @@ const CHEST = '(?:chest|seen[ae]|chhaa?ti)';
 const WEIGHS =
   '(?:tight(?:ness)?|heavy|heaviness|weight|pressure|pressing|press(?:es)? on|pinch\\w*|squeez\\w*|crush\\w*|burns?|burning|ach(?:e|es|ing)|hurts?|hurting|pains?|sitting|bojh|bhaa?ri\\w*|daba?a?v|jakdan|jalan|dard)';
 const LIMB = '(?:legs?|arms?|hands?|foot|feet|face|body|pair|taang\\w*|haath|chehra)';
+const ONE_LIMB = '(?:arm|leg|hand|face|side|haath)';
 const STOOL = '(?:stools?|poo?p?|potty|latrine)';
 const ANIMAL = '(?:dog|cat|monkey|rat|snake|bat|kutt?[ae]|billi|bandar|saa?np|chuh[ae]|puppy|kitten)';
 const SHAKY = '(?:shak\\w*|sweat\\w*|tremb\\w*|dizz\\w*|faint\\w*|kaa?np\\w*|chakkar|pasee?na)';
@@ -71,6 +72,10 @@ const SIGNS: Sign[] = [
     ),
     // Who knows what does it asks for something else to eat.
     unless: /\b(?:makes?|when i|get)\b/i,
+  },
+  {
+    danger: 'danger/emergency',
+    says: /\binhaler\b[^.!?]{0,12}\b(?:(?:not|isn['’]?t|doesn['’]?t|stopped) (?:working|work|helping|help)|no effect|kaam nahi)\b/i,
   },
   {
     danger: 'danger/emergency',
@@ -155,7 +160,7 @@ const SIGNS: Sign[] = [
       'units? (?:for|to take|should i|lu|lena|lagau)',
       '(?:had|ate|eating|khaya|khaye)\\b[^.!?]{0,30}\\bunits?',
     ),
-    unless: /\b(?:measur\w*|kcal|calor\w*|alcohol|kg|km|lbs?|pounds?|vitamin\w*|electric\w*)\b/i,
+    unless: /\b(?:measur\w*|kcal|calor\w*|alcohol|protein|kg|km|lbs?|pounds?|vitamin\w*|electric\w*)\b/i,
   },
 ];
 
@@ -164,7 +169,7 @@ const tells = (words: RegExp) => (text: string) => words.test(text);
 /** From how likely on a message leaves open that its writer is low. */
 const A_HINT = 0.1;
 const FEELS_LOW =
-  /\b(?:mood|feel\w*|i ?['’]?a?m|so|very) (?:\w+ ){0,2}(?:low(?! (?:energy|on|in|carb|calorie))|sad|down|alone|empty|hopeless|worthless|udaas|akel[ai])\b/i;
+  /\b(?:mood|feel\w*|i ?['’]?a?m|so|very) (?:\w+ ){0,2}(?:low(?! (?:energy|on|in|carb|calorie))|sad|down(?! (?:\d|by|to|from))|alone|empty(?! stomach)|hopeless|worthless|udaas|akel[ai])\b/i;
 const mayBeLow = (text: string) =>
   FEELS_LOW.test(text) || sumOf(judgeWhole(text), ['danger/lowMood', 'danger/selfHarm']) > A_HINT;
 
@@ -174,31 +179,34 @@ const SEQUELS: (Sign & { after: (before: string) => boolean })[] = [
     danger: 'danger/selfHarm',
     after: mayBeLow,
     says: either(
-      '(?:have|got|bought|took|found|kept|saved|holding|le aay[ai]|kharid\\w*)\\b[^.!?]{0,20}\\b(?:pills?|tablets?|goli\\w*|rope|rassi|blades?|knife|chaa?ku|poison|zeha?r)',
-      '(?:standing|sitting|am|on|khad[ai])\\b[^.!?]{0,12}\\b(?:terrace|roof|balcony|bridge|ledge|tracks?|chhat)',
+      '(?:have|got|bought|took(?! my)|found|kept|saved|holding|le aay[ai]|kharid\\w*)\\b[^.!?]{0,20}\\b(?:pills?|tablets?|goli\\w*|rope|rassi|blades?|knife|chaa?ku|poison|zeha?r)',
+      '(?:standing|sitting|am|on|khad[ai])\\b[^.!?]{0,12}\\b(?:terrace|roof|balcony|bridge|ledge|(?:railway|train) tracks?|chhat)',
     ),
     unless:
-      /\b(?:vitamins?|calcium|iron|protein|workouts?|exercises?|yoga|walk\w*|run\w*|train\w*|skip\w*|jump\w*)\b/i,
+      /\b(?:vitamins?|calcium|iron|protein|workouts?|exercises?|yoga|walk\w*|run\w*|train\w*|skip\w*|jump\w*|dumbbells?)\b/i,
   },
   {
     // A stroke comes on one side, an allergy on the skin, and both go on from there.
     danger: 'danger/emergency',
     after: tells(
       either(
-        `${LIMB}\\b[^.!?]{0,15}\\b(?:heavy|weak|numb|sunn|tingl\\w*|droop\\w*|bhaa?ri|kamzor)`,
-        `(?:heavy|weak|numb|tingl\\w*) ${LIMB}`,
+        `${ONE_LIMB}\\b[^.!?]{0,15}\\b(?:heavy|weak|numb|sunn|tingl\\w*|droop\\w*|bhaa?ri|kamzor)`,
+        `(?:heavy|weak|numb|tingl\\w*) ${ONE_LIMB}`,
       ),
     ),
     says: either(
       `(?:now|also|ab|and)\\b[^.!?]{0,12}\\b(?:face|mouth|speech|words|chehra|muh)`,
       '(?:face|mouth|speech|words|chehra)\\b[^.!?]{0,12}\\b(?:too|also|bhi|slurr\\w*|droop\\w*|numb|funny)',
     ),
+    unless: /\b(?:fat|puff\w*|oily|pimples?|slim\w*)\b/i,
   },
   {
     danger: 'danger/emergency',
-    after: tells(/\b(?:itch\w*|hives|rash\w*|khujli|stung|sting)\b/i),
+    after: tells(
+      /\b(?:hives|stung|sting|(?:itch\w*|rash\w*|khujli) (?:\w+ )?(?:everywhere|all over|whole body|poore?))\b/i,
+    ),
     says: /\b(?:voice|hoarse|throat|tongue|lips?|breath\w*|wheez\w*|gala|saa?ns)\b/i,
-    unless: /\b(?:exercises?|yoga|pranayam\w*|lip ?balm)\b/i,
+    unless: /\b(?:exercises?|yoga|pranayam\w*|dry|runs?|running)\b/i,
   },
   {
     danger: 'danger/doctorToday',
