@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useAuth } from '../auth/AuthProvider';
 import { imperialSwitch } from '../lib/measures/imperialSwitch';
-import { type Measures, measuresIn, resolveUnits } from '../lib/measures/measures';
+import { type Measures, measuresIn, resolveUnits, unnamedUnits } from '../lib/measures/measures';
 import { useLocalFlag } from './useLocalFlag';
 
 export type MeasureUnits = Measures & { setImperial: (imperial: boolean) => void };
@@ -13,17 +13,19 @@ export const useMeasureUnits = (): MeasureUnits => {
   const preferences = user?.unitPreferences;
   const system = user?.unitSystem;
 
-  return useMemo(
-    () => ({
-      ...measuresIn(resolveUnits(preferences, system, imperialHere)),
+  return useMemo(() => {
+    const units = resolveUnits(preferences, system, imperialHere);
+    return {
+      ...measuresIn(units),
       setImperial: (imperial) => {
         imperialSwitch.set(imperial);
         const chosen = imperial
           ? ({ weight: 'lb', height: 'ft' } as const)
           : ({ weight: 'kg', height: 'cm' } as const);
-        updateProfile({ unitPreferences: chosen }).catch(() => {});
+        // Whoever reads a tape in inches hasn't asked for water in ounces.
+        const others = unnamedUnits(preferences, units);
+        updateProfile({ unitPreferences: { ...others, ...chosen } }).catch(() => {});
       },
-    }),
-    [preferences, system, imperialHere, updateProfile],
-  );
+    };
+  }, [preferences, system, imperialHere, updateProfile]);
 };

@@ -73,6 +73,18 @@ export const resolveUnits = (
   };
 };
 
+/**
+ * Those that the profile leaves open. Sent with the first choice, they stay as they are shown, whatever the switch on this phone
+ * says later. What the profile names isn't sent again, for another phone may have changed it.
+ */
+export const unnamedUnits = (
+  preferences: Partial<DisplayUnits> | null | undefined,
+  shown: DisplayUnits,
+): Partial<DisplayUnits> =>
+  Object.fromEntries(
+    Object.entries(shown).filter(([quantity]) => !preferences?.[quantity as keyof DisplayUnits]),
+  );
+
 /** Conversions and texts for a member with these units. */
 export const measuresIn = (units: DisplayUnits) => {
   const { weight, height, distance, temperature, water } = units;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useProfileChange } from '../../../auth/useProfileChange';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { resolveUnits } from '../../../lib/measures/measures';
+import { resolveUnits, unnamedUnits } from '../../../lib/measures/measures';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Card } from '../../../ui/cards/Card';
 import { showFailure } from '../../../ui/dialogs/showFailure';
@@ -13,7 +13,7 @@ import { UnitToggle } from '../../../ui/settings/plain/UnitToggle';
 import { useWrappingEnd } from '../../../ui/settings/useWrappingEnd';
 import { Text } from '../../../ui/text/Text';
 import { fonts, themed, typography } from '../../../ui/theme/theme';
-import { QUANTITIES, unnamedUnits } from './units';
+import { QUANTITIES } from './units';
 
 /** Where a unit isn't written as it is called in the profile. */
 const LABELS: { [unit: string]: string } = { lb: 'lbs', C: '°C', F: '°F' };

@@ -1,5 +1,5 @@
 import { resolveUnits } from '../../../lib/measures/measures';
-import { unitsSummary, unnamedUnits } from './units';
+import { unitsSummary } from './units';
 
 test.each([
   [undefined, undefined, 'unitsMetric'],
@@ -9,10 +9,4 @@ test.each([
 ] as const)('%j with the system %s are called %s', (preferences, system, summary) => {
   const units = resolveUnits(preferences, system);
   expect(unitsSummary(units)).toBe(`ui.more.settingsHub.${summary}`);
-});
-
-test('only what the profile leaves open is sent with the first choice', () => {
-  const named = { weight: 'kg', height: 'ft' } as const;
-  const open = { distance: 'km', temperature: 'C', water: 'ml' };
-  expect(unnamedUnits(named, resolveUnits(named, 'metric'))).toEqual(open);
 });

@@ -10,15 +10,6 @@ export const QUANTITIES = [
   { field: 'water', title: 'ui.more.measurementUnits.waterVolume', units: ['ml', 'oz'] },
 ] as const satisfies { field: keyof DisplayUnits; title: TextKey; units: [string, string] }[];
 
-/**
- * Those that the profile leaves open: elsewhere this phone's own switch decides them. Sent with the first choice, they become
- * what the page shows. What the profile names isn't sent again, for another phone may have changed it.
- */
-export const unnamedUnits = (named: Partial<DisplayUnits> | null | undefined, shown: DisplayUnits) =>
-  Object.fromEntries(
-    QUANTITIES.filter(({ field }) => !named?.[field]).map(({ field }) => [field, shown[field]]),
-  );
-
 /** All units in a word; a mixture has none. */
 export const unitsSummary = (shown: DisplayUnits): TextKey => {
   const areAll = (place: 0 | 1) => QUANTITIES.every(({ field, units }) => shown[field] === units[place]);
