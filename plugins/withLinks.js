@@ -4,8 +4,11 @@ const IMPORTS = `import android.content.Intent
 import android.net.Uri
 `;
 
-const AT_START = `    // A window that Android makes anew has what the first one was opened for, and that was followed then.
-    if (savedInstanceState == null) intent?.let(::turnIntoLink) else intent = Intent(Intent.ACTION_MAIN)
+const AT_START = `    // A window that Android makes anew, or opens from the recent apps, has what an earlier one was opened for.
+    val opening = intent?.takeIf {
+      savedInstanceState == null && it.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY == 0
+    }
+    if (opening == null) intent = Intent(Intent.ACTION_MAIN) else turnIntoLink(opening)
 `;
 
 const LATER = `

@@ -20,7 +20,7 @@ export const askUntilAnswered = (question: () => Promise<boolean>) => {
     else if (!isOver) waiting = setTimeout(ask, ASK_AGAIN_MS);
   };
   const unsubscribe = network.subscribe(({ connected, internetReachable }) => {
-    if (connected && internetReachable !== false) void ask();
+    if (connected !== false && internetReachable !== false) void ask();
   });
   const stop = () => {
     isOver = true;

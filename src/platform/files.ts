@@ -13,7 +13,7 @@ export type Files = {
   writeToCache(folder: string, name: string, content: FileContent): Promise<string>;
   /** With all that is in it; a folder that isn't there is no failure. */
   deleteFromCache(folder: string): Promise<void>;
-  /** What the phone's modules have copied of the member: pictures, clips, chosen files and reports that were made to print. */
+  /** What the phone's modules have copied of the member: pictures, clips, chosen files, reports and long tables. */
   deleteCopies(): Promise<void>;
   canShare(): Promise<boolean>;
   /** Resolves when the member is back, whether or not the file went anywhere. */
@@ -23,7 +23,7 @@ export type Files = {
 };
 
 /** In the cache, named by the modules of the same names. */
-const COPIES = ['Camera', 'ImagePicker', 'ImageManipulator', 'DocumentPicker', 'Print'];
+const COPIES = ['Camera', 'ImagePicker', 'ImageManipulator', 'DocumentPicker', 'Print', 'Share'];
 
 const deleteFromCache = async (folder: string) => {
   const directory = new Directory(Paths.cache, folder);

@@ -1,4 +1,4 @@
-import { addEventListener, refresh } from '@react-native-community/netinfo';
+import { addEventListener, type NetInfoState, refresh } from '@react-native-community/netinfo';
 
 export type NetworkState = { connected: boolean | null; internetReachable: boolean | null };
 
@@ -11,16 +11,21 @@ export type Network = {
   recheck(): Promise<void>;
 };
 
+/** Before it has looked for the first time, the phone's module says "unknown", and "not connected" with it. */
+const stateOf = ({ type, isConnected, isInternetReachable }: NetInfoState): NetworkState =>
+  type === 'unknown'
+    ? { connected: null, internetReachable: null }
+    : { connected: isConnected, internetReachable: isInternetReachable };
+
+const subscribe: Network['subscribe'] = (listener) => addEventListener((state) => listener(stateOf(state)));
+
 let connected: boolean | null = null;
-addEventListener((state) => {
-  connected = state.isConnected;
+subscribe((state) => {
+  connected = state.connected;
 });
 
 export const network: Network = {
-  subscribe: (listener) =>
-    addEventListener((state) =>
-      listener({ connected: state.isConnected, internetReachable: state.isInternetReachable }),
-    ),
+  subscribe,
   isOffline: () => connected === false,
   recheck: async () => {
     await refresh();
