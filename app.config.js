@@ -68,7 +68,9 @@ module.exports = {
   web: { output: 'single', bundler: 'metro', favicon: './assets/favicon.png' },
   plugins: [
     'expo-font',
-    'expo-secure-store',
+    // Its own rules would let other modules' settings go to a new phone.
+    ['expo-secure-store', { configureAndroidBackup: false }],
+    './plugins/withNoTransfer',
     // Android fills whatever the picture covers with one colour, and takes the app's own icon, a full square, without it.
     ['expo-notifications', { icon: './assets/notification-icon.png', color: ICON_COLOR }],
     'react-native-health-connect',

@@ -27,6 +27,11 @@ const NEEDED = [
     text: /"expo\.modules\.notifications\.default_notification_icon" android:resource="@drawable\/notification_icon"/,
     otherwise: "notices have the app's own icon, which some phones can't draw",
   },
+  {
+    file: 'app/src/main/AndroidManifest.xml',
+    text: /android:dataExtractionRules="@xml\/no_transfer"/,
+    otherwise: 'a new phone that is set up from this one rings for medicines with nobody signed in',
+  },
 ];
 
 /** Calls of what the phone's engine lacks. The app's own are found by their types; these may be a package's. */

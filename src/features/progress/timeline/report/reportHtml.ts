@@ -8,7 +8,8 @@ const esc = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;').
 
 /** Dark on white, whatever the app's theme: paper has none. */
 const STYLE = `
-body { margin: 32px; font-family: -apple-system, system-ui, "Segoe UI", Roboto, sans-serif; line-height: 1.45; color: #18181b; }
+@page { margin: 32px 0; }
+body { margin: 0 32px; font-family: -apple-system, system-ui, "Segoe UI", Roboto, sans-serif; line-height: 1.45; color: #18181b; }
 h1 { margin: 0; font-size: 24px; }
 .sub { margin: 4px 0 16px; color: #52525b; }
 .summary { padding: 12px 16px; border: 1px solid #2563eb; border-radius: 10px; font-weight: 600; }
