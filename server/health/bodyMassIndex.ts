@@ -9,6 +9,10 @@ export const isTooLight = ({ weightKg, heightCm }: { weightKg: number | null; he
 
 type Aim = { weightKg: number | null; heightCm: number | null; targetWeightKg: number | null };
 
+/** Whoever has come to the weight that they aim for, or aims for a higher one, wants to lose none any more. */
+export const weighsNoMoreThanWanted = ({ weightKg, targetWeightKg }: Omit<Aim, 'heightCm'>) =>
+  !!weightKg && targetWeightKg !== null && weightKg <= targetWeightKg;
+
 /** Whoever aims for too little is helped no further than to a healthy weight. */
 export const aimsTooLow = ({ weightKg, heightCm, targetWeightKg }: Aim) =>
   isTooLight({ weightKg: targetWeightKg, heightCm }) &&

@@ -1,6 +1,6 @@
 import type { Macros } from '../../src/api/nutrition/mealLogs';
 import type { Difficulty } from '../../src/api/training/exercises';
-import { aimsTooLow, bodyMassIndex, isTooLight } from './bodyMassIndex';
+import { aimsTooLow, bodyMassIndex, isTooLight, weighsNoMoreThanWanted } from './bodyMassIndex';
 
 export type Body = {
   gender: 'male' | 'female' | 'other' | null;
@@ -44,9 +44,9 @@ export type Aims = Pick<Body, 'goals' | 'weightKg' | 'heightCm' | 'targetWeightK
 
 /** Whether the targets are made to lose weight. */
 export const areToLoseWeight = (aims: Aims) => {
-  const { goals, weightKg, heightCm, targetWeightKg } = aims;
+  const { goals, weightKg, heightCm } = aims;
   if (!goals.includes('Lose Weight') || !weightKg || !heightCm) return false;
-  return weightKg > (targetWeightKg ?? 0) && !isTooLight(aims) && !aimsTooLow(aims);
+  return !weighsNoMoreThanWanted(aims) && !isTooLight(aims) && !aimsTooLow(aims);
 };
 
 /** Part of the calories that a member eats less or more than they use, for as long as their weight is to change. */

@@ -3,7 +3,7 @@ import { meanOf } from '../../../src/lib/meanOf';
 import { PROGRAMS } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
 import { fitParts } from '../workout/fitWorkout';
-import { asFarAsKnown, mayTrainHarder, type Trainee } from '../workout/trainee';
+import { asFarAsKnown, hasNoneToLose, mayTrainHarder, type Trainee } from '../workout/trainee';
 import { minutesOf } from '../workout/workoutParts';
 import { choosePlan, goalsServed, nextProgram, trainingDaysFor } from './choosePlan';
 import type { ProgramCourse } from './programCourse';
@@ -71,8 +71,9 @@ const wantsSomethingElse = ({ program, trainee, formerGoals }: Answered) => {
 
 const MAY_LOSE_WEIGHT = { isTooLight: false, targetWeightKg: null };
 
-/** It was to make the member lose weight, which would harm them by now. */
+/** It was to make the member lose weight, which would harm them by now. Whoever has lost what they wanted may go on. */
 const onlyTakesWeight = ({ program, trainee }: Answered) =>
+  hasNoneToLose(trainee) &&
   program.id !== GENTLE_PROGRAM &&
   !goalsServed(program.id, trainee).length &&
   goalsServed(program.id, { ...trainee, ...MAY_LOSE_WEIGHT }).length > 0;

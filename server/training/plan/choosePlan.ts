@@ -2,6 +2,7 @@ import type { GOAL_OPTIONS } from '../../../src/lib/account/assessmentOptions';
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import { PROGRAMS, programById } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
+import { weighsNoMoreThanWanted } from '../../health/bodyMassIndex';
 import { USUAL_DAYS } from '../../health/dailyTargets';
 import { hasNoneToLose, mustGoEasy, type Trainee } from '../workout/trainee';
 import { spreadDays } from './planWeek';
@@ -43,9 +44,16 @@ const SERVED_BY: Record<string, Record<string, number>> = {
   },
 } satisfies Record<(typeof GOAL_OPTIONS)[number], Record<string, number>>;
 
-/** Nobody is helped to lose weight who has none to lose. Whoever still grows is helped to move more. */
-const wishesOf = (trainee: Trainee) =>
-  trainee.goals.filter((goal) => goal !== 'Lose Weight' || !hasNoneToLose(trainee));
+/**
+ * Nobody is helped to lose weight who has none to lose. Whoever still grows is helped to move more, and whoever has come to the
+ * weight that they aim for, to stay as they are.
+ */
+const wishesOf = (trainee: Trainee) => {
+  const { goals } = trainee;
+  if (hasNoneToLose(trainee)) return goals.filter((goal) => goal !== 'Lose Weight');
+  if (!weighsNoMoreThanWanted(trainee)) return goals;
+  return [...new Set(goals.map((goal) => (goal === 'Lose Weight' ? 'Stay Active' : goal)))];
+};
 
 export const goalsServed = (programId: string, trainee: Trainee) => {
   const wishes = wishesOf(trainee);

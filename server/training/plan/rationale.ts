@@ -2,7 +2,7 @@ import type { Weekday } from '../../../src/lib/dates/weekdays';
 import type { CatalogueProgram } from '../../content/programs/program';
 import { englishWeekday } from '../../frame/englishDate';
 import { listed } from '../../frame/listed';
-import { isTooLight } from '../../health/bodyMassIndex';
+import { isTooLight, weighsNoMoreThanWanted } from '../../health/bodyMassIndex';
 import type { LaterDays } from '../../store/training';
 import { ALL_EQUIPMENT } from '../workout/equipment';
 import { hasHeartCondition, isGrowing, isHurtInManyPlaces, type Trainee } from '../workout/trainee';
@@ -75,7 +75,7 @@ export const reasonsForChoice = (choice: Choice, trainee: Trainee) => {
   const better = passedOver(program, trainee);
   // It is good for whoever still grows to move more, but not to hear that this is for their weight.
   const goals = goalsServed(program.id, trainee)
-    .filter((goal) => goal !== 'Lose Weight' || !isGrowing(trainee))
+    .filter((goal) => trainee.goals.includes(goal) && (goal !== 'Lose Weight' || !isGrowing(trainee)))
     .map((goal) => GOAL_WORDS[goal] ?? goal);
   return [
     goals.length && `You want to ${listed(goals)}.`,
@@ -115,9 +115,11 @@ const weightSentence = (trainee: Trainee) => {
       "You have taken back your consent to the use of your health data, so we can't tell whether it is good for you to lose weight, and make no new plan for that."
     );
   }
+  if (isTooLight({ ...trainee, weightKg: trainee.targetWeightKg })) {
+    return 'Your goal weight is low for your height. Please talk to a doctor first.';
+  }
   return (
-    isTooLight({ ...trainee, weightKg: trainee.targetWeightKg }) &&
-    'Your goal weight is low for your height. Please talk to a doctor first.'
+    weighsNoMoreThanWanted(trainee) && 'You weigh no more than you aim for, so there is no weight to lose.'
   );
 };
 
