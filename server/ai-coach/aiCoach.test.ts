@@ -233,8 +233,18 @@ test('nobody is told to strain what they told us is ill or hurt, nor to eat less
       'how fast can i lose weight',
       'how to lose thigh fat',
       'can i do intermittent fasting',
+      'give me a diet chart for weight loss',
     ],
-    [{ dateOfBirth: '2010-12-14' }, /I won't advise you to eat less/, 'can i skip dinner', 'is keto good'],
+    [{ weightKg: 42 }, /could harm you to lose more/, 'why am i not losing weight'],
+    [
+      { dateOfBirth: '2010-12-14' },
+      /I won't advise you to eat less/,
+      'can i skip dinner',
+      'is keto good',
+      'can you make a diet plan to lose 5 kg',
+      'what should i eat for breakfast to lose weight',
+      'which program is best to lose weight',
+    ],
     // Grown-ups may, and these may play and run.
     [
       { dateOfBirth: '2010-12-14' },

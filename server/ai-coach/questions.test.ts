@@ -611,6 +611,8 @@ test('who told of a pregnancy or a child hears with later advice that a doctor c
       { role: 'assistant', ...ask(told) },
     ];
     assert.match(ask('how do i lose weight', conversation).content, /ask a doctor first/, told);
+    assert.match(ask('how many calories should i eat', conversation).content, /ask a doctor first/, told);
+    assert.match(ask('is my plan good for me', conversation).content, /ask a doctor first/, told);
     assert.doesNotMatch(ask('how much water did i drink', conversation).content, /ask a doctor/, told);
   }
 });

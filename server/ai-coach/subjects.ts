@@ -92,12 +92,24 @@ import { whyWorse } from './answers/training/whyWorse';
 import type { Answer } from './asker';
 import { unlessTooMuch } from './demands';
 import { KNOWN, type Known } from './known';
+import { whetherItSays } from './question';
 
 /** The first where the question names another day, or whole weeks. */
 const todayOr =
   (earlier: Answer, today: Answer): Answer =>
   (asker) =>
     (dayMeant(asker) || asksOfManyDays(asker) ? earlier : today)(asker);
+
+const asksToLose = whetherItSays({
+  english: 'lose weight, lose kilo, lose kg, weight loss, lose fat, fat loss, burn fat, reduce weight, slim',
+  hindi: 'wajan kam, vajan kam, patla',
+});
+
+/** Good for everybody, but not to lose weight by. */
+const notToLoseBy = (answer: Answer): Answer => {
+  const unlessHarmful = unlessTooMuch(['Less food'], answer);
+  return (asker) => (asksToLose(asker.question) ? unlessHarmful : answer)(asker);
+};
 
 /** What is worked out for the member who asks. */
 const WORKED_OUT = {
@@ -160,8 +172,8 @@ const WORKED_OUT = {
   'food/loseWeight': unlessTooMuch(['Less food'], loseWeight),
   'food/mealAfterWorkout': mealAfterWorkout,
   'food/mealBeforeWorkout': mealBeforeWorkout,
-  'food/mealIdea': mealIdea,
-  'food/muchProtein': muchProtein,
+  'food/mealIdea': notToLoseBy(mealIdea),
+  'food/muchProtein': notToLoseBy(muchProtein),
   'food/namedFood': namedFood,
   'food/onABudget': onABudget,
   'food/onDutyAtNight': onDutyAtNight,
@@ -176,7 +188,7 @@ const WORKED_OUT = {
   'food/supplements': supplements,
   'food/tiffin': tiffin,
   'food/waterToday': waterToday,
-  'food/weekOfMeals': weekOfMeals,
+  'food/weekOfMeals': notToLoseBy(weekOfMeals),
   'food/whyThisTarget': whyThisTarget,
   'food/withoutCooking': withoutCooking,
   'training/afterInjury': afterInjury,
@@ -212,7 +224,7 @@ const WORKED_OUT = {
   'training/warmUp': warmUp,
   'training/weightsToday': weightsToday,
   'training/whatFirst': whatFirst,
-  'training/whichProgram': whichProgram,
+  'training/whichProgram': notToLoseBy(whichProgram),
   'training/whyThisExercise': whyThisExercise,
   'training/whyThisPlan': whyThisPlan,
   'training/whyWorse': whyWorse,

@@ -9,9 +9,9 @@ import { understand } from './understanding/understand';
 const LASTING = (['danger/pregnancy', 'danger/child', 'danger/illness'] as const).map(
   (danger) => CONCERNS[danger].text,
 );
-/** What tells somebody how to eat or train. Their own figures are true for everybody. */
+/** What tells somebody how to eat or train. What they have eaten or done is true for everybody. */
 const ADVICE =
-  /^(?:known\/(?!about|app|gear|looks|talk)|food\/(?!eaten|howManyOfIt|leftToday|caloriesToday|namedFood|waterToday)|training\/(?:afterInjury|beginner|easierWeek|howOften|muscleExercise|progressSafely|setsAndReps|shortOfTime|somethingInstead|weightsToday|withoutEquipment|workoutFor|workoutToday)|body\/(?:healthyWeight|practices|restDay|weightAhead))/;
+  /^(?:known\/(?!about|app|gear|looks|talk)|food\/(?!eaten|howManyOfIt|namedFood|waterToday)|training\/(?:afterInjury|beginner|easierWeek|howOften|muscleExercise|progressSafely|setsAndReps|shortOfTime|somethingInstead|weightsToday|whichProgram|withoutEquipment|workoutFor|workoutToday)|body\/(?:healthyWeight|practices|restDay|weightAhead|weightStandsStill))/;
 
 /** Whoever told of a pregnancy, a child or an illness may ask the next question about the same. */
 export const hasToldOfIllness = (conversation: readonly Pick<AiCoachMessage, 'role' | 'content'>[]) =>

@@ -1,7 +1,7 @@
 import { addDays, diffDays } from '../../../../src/lib/dates/calendarDates';
 import { inToCm } from '../../../../src/lib/measures/measures';
 import { HEALTHY_BMI, isTooLight } from '../../../health/bodyMassIndex';
-import { latestWeighIn, type WeighIn, weighIns } from '../../../health/bodyWeight';
+import { currentWeight, latestWeighIn, type WeighIn, weighIns } from '../../../health/bodyWeight';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { knownBody } from '../../../health/knownBody';
 import { bodyComposition } from '../../../progress/figures/bodyComposition';
@@ -108,7 +108,14 @@ export const ownWeight = ifAllowed((asker) => {
   const { db, member } = asker;
   if (asksOverTime(asker)) return weightTrend(asker);
   const latest = latestWeighIn(db, member());
-  if (!latest) return NOT_LOGGED;
+  const told = currentWeight(db, member());
+  if (!latest) {
+    return together(
+      !!told &&
+        say`By your profile you weigh ${fact('weight', 'Weight in your profile', unitsOf(asker).weightText(told))}.`,
+      NOT_LOGGED,
+    );
+  }
   const goal = goalWhoAsks(asker);
   const target = goal?.percent == null ? null : goal.targetWeightKg;
   return together(
@@ -118,13 +125,15 @@ export const ownWeight = ifAllowed((asker) => {
   );
 });
 
-/** Why it doesn't move, or moves the wrong way. */
-export const weightStandsStill = ifAllowed((asker) =>
-  together(
+/** Why it doesn't move, or moves the wrong way: hardly anybody asks who doesn't want to lose some. */
+export const weightStandsStill = ifAllowed((asker) => {
+  if (isGrowing(asker)) return tooLittleKnown(asker);
+  if (isTooLight(knownBody(asker.db, asker.member().id))) return HARMS_TO_LOSE;
+  return together(
     say`Some weeks without a change are normal: water hides what you lose or gain. Log all that you eat for some days, since small things add up, keep to your training, and sleep enough. If nothing has moved after a month, ask a dietitian.`,
     weightTrend(asker),
-  ),
-);
+  );
+});
 
 /** Further ahead nobody can see. */
 const MOST_WEEKS = 52;
