@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import {
   api,
+  enlargeText,
   expect,
   expectAccessible,
   goOffline,
@@ -60,6 +61,15 @@ test('a question has an answer that says what it rests on, and can be reported',
   await button(page, 'Clear conversation').click();
   await button(page, 'Delete conversation').click();
   await expect(page.getByText('Try one of the topics above')).toBeVisible();
+});
+
+test('in large letters, too, the first press sends a message', async ({ page }) => {
+  await enlargeText(page, 130);
+  await openAsMember(page);
+  await page.goto(CHAT);
+  await say(page, 'What should I eat after training?');
+  await expect(composer(page)).toBeEmpty();
+  await expect(button(page, 'Why this?')).toBeVisible();
 });
 
 test('a number to call stays in sight, and one tap says that all is well', async ({ page }) => {

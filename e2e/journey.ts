@@ -164,6 +164,15 @@ export const openAsMember = async (page: Page, account = newAccount()) => {
 export const storeSecurely = (page: Page, key: string, value: string) =>
   page.evaluate((entry) => localStorage.setItem(`secure/${entry.key}`, entry.value), { key, value });
 
+/** The browser's text size, for whatever is opened from now on. */
+export const enlargeText = (page: Page, percent: number) =>
+  page.addInitScript((size) => {
+    // After the page's element is there, and before the app reads its text size.
+    document.addEventListener('readystatechange', () => {
+      document.documentElement.style.fontSize = `${size}%`;
+    });
+  }, percent);
+
 /** The member looks at something else for a moment. */
 export const leaveAndReturn = (page: Page) =>
   page.evaluate(() => {

@@ -4,6 +4,7 @@ import type { Plan } from '../src/api/training/plans';
 import {
   type Account,
   api,
+  enlargeText,
   expect,
   expectAccessible,
   logIn,
@@ -96,12 +97,7 @@ for (const [textSize, percent] of [
   ['larger text', 150],
 ] as const) {
   test(`a new member answers everything and gets a plan, with ${textSize}`, async ({ page }) => {
-    await page.addInitScript((size) => {
-      // After the page's element is there, and before the app reads its text size.
-      document.addEventListener('readystatechange', () => {
-        document.documentElement.style.fontSize = `${size}%`;
-      });
-    }, percent);
+    await enlargeText(page, percent);
     const account = newAccount();
     await page.goto('/');
     await press(page, 'button', 'Get Started');

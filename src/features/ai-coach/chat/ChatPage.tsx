@@ -13,6 +13,7 @@ import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/text/Text';
 import { useTextScale } from '../../../ui/theme/textScale';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { useIsEmpty } from '../sending/typedText';
 import type { Sending } from '../sending/useSending';
 import { ReportSheet } from '../sheets/ReportSheet';
 import { SettingsSheet } from '../sheets/SettingsSheet';
@@ -38,7 +39,9 @@ export function ChatPage({ sending, onBack }: ChatPageProps) {
   const [isInSettings, setIsInSettings] = useState(false);
   const [explained, setExplained] = useState<AiCoachMessage | null>(null);
   const [reported, setReported] = useState<AiCoachMessage | null>(null);
-  const [isTyping, setIsTyping] = useState(false);
+  const [isFocused, setIsFocused] = useState(false);
+  // What stands typed counts, too: in a browser a press on "Send" leaves the field, and mustn't move the button away.
+  const isTyping = !useIsEmpty(typed) || isFocused;
   // Above the keyboard there is no room for all of it in large letters.
   const isNarrow = useTextScale() > 1.2 && isTyping;
   const retry = useCallback(() => void refetch(), [refetch]);
@@ -116,7 +119,7 @@ export function ChatPage({ sending, onBack }: ChatPageProps) {
         <Composer
           typed={typed}
           onSend={sendTyped}
-          onFocusChange={setIsTyping}
+          onFocusChange={setIsFocused}
           isClosed={isSending || isAtLimit}
           isSending={isSending}
         />

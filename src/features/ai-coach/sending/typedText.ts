@@ -19,3 +19,10 @@ export type TypedText = ReturnType<typeof createTypedText>;
 
 export const useTypedText = ({ subscribe, current }: TypedText) =>
   useSyncExternalStore(subscribe, current, current);
+
+export const useIsEmpty = ({ subscribe, current }: TypedText) =>
+  useSyncExternalStore(
+    subscribe,
+    () => !current(),
+    () => !current(),
+  );
