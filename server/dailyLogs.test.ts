@@ -76,6 +76,15 @@ test('a meal can be mended, deleted and eaten again', async () => {
   assert.equal(refused.data.error.message, 'Give the meal a name.');
 });
 
+test('who still grows has general targets, with no more protein than is good for a small body', async () => {
+  const { ask } = await startMember();
+  const answers = { gender: 'female', dateOfBirth: '2012-01-01', weightKg: 37.5, heightCm: 158 };
+  await ask('PUT', '/users/me/onboarding', answers);
+  const { isDefault, proteinG } = await ask<NutritionTargets>('GET', '/nutrition/targets');
+  assert.equal(isDefault, true);
+  assert.ok(proteinG <= 2.2 * answers.weightKg);
+});
+
 test('targets are worked out from the answers and follow the weight', async () => {
   const { pass, send, ask } = await startMember();
   assert.equal((await send('GET', '/nutrition/targets')).status, 404);

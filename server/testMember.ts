@@ -96,12 +96,14 @@ export const testMember = async (told: Partial<OnboardingProfile>, server = star
         'GET',
         '/users/me/onboarding',
       );
+      const targets = await ask<NutritionTargets | null>('GET', '/nutrition/targets');
       return {
         plan: programName,
         /** "Why this workout?" */
         why: rationale,
         check: { program: checked.suggestedProgramName, rationale: checked.rationale },
-        calories: (await ask<NutritionTargets | null>('GET', '/nutrition/targets'))?.calories ?? null,
+        /** Worked out for them. */
+        calories: targets?.isDefault === false ? targets.calories : null,
         coach: {
           onLosingWeight: await askCoach('How do I lose weight?'),
           onWeight: await askCoach('How much do I weigh?'),

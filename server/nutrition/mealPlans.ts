@@ -1,4 +1,3 @@
-import type { Macros } from '../../src/api/nutrition/mealLogs';
 import type { MealPlan } from '../../src/api/nutrition/mealPlans';
 import { area } from '../frame/area';
 import { isGrowing, traineeOf } from '../training/workout/trainee';
@@ -6,10 +5,7 @@ import { eaterOf } from './diet';
 import { refuseIfMealsCoached } from './plan/mealCoach';
 import { currentMealPlan, renewMealPlan } from './plan/mealPlan';
 import { reasonForNoPlan } from './plan/planReasons';
-import { targetsOf } from './targets';
-
-/** For members of whom too little is known; the app shows them the same energy. */
-const GENERAL: Macros = { calories: 2000, proteinG: 80, carbsG: 275, fatG: 65 };
+import { GENERAL, targetsOf } from './targets';
 
 const STILL_GROWING =
   "We can't work out what somebody needs who is still growing. Please ask a doctor or a dietitian.";
