@@ -1,9 +1,8 @@
 import type { MealPlan } from '../../src/api/nutrition/mealPlans';
 import { area } from '../frame/area';
-import { isGrowing, traineeOf } from '../training/workout/trainee';
 import { eaterOf } from './diet';
 import { refuseIfMealsCoached } from './plan/mealCoach';
-import { currentMealPlan, renewMealPlan } from './plan/mealPlan';
+import { currentMealPlan, mayPlanMeals, renewMealPlan } from './plan/mealPlan';
 import { reasonForNoPlan } from './plan/planReasons';
 import { GENERAL, targetsOf } from './targets';
 
@@ -11,20 +10,20 @@ const STILL_GROWING =
   "We can't work out what somebody needs who is still growing. Please ask a doctor or a dietitian.";
 
 export const mealPlans = area('/nutrition/meal-plans', ({ get, post, member, today, db, clock }) => {
-  get('/current', () => ({ mealPlan: currentMealPlan(db, member().id) }));
+  get('/current', () => ({ mealPlan: currentMealPlan(db, member().id, today(member())) }));
 
   post('/generate', (): MealPlan => {
     const memberId = member().id;
     refuseIfMealsCoached(db, memberId);
     const date = today(member());
-    const ownTargets = targetsOf(db, memberId, date);
-    const isUnknown = !ownTargets && isGrowing(traineeOf(db, memberId, date));
-    const targets = ownTargets ?? GENERAL;
+    const mayPlan = mayPlanMeals(db, memberId, date);
+    const targets = targetsOf(db, memberId, date) ?? GENERAL;
     const createdAt = clock.now().toISOString();
-    if (!isUnknown && renewMealPlan(db, memberId, targets, createdAt)) return currentMealPlan(db, memberId)!;
+    if (mayPlan && renewMealPlan(db, memberId, targets, createdAt))
+      return currentMealPlan(db, memberId, date)!;
     return {
       status: 'failed',
-      failureReason: isUnknown ? STILL_GROWING : reasonForNoPlan(eaterOf(db, memberId), targets.calories),
+      failureReason: mayPlan ? reasonForNoPlan(eaterOf(db, memberId), targets.calories) : STILL_GROWING,
       createdAt,
       durationDays: 0,
       rationale: null,

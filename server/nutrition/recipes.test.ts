@@ -210,6 +210,12 @@ test('where nothing fits, the reason is told and the plan in force stays', async
   await ask('PUT', '/users/me/onboarding', { dateOfBirth: '2012-01-01' });
   const growing = await ask<MealPlan>('POST', '/nutrition/meal-plans/generate');
   assert.match(growing.failureReason!, /still growing/);
+  // What was made for a grown-up isn't shown to a child.
+  assert.deepEqual(await ask('GET', '/nutrition/meal-plans/current'), { mealPlan: null });
+  beginCoachingMeals(db, id, 'anita-menon');
+  assert.ok(
+    (await ask<{ mealPlan: MealPlan }>('GET', '/nutrition/meal-plans/current')).mealPlan.items.length,
+  );
 });
 
 test("only the coach chooses the dishes of a coach's plan", async () => {

@@ -4,7 +4,9 @@ import type { MealPlan } from '../../../src/api/nutrition/mealPlans';
 import { fullNameOf } from '../../content/professionalList';
 import type { Db } from '../../store/database';
 import type { StoredMealPlan } from '../../store/nutrition';
+import { isGrowing, traineeOf } from '../../training/workout/trainee';
 import { eaterOf } from '../diet';
+import { targetsOf } from '../targets';
 import { PLAN_DAYS, type PlannedDish, planMeals } from './planMeals';
 import { reasonsForPlan } from './planReasons';
 import { suitableItems } from './suitableItems';
@@ -17,9 +19,15 @@ const coachOf = (db: Db, memberId: string) => {
   };
 };
 
-export const currentMealPlan = (db: Db, memberId: string): MealPlan | null => {
+/** What somebody needs who still grows, only a coach can tell. */
+export const mayPlanMeals = (db: Db, memberId: string, today: string) =>
+  !isGrowing(traineeOf(db, memberId, today)) || targetsOf(db, memberId, today) !== null;
+
+/** One that was made for a grown-up is gone as soon as the member turns out to be younger. */
+export const currentMealPlan = (db: Db, memberId: string, today: string): MealPlan | null => {
   const plan = db.mealPlans.find({ memberId });
-  if (!plan) return null;
+  const coach = coachOf(db, memberId);
+  if (!plan || !(coach.managedByCoach || mayPlanMeals(db, memberId, today))) return null;
   const items = suitableItems(db, memberId);
   const hasToldDiet = Boolean(db.assessments.find({ memberId })?.dietType);
   return {
@@ -27,7 +35,7 @@ export const currentMealPlan = (db: Db, memberId: string): MealPlan | null => {
     createdAt: plan.createdAt,
     durationDays: plan.durationDays,
     rationale: reasonsForPlan({ eater: eaterOf(db, memberId), hasToldDiet, items }),
-    ...coachOf(db, memberId),
+    ...coach,
     items: items.map(({ memberId: _, recipe, ...item }) => ({
       ...item,
       recipeName: recipe.name,

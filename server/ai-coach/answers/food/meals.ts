@@ -57,7 +57,7 @@ export const muchProtein: Answer = (asker) => {
  */
 const planned = (asker: Asker, meal: MealType): Saying | undefined => {
   const { db, member, today } = asker;
-  const plan = currentMealPlan(db, member().id);
+  const plan = currentMealPlan(db, member().id, today(member()));
   if (!plan) return undefined;
   const dishes = plannedMealsOn(plan, today(member()), memberDays(member()).dateAt).filter(
     ({ mealType }) => mealType === meal,
@@ -86,8 +86,8 @@ export const mealIdea: Answer = (asker) => {
 };
 
 /** All that their meal plan has for a coming day. */
-const plannedThen = ({ db, member }: Asker, date: string): Saying | undefined => {
-  const plan = currentMealPlan(db, member().id);
+const plannedThen = ({ db, member, today }: Asker, date: string): Saying | undefined => {
+  const plan = currentMealPlan(db, member().id, today(member()));
   const dishes = plan ? plannedMealsOn(plan, date, memberDays(member()).dateAt) : [];
   const names = dishes.map(({ recipeName }) => recipeName).join(', ');
   return names
