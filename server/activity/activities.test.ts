@@ -123,5 +123,8 @@ test('an hour takes more the faster it is', () => {
     );
   // Published tables give some 700 for ten kilometres on foot, and half as much for an easy ride.
   assert.ok(Math.abs(run[2]! - 700) < 70, `${run}`);
+  // An easy jog takes nearly as much for each kilometre.
+  const [jog] = hour('run', [7.5]);
+  assert.ok(Math.abs(jog! - 525) < 70, `${jog}`);
   assert.ok(ride[0]! > 250 && ride[0]! < 450, `${ride}`);
 });

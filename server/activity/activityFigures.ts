@@ -3,13 +3,22 @@ import { addDays, mondayOf } from '../../src/lib/dates/calendarDates';
 
 /** Oxygen that a kilogram of body takes in a minute at rest, in millilitres; it stands for one kilocalorie an hour. */
 const RESTING_OXYGEN = 3.5;
-/** Faster than this, people run. */
-const RUNNING_KMH = 8;
+/** Up to the one, people walk, and from the other on they run. Between them it takes as much either way. */
+const FASTEST_WALK_KMH = 6;
+const SLOWEST_RUN_KMH = 8;
+
+const timesAtRest = (kmh: number, oxygenPerMetre: number) =>
+  ((kmh * 1000) / 60 / RESTING_OXYGEN) * oxygenPerMetre + 1;
+
+const walking = (kmh: number) => timesAtRest(kmh, 0.1);
+const running = (kmh: number) => timesAtRest(kmh, 0.2);
 
 /** Several times what a body uses at rest, by the usual equations for level ground. */
 const onFoot = (kmh: number) => {
-  const metresPerMinute = (kmh * 1000) / 60;
-  return ((kmh < RUNNING_KMH ? 0.1 : 0.2) * metresPerMinute + RESTING_OXYGEN) / RESTING_OXYGEN;
+  if (kmh <= FASTEST_WALK_KMH) return walking(kmh);
+  if (kmh >= SLOWEST_RUN_KMH) return running(kmh);
+  const share = (kmh - FASTEST_WALK_KMH) / (SLOWEST_RUN_KMH - FASTEST_WALK_KMH);
+  return walking(FASTEST_WALK_KMH) * (1 - share) + running(SLOWEST_RUN_KMH) * share;
 };
 
 /** The same for cycling outdoors, where the air takes most of the strength. */
