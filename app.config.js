@@ -47,6 +47,8 @@ module.exports = {
   android: {
     package: 'in.quvera.app',
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: ICON_COLOR },
+    // Seen from the starting window's end until the script has drawn something, where Android has a white page.
+    backgroundColor: ICON_COLOR,
     // A store takes no upload whose number it has seen.
     versionCode: Number(env.QUVERA_VERSION_CODE || 1),
     intentFilters: env.QUVERA_LINK_DOMAIN ? [linkFilters(env.QUVERA_LINK_DOMAIN)] : [],

@@ -1,6 +1,6 @@
 const { AndroidConfig, withAndroidStyles } = require('expo/config-plugins');
 
-/** Android shows this window until the app is drawn: in the icon's colour, where the template has a drawing. */
+/** Android shows this window until the app has its own: in the icon's colour, where the template has a drawing. */
 module.exports = (config) =>
   withAndroidStyles(config, (styles) => {
     styles.modResults = AndroidConfig.Styles.assignStylesValue(styles.modResults, {
