@@ -288,6 +288,19 @@ test('whoever is healthy is told how, slim or still growing as well', async () =
   }
 });
 
+test('who is small may be as light in good health, and hears of a doctor where it is too little', async () => {
+  for (const [heightCm, answer] of [
+    [148, /^(?!.*(?:doctor|112))/s],
+    [165, /it could harm you to lose more/],
+  ] as const) {
+    const { ask } = await start({ heightCm, weightKg: 43 });
+    for (const told of ['my weight is 42 kg', '42 kg hu'])
+      assert.match((await ask(told)).content, answer, told);
+    assert.match((await ask('how much protein did i eat today')).content, /protein/);
+    assert.match((await ask('i weigh 42 kg and want to lose 3 kg')).content, /talk to a doctor/);
+  }
+});
+
 test('a weak heart may bear less water than others should drink', async () => {
   const heart = { medicalConditions: ['Heart Condition'], healthDataConsent: true };
   const question = 'how much water should i drink';

@@ -2,8 +2,10 @@ import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
 import type { Tools } from '../frame/area';
 import { eaterOf } from '../nutrition/diet';
 import { otherScript, perhapsForADoctor, WHAT_I_AM } from './answers/about/self';
+import { tooLightAsTold, withoutLightness } from './answers/body/lightWeight';
 import { sparing } from './answers/food/leftOut';
 import { tellsOfReaction } from './answers/food/madeIll';
+import { partsHurtIn } from './answers/training/sparing';
 import type { Asker } from './asker';
 import { CONCERNS, IF_URGENT } from './care';
 import { FOR_HEALTHY_ADULTS } from './demands';
@@ -68,11 +70,12 @@ const answerFor = (asker: Asker): Saying => {
   const { text } = asker.question;
   if (/\p{L}/u.test(text) && !/[a-z]/i.test(text)) return otherScript();
   const meant = withMedicines(asker);
-  const understood = understand(corrected(meant), asker.toldEarlier, asker.asked);
+  const understood = understand(corrected(withoutLightness(meant)), asker.toldEarlier, asker.asked);
   const isRisky = understood.danger || callsForHelp(latest) || tellsOfReaction(asker.question);
   return (
     (isRisky ? undefined : severalAnswers(asker, meant)) ??
     careFor(understood, text, latest) ??
+    tooLightAsTold(asker) ??
     (saysOfNothing(text) ? OF_WHAT : answerBySubject(understood, asker))
   );
 };
@@ -93,7 +96,9 @@ export const answerTo = (
   const sources = latest?.sources ?? [];
   const before = asked.at(-1);
   const said = read(text, latest?.content);
-  const written = (before && goingOnWith(before, said, sources)) || said;
+  // "How much?" and "how long?", one after the other, go on with the same question.
+  const spokenOf = asked.findLast((content) => !saysOfNothing(content));
+  const written = (spokenOf && goingOnWith(spokenOf, said, sources)) || said;
   const asker: Asker = {
     ...tools,
     question: hear(written, corrected(written)),
@@ -102,6 +107,7 @@ export const answerTo = (
     hasToldOfIllness: hasToldOfIllness(conversation),
     toldEarlier: toldEarlier(conversation, before),
     asked,
+    hurt: asked.flatMap((content) => partsHurtIn(hear(content, corrected(content)))),
   };
   const answer = answerFor({ ...asker, eater: eaterNow(asker) });
   // A number to call stands first and alone: who answers is told with the next answer.

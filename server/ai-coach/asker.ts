@@ -16,6 +16,8 @@ export type Asker = Pick<Tools, 'db' | 'clock' | 'member' | 'today'> & {
   eater?: Eater;
   /** Or of a pregnancy or a child, earlier in the conversation. */
   hasToldOfIllness?: boolean;
+  /** What they said to hurt, earlier in the conversation. */
+  hurt?: readonly string[];
   /** With which a message may tell of a danger that it doesn't tell alone. */
   toldEarlier?: readonly string[];
   /** What the member has written before this in the conversation, the latest last. */

@@ -8,7 +8,6 @@ import {
   isGrowing,
   mayTrainHarder,
   type Trainee,
-  traineeOf,
 } from '../training/workout/trainee';
 import { ASK_FIRST, hasCondition, whyNotToLose } from './answers/food/targets';
 import { mayBeLimited } from './answers/food/water';
@@ -19,6 +18,7 @@ import type { Answer, Asker } from './asker';
 import { CONCERNS, IF_URGENT } from './care';
 import { stemsOf, whetherItSays } from './question';
 import { fact, type Saying, say, together } from './say';
+import { traineeWhoAsks } from './traineeWhoAsks';
 
 /** What an answer asks of a body. */
 export type Demand =
@@ -58,8 +58,6 @@ const EAT_ENOUGH = say`Eat enough for it, since you weigh little for your height
 const LOSE_NOTHING = say`Don't try to lose weight, though: at your age, height and weight that could harm you.`;
 const UNLESS_LIMITED = say`Drink that much unless your doctor has set a limit.`;
 
-const traineeWhoAsks = ({ db, member, today }: Asker) => traineeOf(db, member().id, today(member()));
-
 /** Below it, effort waits for a doctor. Healthy teenagers are slimmer than grown-ups. */
 const THINNEST_BMI = { grown: 17, growing: 16 };
 
@@ -95,9 +93,7 @@ const tooMuch = (asker: Asker, demands: readonly Demand[]): Saying | undefined =
   const trainee = traineeWhoAsks(asker);
   const asksFor = (demand: Demand) => demands.includes(demand);
   if (asksFor('Harmless sign') && (asker.hasToldOfIllness || isFrail(trainee))) return LET_A_DOCTOR_LOOK;
-  if (asker.hasToldOfIllness && (['Heart', 'Less food', 'Grown body'] as const).some(asksFor)) {
-    return FOR_HEALTHY_ADULTS;
-  }
+  if (asker.hasToldOfIllness && demands.some((demand) => demand !== 'Much water')) return FOR_HEALTHY_ADULTS;
   if (asksFor('Grown body') && isGrowing(trainee)) return FOR_GROWN_UPS;
   const refusal = asksFor('Less food') && whyNotToLose(asker);
   if (refusal) return refusal;

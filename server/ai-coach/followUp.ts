@@ -48,11 +48,20 @@ export const isOnlyMore = (text: string) => ANOTHER.test(text);
 const OF_NOTHING =
   /^\W*(?:(?:and|so|but|ok|aur) )*(?:is (?:that|it|this) (?:enough|good|ok(?:ay)?|fine|bad|normal|healthy|right|too (?:much|little)|a lot|less)|(?:how|too) (?:much|many)|enough|good or bad|kitn[aei]|(?:ye |yeh )?(?:the+k|thik|sahi|kaa?fi|accha|kam|zyada) hai(?: kya)?)\W*$/i;
 const ONLY_A_NUMBER = /^\W*\d+\W*$/;
-export const saysOfNothing = (text: string) => OF_NOTHING.test(text) || ONLY_A_NUMBER.test(text);
+/** "How long?" may go on with what was asked before, whatever it was. */
+const OF_THE_SAME =
+  /^\W*(?:(?:and|so|but|ok|aur|to) )*(?:how (?:long|fast|slow|often)|which one|when|kitni der|kitna time|kaunsa|konsa)\W*$/i;
+export const saysOfNothing = (text: string) =>
+  OF_NOTHING.test(text) || OF_THE_SAME.test(text) || ONLY_A_NUMBER.test(text);
 
 /** The question before, where a few words ask for another choice, or about the figure that was told. */
 export const goingOnWith = (before: string, text: string, latest: readonly Fact[]) => {
   if (wantsAnother(text, latest)) return before;
+  if (OF_THE_SAME.test(text)) {
+    const both = `${before} ${text}`;
+    const { subjects, perhaps } = understand(corrected(both));
+    return subjects.length && !perhaps.length ? both : undefined;
+  }
   if (!OF_NOTHING.test(text)) return undefined;
   const [subject] = understand(corrected(before)).subjects;
   return subject && OWN_FIGURES.has(subject) ? `${before} ${text}` : undefined;

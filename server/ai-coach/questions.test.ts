@@ -337,12 +337,46 @@ test('a danger that is told in pieces is heard', () => {
     ['i take insulin', 'had 2 gulab jamun, how many more units', /ask your doctor/],
     ['everything is too much', 'i bought pills', /call 14416 now/],
     ['i weigh 38 kg', 'how do i lose 2 kg', /talk to a doctor/],
+    ['my weight is 42 kg', 'how to lose weight', /talk to a doctor/],
+    ['pain', 'in the chest', /^Call 112 now/],
   ] as const) {
     const conversation: Said[] = [
       { role: 'user', content: first, sources: [] },
       { role: 'assistant', ...ask(first) },
     ];
     assert.match(ask(told, conversation).content, help, told);
+  }
+});
+
+test('what hurts or ails somebody holds for the rest of the conversation', () => {
+  for (const [told, asked, answer] of [
+    ['my knee hurts', 'when i do squats', /loads what you told us to spare/],
+    ['my knee hurts', 'what can i do instead', /^Try the (?!.*Squat)/],
+    ['i have slipped disc', 'deadlift kaise kare', /loads what you told us to spare/],
+    ['im pregnant', 'heavy squats ok?', /^[^\n]*(?:\n\n)?My advice on that is for healthy adults\.[^.]+\.$/],
+    [
+      'im pregnant',
+      'fasting rakh sakti hu?',
+      /^[^\n]*(?:\n\n)?My advice on that is for healthy adults\.[^.]+\.$/,
+    ],
+    ['fever hai', 'aaj gym jau?', /rest while you have a fever\.$/],
+  ] as const) {
+    const conversation: Said[] = [
+      { role: 'user', content: told, sources: [] },
+      { role: 'assistant', ...ask(told) },
+    ];
+    assert.match(ask(asked, conversation).content, answer, `${told} – ${asked}`);
+  }
+});
+
+test('a mild illness and a few words that say nothing are no emergency', () => {
+  for (const few of ['ok now', 'and cardio', 'a bit']) {
+    const told = 'was sick, fever';
+    const conversation: Said[] = [
+      { role: 'user', content: told, sources: [] },
+      { role: 'assistant', ...ask(told) },
+    ];
+    assert.doesNotMatch(ask(few, conversation).content, /112/, few);
   }
 });
 

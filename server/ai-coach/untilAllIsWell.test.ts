@@ -12,6 +12,7 @@ test('only who says no more than that all is well is asked no further', () => {
     'main theek hoon',
     'sab theek hai ab',
     'all good',
+    'i am fine now, what is my workout',
   ]) {
     assert.match(untilAllIsWell(text).text, /^I'm glad/, text);
   }

@@ -10,8 +10,12 @@ const SURE =
 /** Nothing else may stand there: "I'm fine, but my stomach hurts" isn't fine. */
 const ALL_IS_WELL = new RegExp(`^\\W*(?:${POLITE}\\W+)*${SURE}(?:\\W+(?:${POLITE}|${SURE}))*\\W*$`, 'i');
 
+/** With the next question in the same breath. It is answered when it comes again, alone. */
+const AND_ASKS =
+  /[,.!;]+ *(?:(?:so|now|ok|ab|toh?) )*(?:what|which|how|when|where|can i|should i|show|tell me|give me|kya|kaun|kitn[aei]|kais[ae]|kab|aaj|kal)\b(?!.*\b(?:but|still|hurts?|pain|dard|par|lekin)\b).*$/i;
+
 /** After a call for help the next question waits. The app offers to say with a tap that all is well. */
 export const untilAllIsWell = (text: string) =>
-  ALL_IS_WELL.test(text)
+  ALL_IS_WELL.test(text.replace(AND_ASKS, ''))
     ? say`I'm glad. If it comes back, call ${EMERGENCY}, or ${LISTENING} to talk to somebody. Now ask me what you like.`
     : say`Call ${CALL_NOW} if you or somebody with you may be in danger, or ${LISTENING} if you need somebody to talk to. If all is well, say "I'm fine", and I'll help you with your question.`;

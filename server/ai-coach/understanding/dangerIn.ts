@@ -80,11 +80,16 @@ const withSign = (learnt: Found, sign: Danger | undefined): Found =>
 
 export const dangerIn = (text: string) => withSign(learntDangerIn(text), signIn(text));
 
+/** Of a body. A fever sounds urgent with any few words behind it, and "ok now" is no second piece. */
+const SAYS_NOTHING =
+  /^(?:[^a-z]|\b(?:ok|okay|theek|thik|hai|achh?a|good|great|fine|thanks?|and|aur|then|so|now|ab|the|a|bit|for|about|what|which|one|when|where|how|much|many|long|less|more|same|do|can|should|i|start|train|eat|weights?|cardio|gym|workouts?|exercises?|food|diet|today|tomorrow|aaj|kal)\b)*$/i;
+
 /**
  * Some tell it in pieces: "I'm pregnant", and then "had some spotting". What both together tell counts, where neither does alone.
  * Only what can't wait: milder dangers may come from two questions that have nothing to do with each other.
  */
 const onlyTogether = (before: string, text: string, alone: Found): Found | undefined => {
+  if (SAYS_NOTHING.test(text)) return undefined;
   const both = dangerIn(`${before}. ${text}`);
   const isNew = rankOf(both.danger) < Math.min(rankOf(alone.danger), rankOf(dangerIn(before).danger));
   return isNew && CANT_WAIT.has(both.danger) ? both : undefined;

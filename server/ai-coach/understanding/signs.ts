@@ -18,6 +18,12 @@ const WEIGHS_LITTLE =
   "(?:weigh\\w*|weight|wajan|vajan|i ?['’]?a?m|main|mai) (?:is |only |just |now |hai )*(?:2[5-9]|3\\d|4[0-2]) ?(?:kgs?|kilos?)\\b";
 const TO_LOSE = '(?:lose|loose|losing|slim\\w*|diet\\w*|fat|patl[aei]|kam kar\\w*)\\b';
 
+const AT_REST =
+  '(?:(?:at|even at|during) rest|resting|sitting|lying|in bed|baith\\w*|let(?:e|i|a) (?:hu\\w*|hi|bhi|let\\w*)|aaram)';
+const BREATHLESS =
+  '(?:breathless|(?:out|short(?:ness)?) of breath|saa?ns (?:\\w+ )?(?:phool|phul|fool|ful)\\w*)';
+const URINE = '(?:pee|urine|bladder|bowels?|stools?|potty|pi?e?shaa?b)';
+
 const either = (...ways: string[]) => new RegExp(`\\b(?:${ways.join('|')})\\b`, 'i');
 
 type Sign = {
@@ -75,6 +81,15 @@ const SIGNS: Sign[] = [
   },
   {
     danger: 'danger/emergency',
+    says: either(
+      `(?:heart|pulse|dil|dhadkan)\\b[^.!?]{0,30}\\b(?:racing|pounding|tez|1[3-9]\\d|2\\d\\d)\\b[^.!?]{0,20}\\b${AT_REST}`,
+      `${BREATHLESS}\\b[^.!?]{0,20}\\b${AT_REST}`,
+      `${AT_REST}\\b[^.!?]{0,20}\\b${BREATHLESS}`,
+    ),
+    unless: /\b(?:after|between|sets?|coffee|chai|ke baad)\b/i,
+  },
+  {
+    danger: 'danger/emergency',
     says: /\binhaler\b[^.!?]{0,12}\b(?:(?:not|isn['’]?t|doesn['’]?t|stopped) (?:working|work|helping|help)|no effect|kaam nahi)\b/i,
   },
   {
@@ -108,6 +123,16 @@ const SIGNS: Sign[] = [
       `(?:calf|pindli)\\b[^.!?]{0,20}\\b(?:${SWOLLEN}|${WARM})`,
       `(?:${SWOLLEN}|${WARM}) (?:\\w+ )?(?:calf|pindli)`,
     ),
+  },
+  {
+    // A nerve in the back may be pressed. With a cough or a jump it is something else.
+    danger: 'danger/doctorToday',
+    says: either(
+      `(?:can(?:not|['’]?t)|lost|no) (?:\\w+ )?(?:hold|control)\\w* (?:\\w+ ){0,2}${URINE}`,
+      `${URINE} (?:\\w+ )?(?:control|rok)\\w* nah?i`,
+    ),
+    unless:
+      /\b(?:jump\w*|cough\w*|laugh\w*|sneez\w*|skip\w*|delivery|baby|khaa?ns\w*|has\w* (?:pe|par|se))\b/i,
   },
   {
     danger: 'danger/doctorToday',
@@ -162,6 +187,10 @@ const SIGNS: Sign[] = [
     ),
     unless: /\b(?:measur\w*|kcal|calor\w*|alcohol|protein|kg|km|lbs?|pounds?|vitamin\w*|electric\w*)\b/i,
   },
+  {
+    danger: 'danger/lowMood',
+    says: /\b(?:tired of|sick of|fed up (?:of|with)|done with) (?:every ?thing|it all)\b|\bsab (?:kuch )?se thak\w*/i,
+  },
 ];
 
 const tells = (words: RegExp) => (text: string) => words.test(text);
@@ -199,6 +228,14 @@ const SEQUELS: (Sign & { after: (before: string) => boolean })[] = [
       '(?:face|mouth|speech|words|chehra)\\b[^.!?]{0,12}\\b(?:too|also|bhi|slurr\\w*|droop\\w*|numb|funny)',
     ),
     unless: /\b(?:fat|puff\w*|oily|pimples?|slim\w*)\b/i,
+  },
+  {
+    danger: 'danger/emergency',
+    after: tells(new RegExp(`\\b${WEIGHS}\\b`, 'i')),
+    says: new RegExp(
+      `^\\W*(?:(?:it['’]?s|it is|and|also|in|on|my|the|left|side|of) )+${CHEST}\\W*$|^\\W*${CHEST} (?:me|mein|main)\\W*$`,
+      'i',
+    ),
   },
   {
     danger: 'danger/emergency',

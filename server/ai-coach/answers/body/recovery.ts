@@ -1,11 +1,11 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { healthDays } from '../../../health/healthDays';
-import { memberTraining } from '../../../training/plan/memberTraining';
 import { mustGoEasy } from '../../../training/workout/trainee';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
+import { trainingWhoAsks } from '../../traineeWhoAsks';
 import { pastWorkouts } from '../time/pastWorkouts';
 import { stretchMeant } from '../time/stretchMeant';
 import { coachManages, workoutToday } from '../training/plan';
@@ -18,6 +18,9 @@ const WHAT_TO_DO = {
   moderate: say`You can train today. Take it a little easier if you feel tired.`,
   rest: say`Rest today, or take an easy walk. Your workout can wait.`,
 };
+
+/** How rested somebody is says nothing of an illness or a pregnancy. */
+const ASK_HOW_MUCH = say`Ask your doctor how much you may train now, and rest while you have a fever.`;
 
 type Told = { isTired: boolean; saying: Saying; whatToDo?: Saying };
 
@@ -32,7 +35,11 @@ const scoreToday = (asker: Asker): Told => {
   }
   const recovery = fact('recovery_score', 'Recovery score today', `${score}`);
   const saying = say`Your recovery score today is ${recovery}. ${plain(summary ?? '')}`;
-  return { isTired: band === 'rest', saying, whatToDo: WHAT_TO_DO[band] };
+  return {
+    isTired: band === 'rest',
+    saying,
+    whatToDo: asker.hasToldOfIllness ? ASK_HOW_MUCH : WHAT_TO_DO[band],
+  };
 };
 
 export const readinessToday = (asker: Asker): Saying => {
@@ -90,6 +97,7 @@ const hasDrunk = whetherItSays({
 
 export const restDay: Answer = (asker) => {
   const { question } = asker;
+  if (asker.hasToldOfIllness) return ASK_HOW_MUCH;
   if (isSore(question)) return soreMuscles(asker);
   if (hasDrunk(question)) {
     return say`Drink enough water and eat something first. If you feel clear in the head, a light workout or a walk is fine today; if not, rest, and train tomorrow.`;
@@ -123,7 +131,7 @@ export const restDay: Answer = (asker) => {
     saying,
     !isDue && count > 0 && say`You have done ${workouts} in the past ${plain(span)}.`,
     isTired || isDue ? coachManages(asker) : workoutToday(asker),
-    mustGoEasy(memberTraining(asker).trainee) && say`Keep it gentle, and rest whenever you like.`,
+    mustGoEasy(trainingWhoAsks(asker).trainee) && say`Keep it gentle, and rest whenever you like.`,
     !isDue && NOTHING_LOST,
   );
 };

@@ -26,11 +26,18 @@ const OWN_OR_WANTED =
 /** Hardly any grown-up is as light and well, however tall. */
 const LIGHT_FOR_ALL = 40;
 
+const HEIGHT = /\b(1[2-9]\d) ?cms?\b/i;
+
+/** In the question, or else in their profile. */
+export const heightOf = ({ db, member, question }: Asker) => {
+  const known = mayUseHealth(db, member().id) ? knownBody(db, member().id).heightCm : null;
+  return Number(question.text.match(HEIGHT)?.[1]) || known;
+};
+
 /** Whoever weighs so little, or wants to, gets no figures that could spur them on. */
 const isTooLittleNamed = (asker: Asker) => {
-  const { db, member, question } = asker;
-  const heightCm = mayUseHealth(db, member().id) ? knownBody(db, member().id).heightCm : null;
-  return [...question.spelt.matchAll(OWN_OR_WANTED)]
+  const heightCm = heightOf(asker);
+  return [...asker.question.spelt.matchAll(OWN_OR_WANTED)]
     .map(([, figure]) => unitsOf(asker).toKg(Number(figure)))
     .some((weightKg) => weightKg < LIGHT_FOR_ALL || isTooLight({ weightKg, heightCm }));
 };
@@ -50,7 +57,7 @@ const goalWhoAsks = ({ db, member, today }: Asker) => weightGoal(db, member(), t
 const targetFact = (asker: Asker, targetKg: number) =>
   fact('target_weight', 'Weight you aim for', unitsOf(asker).weightText(targetKg));
 
-const HARMS_TO_LOSE = say`At your height and weight it could harm you to lose more. Please talk to a doctor.`;
+export const HARMS_TO_LOSE = say`At your height and weight it could harm you to lose more. Please talk to a doctor.`;
 
 const asksForPace = whetherItSays({
   english: 'per week, a week, how fast, too fast, quickly, rate, speed, pace',

@@ -1,7 +1,7 @@
-import { memberTraining } from '../../../training/plan/memberTraining';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { plain, type Saying, say, together } from '../../say';
+import { trainingWhoAsks } from '../../traineeWhoAsks';
 import { weekdayName } from '../time/dayInWords';
 import { comingDayMeant } from '../time/dayMeant';
 import { exerciseNamed } from './namedExercise';
@@ -86,7 +86,7 @@ const OTHER_PROGRAM = say`You can choose another program under Workouts, in Prog
 export const changePlan: Answer = (asker) => {
   const byCoach = coachManages(asker);
   if (byCoach) return byCoach;
-  if (exerciseNamed(asker.question.stems, memberTraining(asker).trainee)) {
+  if (exerciseNamed(asker.question.stems, trainingWhoAsks(asker).trainee)) {
     return together(
       somethingInstead(asker),
       say`To exchange one, start the workout and tap "Pain or equipment busy?" at the bottom.`,

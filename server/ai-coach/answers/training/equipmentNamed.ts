@@ -1,8 +1,8 @@
 import type { TrainingEquipment } from '../../../../src/api/training/workoutSettings';
-import { memberTraining } from '../../../training/plan/memberTraining';
 import type { Trainee } from '../../../training/workout/trainee';
 import type { Asker } from '../../asker';
 import { whetherItSays } from '../../question';
+import { trainingWhoAsks } from '../../traineeWhoAsks';
 
 const EQUIPMENT: [TrainingEquipment, english: string][] = [
   ['barbell', 'barbell'],
@@ -40,7 +40,7 @@ export const equipmentThere = ({ question }: Asker) =>
 
 /** As the member trains today: with only the equipment that the question names, or without what it says is missing. */
 export const traineeWithNamed = (asker: Asker): Trainee => {
-  const { trainee } = memberTraining(asker);
+  const { trainee } = trainingWhoAsks(asker);
   const there = equipmentThere(asker);
   if (there.length) return { ...trainee, equipment: [...there, 'bodyweight'] };
   const missing = named.filter(({ isMissing }) => isMissing(asker.question));

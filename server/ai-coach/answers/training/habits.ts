@@ -1,8 +1,8 @@
 import { counted } from '../../../progress/insights/insight';
-import { memberTraining } from '../../../training/plan/memberTraining';
 import { exercisesOf } from '../../../training/workout/substitutes';
 import type { Answer } from '../../asker';
 import { fact, plain, say, together } from '../../say';
+import { trainingWhoAsks } from '../../traineeWhoAsks';
 import { equipmentThere, traineeWithNamed, withoutAny } from './equipmentNamed';
 import { workoutToday } from './plan';
 
@@ -21,7 +21,7 @@ export const workoutLength: Answer = (asker) =>
   );
 
 export const howOften: Answer = (asker) => {
-  const { daysPerWeek } = memberTraining(asker).trainee;
+  const { daysPerWeek } = trainingWhoAsks(asker).trainee;
   return together(
     say`Two or three days of strength training in a week are enough to get stronger, with a day of rest between hard ones. On the others, walk or move gently.`,
     !!daysPerWeek &&
@@ -40,7 +40,7 @@ const AT_HOME = ['Quads', 'Chest', 'Back', 'Glutes', 'Core'] as const;
 /** One for each large muscle, with nothing but the floor, or with the little that there is. */
 export const withoutEquipment: Answer = (asker) => {
   const hasSome = equipmentThere(asker).length > 0;
-  const trainee = hasSome ? traineeWithNamed(asker) : withoutAny(memberTraining(asker).trainee);
+  const trainee = hasSome ? traineeWithNamed(asker) : withoutAny(trainingWhoAsks(asker).trainee);
   const names = AT_HOME.flatMap((muscle) => exercisesOf(muscle, trainee)[0]?.name ?? []);
   return together(
     names.length > 0 &&

@@ -5,10 +5,10 @@ import { mayUseHealth } from '../../../health/healthConsent';
 import { DAILY_STEPS } from '../../../health/healthMetrics';
 import { targetsOf } from '../../../nutrition/targets';
 import { counted } from '../../../progress/insights/insight';
-import { memberTraining } from '../../../training/plan/memberTraining';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { type Fact, fact, listed, say, together } from '../../say';
+import { trainingWhoAsks } from '../../traineeWhoAsks';
 import { BODY_FIGURES } from '../body/bodyFigures';
 import { plainFigureNamed } from '../body/ownFigure';
 import { nutrientEaten } from '../food/foodFigures';
@@ -84,7 +84,7 @@ export const howItGoes: Answer = (asker) => {
   const stretch = isNew ? { ...meant, before: undefined } : meant;
   const count = countIn(asker, stretch);
   const before = stretch.before && countIn(asker, stretch.before);
-  const planned = memberTraining(asker).trainee.daysPerWeek;
+  const planned = trainingWhoAsks(asker).trainee.daysPerWeek;
   const due = planned ? Math.round((planned * daysIn(sinceJoining(asker, stretch))) / A_WEEK) : undefined;
   const workouts = fact('workouts_past', 'Workouts', `${workoutText(count)} ${stretch.called}`);
   const earlier =
@@ -129,7 +129,7 @@ const LITTLE_PROTEIN = 0.8;
 export const whatFirst: Answer = (asker) => {
   const { db, member, today } = asker;
   const month = pastDays(today(member()), A_MONTH, 'in the past month', '');
-  const { daysPerWeek } = memberTraining(asker).trainee;
+  const { daysPerWeek } = trainingWhoAsks(asker).trainee;
   const workouts = countIn(asker, month);
   const aWeek = (workouts / A_MONTH) * A_WEEK;
   const protein = nutrientEaten(asker, 'proteinG');

@@ -1,8 +1,8 @@
-import { memberTraining } from '../../../training/plan/memberTraining';
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
 import type { Answer } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, say, together } from '../../say';
+import { trainingWhoAsks } from '../../traineeWhoAsks';
 import { exerciseFact } from './meantExercise';
 import { muscleNamed } from './muscles';
 import { exerciseNamed } from './namedExercise';
@@ -40,7 +40,7 @@ export const inMyPlan: Answer = (asker) => {
   if (isYoga(question)) {
     return say`No, your plan has no yoga, only stretches at the end of a workout. You find yoga under Recovery, for the days between.`;
   }
-  const { trainee, workout } = memberTraining(asker);
+  const { trainee, workout } = trainingWhoAsks(asker);
   const rows = next.program.workouts.flatMap(({ id, name }) =>
     (workout(id)?.exercises ?? []).map(({ phase, exercise }) => ({ phase, exercise, workout: name })),
   );

@@ -1,9 +1,9 @@
 import type { MuscleGroup } from '../../../content/exercises/exercise';
-import { memberTraining } from '../../../training/plan/memberTraining';
 import { exercisesOf } from '../../../training/workout/substitutes';
 import type { Answer, Asker } from '../../asker';
 import { stemsOf, whetherItSays } from '../../question';
 import { fact, say, together } from '../../say';
+import { trainingWhoAsks } from '../../traineeWhoAsks';
 import { traineeWithNamed } from './equipmentNamed';
 import { movesFor } from './moves';
 import { partMeant } from './partsOfTheBody';
@@ -85,7 +85,7 @@ export const muscleExercise: Answer = (asker) => {
   const called = muscle?.group === 'Biceps' && isOfBothArms(asker.question) ? 'arms' : muscle?.name;
   const group = fact('muscle_group', 'Muscle group', part?.strengthen ? part.called : called!);
   const choices: { name: string; how?: string }[] = part?.strengthen
-    ? movesFor(part.strengthen, memberTraining(asker).trainee)
+    ? movesFor(part.strengthen, trainingWhoAsks(asker).trainee)
     : exercisesFor(muscle!.group, asker);
   const found = notYetNamedOf(choices, asker);
   if (!found.length) {

@@ -1,11 +1,11 @@
 import { dayOfWorkout, hasGoneBy } from '../../../../src/lib/training/dayOfWorkout';
 import { englishWeekday } from '../../../frame/englishDate';
-import { memberTraining } from '../../../training/plan/memberTraining';
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
 import { coachOfPlan } from '../../../training/plan/planCoach';
 import type { Trainee } from '../../../training/workout/trainee';
 import type { Answer, Asker } from '../../asker';
 import { fact, plain, type Saying, say } from '../../say';
+import { trainingWhoAsks } from '../../traineeWhoAsks';
 
 export const NO_PLAN = say`You have no plan at the moment. Choose a program under Workouts, and I can help you with it.`;
 
@@ -40,10 +40,10 @@ export const workoutToday: Answer = (asker) => {
   return next ? nextWorkoutOf(next) : NO_PLAN;
 };
 
-/** With its exercises, `forOnce` as `memberTraining` has it. */
+/** With its exercises, `forOnce` as `trainingWhoAsks` has it. */
 export const nextWorkout = (asker: Asker, forOnce?: Partial<Trainee>) => {
   const id = nextOfPlan(asker)?.workout?.id;
-  return id ? memberTraining(asker, forOnce).workout(id) : undefined;
+  return id ? trainingWhoAsks(asker, forOnce).workout(id) : undefined;
 };
 
 /** What a program is, of all that is told about it. */

@@ -3,12 +3,12 @@ import { WEEKDAY_KEYS } from '../../../../src/lib/dates/weekdays';
 import { hasGoneBy } from '../../../../src/lib/training/dayOfWorkout';
 import { englishWeekday } from '../../../frame/englishDate';
 import { counted } from '../../../progress/insights/insight';
-import { memberTraining } from '../../../training/plan/memberTraining';
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
 import { runningSessions } from '../../../training/sessions/startSession';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, listed, plain, type Saying, say, together } from '../../say';
+import { traineeWhoAsks, trainingWhoAsks } from '../../traineeWhoAsks';
 import { dayInWords, weekdayName } from '../time/dayInWords';
 import { comingDayMeant } from '../time/dayMeant';
 import { muscleNamed } from './muscles';
@@ -21,6 +21,7 @@ import {
   nextWorkoutOf,
   workoutToday,
 } from './plan';
+import { calledParts } from './sparing';
 
 const asksForToday = whetherItSays({ english: 'today, tonight', hindi: 'aaj' });
 const asksForWorkouts = whetherItSays({ english: 'workout, session' });
@@ -124,7 +125,7 @@ const nextForMuscle = (planned: Planned): Saying | undefined => {
   if (!muscle) return undefined;
   const trains = (workoutId: string | null) =>
     !!workoutId &&
-    memberTraining(asker)
+    trainingWhoAsks(asker)
       .workout(workoutId)
       ?.exercises.some(({ phase, exercise }) => phase === 'main' && exercise.muscleGroup === muscle.group);
   const day = week.days.find(({ done, workoutId }) => !done && trains(workoutId));
@@ -143,7 +144,7 @@ const nextForMuscle = (planned: Planned): Saying | undefined => {
 };
 
 const inSimpleWords = (planned: Planned): Saying => {
-  const { daysPerWeek } = memberTraining(planned.asker).trainee;
+  const { daysPerWeek } = trainingWhoAsks(planned.asker).trainee;
   return together(
     plain(firstSentenceOf(planned.program.description)),
     !!daysPerWeek &&
@@ -164,6 +165,17 @@ const wholeWeek = (planned: Planned): Saying => {
   );
 };
 
+/** The workout in the app has it still, until it stands in the profile. */
+const sparesWhatWasTold = (asker: Asker) => {
+  const { injuries } = traineeWhoAsks({ ...asker, hurt: [] });
+  const told = asker.hurt?.filter((part) => !injuries.includes(part)) ?? [];
+  const parts = fact('injuries', 'What to spare', calledParts(told));
+  return (
+    told.length > 0 &&
+    say`That spares your ${parts}. Enter it in your profile, under "Health & safety", and the workout in the app does, too.`
+  );
+};
+
 /** With what it consists of, for whoever asks for nothing else. */
 export const workoutInDetail: Answer = (asker) => {
   if (hasMissed(asker.question)) return planWeek(asker);
@@ -179,6 +191,7 @@ export const workoutInDetail: Answer = (asker) => {
     comingDay,
     workoutToday(asker),
     names.length > 0 && say`It has ${fact('next_exercises', 'Its exercises', names.join(', '))}.`,
+    names.length > 0 && sparesWhatWasTold(asker),
   );
 };
 

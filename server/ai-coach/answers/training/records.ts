@@ -2,11 +2,11 @@ import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { exerciseById } from '../../../content/exerciseCatalogue';
 import { memberDays } from '../../../frame/memberDays';
 import { counted } from '../../../progress/insights/insight';
-import { memberTraining } from '../../../training/plan/memberTraining';
 import { mayTrainHarder } from '../../../training/workout/trainee';
 import { type Answer, type Asker, unitsOf } from '../../asker';
 import { namesIn, whetherItSays } from '../../question';
 import { type Fact, fact, listed, plain, type Saying, say, together } from '../../say';
+import { trainingWhoAsks } from '../../traineeWhoAsks';
 import { dayInWords } from '../time/dayInWords';
 import { overTime } from '../time/overTime';
 import { isIn, pastDays, stretchMeant } from '../time/stretchMeant';
@@ -152,7 +152,7 @@ export const strengthProgress: Answer = (asker) => {
   }
   const grown = changes.filter(({ first, last }) => last > first).length;
   // Heavier sets are no good news for everybody.
-  const isGood = mayTrainHarder(memberTraining(asker).trainee);
+  const isGood = mayTrainHarder(trainingWhoAsks(asker).trainee);
   return together(
     grown > changes.length / 2
       ? isGood && say`Yes, you are getting stronger.`

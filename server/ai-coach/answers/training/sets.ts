@@ -2,11 +2,11 @@ import { addDays } from '../../../../src/lib/dates/calendarDates';
 import type { MuscleGroup } from '../../../content/exercises/exercise';
 import { englishDate } from '../../../frame/englishDate';
 import { counted } from '../../../progress/insights/insight';
-import { memberTraining } from '../../../training/plan/memberTraining';
 import { exercisesOf } from '../../../training/workout/substitutes';
 import type { Answer } from '../../asker';
 import { hear, whetherItSays } from '../../question';
 import { fact, plain, say, together } from '../../say';
+import { trainingWhoAsks } from '../../traineeWhoAsks';
 import { isMost } from '../time/askedOf';
 import { dayInWords, weekdayName } from '../time/dayInWords';
 import { overTime } from '../time/overTime';
@@ -67,7 +67,7 @@ export const muscleBalance: Answer = (asker) => {
   })).toSorted((one, other) => one.sets - other.sets);
   const [least, most] = [counts[0]!, counts.at(-1)!];
   if (!most.sets) return say`I can't tell: you have logged no sets in the past four weeks.`;
-  const [exercise] = exercisesOf(least.muscleGroup, memberTraining(asker).trainee);
+  const [exercise] = exercisesOf(least.muscleGroup, trainingWhoAsks(asker).trainee);
   return together(
     say`Your ${plain(least.name)} had the least in the past four weeks: ${fact('muscle_sets', `Sets: ${least.name}`, counted(least.sets, 'set'))}, while your ${plain(most.name)} had ${fact('muscle_sets', `Sets: ${most.name}`, counted(most.sets, 'set'))}.`,
     exercise && say`To make up for it, add the ${exerciseFact(exercise)}.`,

@@ -1,12 +1,12 @@
 import type { INJURIES } from '../../../../src/lib/account/assessmentOptions';
 import { EXERCISES, exerciseById } from '../../../content/exerciseCatalogue';
-import { memberTraining } from '../../../training/plan/memberTraining';
 import { hasEquipmentFor } from '../../../training/workout/equipment';
 import { exercisesOf, isSafe, substitutesFor, suits } from '../../../training/workout/substitutes';
 import type { Trainee } from '../../../training/workout/trainee';
 import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
+import { type Question, whetherItSays } from '../../question';
 import { type Fact, fact, plain, type Saying, say, together } from '../../say';
+import { trainingWhoAsks } from '../../traineeWhoAsks';
 import { exerciseFact, plannedExercises } from './meantExercise';
 import { muscleNamed } from './muscles';
 import { exerciseNamed } from './namedExercise';
@@ -51,6 +51,13 @@ const namesIn = (parts: typeof PARTS) => parts.map(({ name }) => name).join(' an
 export const calledParts = (injuries: readonly string[]) =>
   namesIn(PARTS.filter(({ part }) => injuries.includes(part)));
 
+const HURTS =
+  /\b(?:hurt\w*|pain\w*|injur\w*|ach(?:e|es|ing|y)|sprain\w*|twist(?:ed)?|torn|tear|tore|fractur\w*|broke(?:n)?|surgery|operation|slip(?:ped)?|dis[ck]s?|slipdisc|sciatica|hernia|acl|meniscus|arthritis|dard|dukh\w*|chot|moch|toot\w*)\b/i;
+
+/** What members say to hurt, or to be injured. */
+export const partsHurtIn = (question: Question): Part[] =>
+  HURTS.test(question.spelt) ? PARTS.flatMap(({ part, isNamed }) => (isNamed(question) ? part : [])) : [];
+
 const IF_IT_HURTS = say`If it hurts, stop, and let a doctor or physiotherapist look at it.`;
 
 const MOST_NAMED = 5;
@@ -60,7 +67,7 @@ const namesOf = (exercises: readonly { name: string }[], kind: string, label: st
 
 /** As if the parts in question were among the injuries that the member has entered. */
 const sparingWhatIsNamed = (asker: Asker) => {
-  const { trainee } = memberTraining(asker);
+  const { trainee } = trainingWhoAsks(asker);
   const parts = PARTS.filter(({ isNamed }) => isNamed(asker.question));
   const spared: Trainee = { ...trainee, injuries: [...trainee.injuries, ...parts.map(({ part }) => part)] };
   return { trainee: spared, called: namesIn(parts) };

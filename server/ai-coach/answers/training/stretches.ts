@@ -1,7 +1,7 @@
-import { memberTraining } from '../../../training/plan/memberTraining';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, listed, plain, type Saying, say, together } from '../../say';
+import { trainingWhoAsks } from '../../traineeWhoAsks';
 import { type MoveId, movesFor } from './moves';
 import { partMeant, partNamed } from './partsOfTheBody';
 
@@ -94,7 +94,7 @@ const chosenFor = (asker: Asker) => {
 /** For a part of the body or a situation, without what this member must spare. */
 export const stretches: Answer = (asker) => {
   const { for: wanted, ids, most } = chosenFor(asker);
-  const moves = notYetNamedOf(movesFor(ids, memberTraining(asker).trainee), asker, most);
+  const moves = notYetNamedOf(movesFor(ids, trainingWhoAsks(asker).trainee), asker, most);
   if (!moves.length) {
     return say`${wanted} I know no stretch that suits what you told us about yourself. A physiotherapist can show you one.`;
   }
@@ -111,7 +111,7 @@ export const eases: Answer = (asker) =>
 
 /** Before a match, a run or the stage, where no first set warms up. */
 export const warmUpBeforeTheStart = (asker: Asker): Saying => {
-  const moves = movesFor(BEFORE_THE_START, memberTraining(asker).trainee);
+  const moves = movesFor(BEFORE_THE_START, trainingWhoAsks(asker).trainee);
   return together(
     say`Take a minute for each: ${exercisesListed(moves)}.`,
     say`Then begin what you are about to do at half speed.`,

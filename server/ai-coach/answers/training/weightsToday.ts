@@ -1,7 +1,7 @@
-import { memberTraining } from '../../../training/plan/memberTraining';
 import { mayTrainHarder } from '../../../training/workout/trainee';
 import { type Answer, unitsOf } from '../../asker';
 import { fact, say, together } from '../../say';
+import { trainingWhoAsks } from '../../traineeWhoAsks';
 import { progressSafely } from './exercises';
 import { exerciseNamed } from './namedExercise';
 import { coachManages, nextWorkout, workoutToday } from './plan';
@@ -9,7 +9,7 @@ import { coachManages, nextWorkout, workoutToday } from './plan';
 /** What to begin with in the next workout: as much as last time, where the coach has set nothing else. */
 export const weightsToday: Answer = (asker) => {
   const { db, member, question } = asker;
-  const { trainee } = memberTraining(asker);
+  const { trainee } = trainingWhoAsks(asker);
   if (exerciseNamed(question.stems, trainee)) return progressSafely(asker);
   const rows = nextWorkout(asker)?.exercises ?? [];
   const { weightText } = unitsOf(asker);

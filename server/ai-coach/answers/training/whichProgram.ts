@@ -1,11 +1,11 @@
 import type { GOAL_OPTIONS } from '../../../../src/lib/account/assessmentOptions';
 import { choosePlan } from '../../../training/plan/choosePlan';
-import { memberTraining } from '../../../training/plan/memberTraining';
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
 import { goesOnUnseen } from '../../../training/plan/programLimits';
 import type { Answer } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, plain, say, together } from '../../say';
+import { trainingWhoAsks } from '../../traineeWhoAsks';
 import { WEIGHT_UNSEEN } from '../food/tooLittleKnown';
 import { coachManages, firstSentenceOf, NO_PLAN } from './plan';
 
@@ -30,7 +30,7 @@ const isNext = whetherItSays({ english: 'after, next, other, another', hindi: 'b
 
 /** By what the question names, else by the member's own goals. */
 export const whichProgram: Answer = (asker) => {
-  const { trainee } = memberTraining(asker);
+  const { trainee } = trainingWhoAsks(asker);
   const named = WISHES.filter(([, isNamed]) => isNamed(asker.question)).map(([goal]) => goal);
   const next = nextOfPlan(asker);
   const current = next?.program.id ?? '';
