@@ -1,6 +1,11 @@
 import { QueryClient } from '@tanstack/react-query';
 import { type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
-import { MEDICATIONS_KEY, type Medication, medicationsQuery } from '../../../api/reminders/medications';
+import {
+  dueMedicationsQuery,
+  MEDICATIONS_KEY,
+  type Medication,
+  medicationsQuery,
+} from '../../../api/reminders/medications';
 import { showTextKeys } from '../../../i18n/translate';
 import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
 import { resetClock, setZone } from '../../../platform/clock.fake';
@@ -146,6 +151,36 @@ test.each([
   await pass(10);
   expect(asked).toHaveBeenCalledTimes(times);
   asked.mockRestore();
+});
+
+test('a phone on which nobody was asked asks as soon as a medicine comes from another one', async () => {
+  const asked = jest.spyOn(notifications, 'requestPermission');
+  setNotificationPermission('undetermined', 'undetermined');
+  answers['GET /medications'] = [200, { items: [] }];
+  await start();
+  answers['GET /medications'] = [200, { items: [pills] }];
+  await pass(HOUR_MS);
+  expect(asked).not.toHaveBeenCalled();
+  for (const phase of ['active', 'background', 'active'] as const) setAppPhase(phase);
+  await pass(10);
+  expect(asked).toHaveBeenCalledTimes(1);
+  asked.mockRestore();
+});
+
+test('what became of a dose while no answer came is known soon after, without a return', async () => {
+  const dose = { medicationId: 'pills', scheduledFor: '2026-06-01T08:00:00-04:00' };
+  const { queryKey } = dueMedicationsQuery('2026-06-01');
+  marks['2026-06-01'] = [200, { items: [{ ...dose, status: 'pending' }] }];
+  await start();
+  marks['2026-06-01'] = [503, {}];
+  void cache.invalidateQueries({ queryKey: MEDICATIONS_KEY });
+  await pass(30_000);
+  marks['2026-06-01'] = [200, { items: [{ ...dose, status: 'taken' }] }];
+  await pass(20_000);
+  expect(cache.getQueryData(queryKey)?.items).toMatchObject([{ status: 'taken' }]);
+  requests.length = 0;
+  await pass(HOUR_MS);
+  expect(requests).toEqual([]);
 });
 
 test('before notifications are allowed only medicines are planned; the rest follows at the next return', async () => {

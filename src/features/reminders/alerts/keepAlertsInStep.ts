@@ -27,6 +27,9 @@ import { syncMedicationNotifications, syncScheduledNotifications } from './syncA
 /** The app has opened by then, and what the phone rang for before, it still rings for. */
 const AFTER_START_MS = 2000;
 const REFRESH_EVERY_MS = 6 * 3_600_000;
+const ASK_AGAIN_MS = 15_000;
+
+const ignore = () => {};
 
 type Lists = {
   reminders?: Reminder[];
@@ -37,9 +40,18 @@ type Lists = {
   early?: string;
 };
 
+/**
+ * Where all answers stay away for a while, pages go on to show a dose as due that was taken. Nobody should have to leave the
+ * app and come back to learn better.
+ */
+const askedUntilKnown = {
+  refetchInterval: ({ state }: { state: { isInvalidated: boolean } }) => state.isInvalidated && ASK_AGAIN_MS,
+};
+
 /** Only what is done with: other news of a dose changes no alert. */
 const doneQuery = (date: string) => ({
   ...dueMedicationsQuery(date),
+  ...askedUntilKnown,
   select: ({ items }: { items: DueDose[] }) => items.filter((dose) => !isOpen(dose)),
 });
 
@@ -51,7 +63,7 @@ const doneQuery = (date: string) => ({
 export const keepAlertsInStep = (cache: QueryClient) => {
   const reminders = new QueryObserver(cache, remindersQuery());
   const preferences = new QueryObserver(cache, notificationPreferencesQuery());
-  const medications = new QueryObserver(cache, medicationsQuery());
+  const medications = new QueryObserver(cache, { ...medicationsQuery(), ...askedUntilKnown });
   let day = localDateString();
   const done = new QueryObserver(cache, doneQuery(day));
   const observers = [reminders, preferences, medications, done] as const;
@@ -127,8 +139,11 @@ export const keepAlertsInStep = (cache: QueryClient) => {
     const answers = await Promise.all(asked.map((each) => each.refetch({ cancelRefetch: false })));
     if (answers.some(({ isError }) => isError)) runAgainSoon();
     else await tellWhatWasSilent().catch(runAgainSoon);
-    // Entered on another phone, a medicine would be silent here, where nobody has been asked.
-    if (medications.getCurrentResult().data?.some(rings)) await mayNotify().catch(runAgainSoon);
+  };
+
+  /** Entered on another phone, a medicine would be silent here, where nobody has been asked. */
+  const askWhereOneRings = async () => {
+    if (medications.getCurrentResult().data?.some(rings)) await mayNotify().catch(ignore);
   };
 
   let stops: (() => void)[] = [];
@@ -139,13 +154,14 @@ export const keepAlertsInStep = (cache: QueryClient) => {
         if (phase !== 'active') return;
         followDay();
         // All of it may have changed on another phone.
-        for (const each of observers) void each.refetch({ cancelRefetch: false });
+        const answers = observers.map((each) => each.refetch({ cancelRefetch: false }));
+        void Promise.all(answers).then(askWhereOneRings);
         void refresh();
       }),
       // What is planned already speaks another language.
       onTextsChange(tellAnew),
     ];
-    void refresh({ isStart: true });
+    void refresh({ isStart: true }).then(askWhereOneRings);
   }, AFTER_START_MS);
   return () => {
     clearTimeout(timer);

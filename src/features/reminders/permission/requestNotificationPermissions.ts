@@ -1,7 +1,10 @@
+import { createTurns } from '../../../lib/createTurns';
 import { keyValueStore } from '../../../platform/keyValueStore';
 import { notifications } from '../../../platform/notifications';
 
 const ASKED_KEY = 'quvera.push.hasAsked';
+
+const inTurn = createTurns();
 
 const ask = async () => {
   await keyValueStore.set(ASKED_KEY, '1').catch(() => {});
@@ -16,8 +19,9 @@ export const requestNotificationPermissions = async (): Promise<boolean> =>
  * The same for what nobody has pressed. A phone gives the same answer for "never asked" and "refused once", and a second no is
  * final: by itself the app asks only where it never has.
  */
-export const mayNotify = async (): Promise<boolean> => {
-  const permission = await notifications.permission();
-  if (permission !== 'undetermined') return permission === 'granted';
-  return !(await keyValueStore.get(ASKED_KEY)) && ask();
-};
+export const mayNotify = (): Promise<boolean> =>
+  inTurn(async () => {
+    const permission = await notifications.permission();
+    if (permission !== 'undetermined') return permission === 'granted';
+    return !(await keyValueStore.get(ASKED_KEY)) && ask();
+  });
