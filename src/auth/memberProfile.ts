@@ -31,18 +31,22 @@ export const createMemberProfile = ({ session, stillIn, onboardingCompleted, onN
     return saveCachedMe(profile);
   };
 
-  /**
-   * Takes over what the account has, be it from another phone: not an answer from before a choice that is made meanwhile,
-   * which would take it back, nor one that doesn't know yet that the first questions are over.
-   */
-  const refresh = async (): Promise<void> => {
+  /** Gives what tells, once a question is answered, whether the answer still counts: not where it would take back a choice. */
+  const startQuestion = () => {
     const [asking, change] = [session(), changeNumber];
+    return () => stillIn(asking) && change === changeNumber;
+  };
+
+  /** Takes over what the account has, be it from another phone, unless that doesn't know yet that the first questions are over. */
+  const refresh = async (): Promise<void> => {
+    const stillCounts = startQuestion();
     const profile = await profileInTime();
-    if (profile.onboardingCompleted && stillIn(asking) && change === changeNumber) await adopt(profile);
+    if (profile.onboardingCompleted && stillCounts()) await adopt(profile);
   };
 
   return {
     adopt,
+    startQuestion,
     refresh,
 
     /** The member is asked for with the answers of the page that they see again, and is fresh as long as these are. */

@@ -288,11 +288,11 @@ test('a signal lost just after the refusal puts that off to the next request', a
 });
 
 describe('after a start without the server', () => {
-  const startOffline = async () => {
+  const startOffline = async (tasks?: SessionTask[]) => {
     await ashasPhone();
     setOnline(false);
     startFakeServer(() => 'no answer');
-    const started = await start();
+    const started = await start(tasks);
     await pass(6000);
     return started;
   };
@@ -329,6 +329,31 @@ describe('after a start without the server', () => {
     expect(session.state()).toMatchObject({ user: null, onboardingCompleted: false });
     expect(await getStoredTokens()).toEqual(noTokens);
     expect(queryClient.getQueryData(['plans', 'current'])).toBeUndefined();
+  });
+
+  test('a question that goes on neither takes a choice back nor a new password for the end of the session', async () => {
+    const refused = jest.fn(async () => {});
+    const { session, updateProfile, changePassword } = await startOffline([{ refused }]);
+    const profile = later<[number, unknown]>();
+    const [chosen, changed] = [{ ...asha, languagePreference: 'hi' }, later<[number]>()];
+    startFakeServer(({ line }) => (line === 'GET /users/me' ? profile.promise : [200, { user: chosen }]));
+    setOnline(true);
+    await pass(0);
+    await updateProfile({ languagePreference: 'hi' });
+    profile.give([200, { user: asha, onboardingCompleted: true }]);
+    await pass(0);
+    expect(session.state().user).toEqual(chosen);
+
+    startFakeServer(({ line }) => (line === 'PATCH /users/me/password' ? changed.promise : [401]));
+    const changing = changePassword({ currentPassword: 'old', newPassword: 'new' });
+    stops.push(session.start());
+    await pass(1000);
+    expect(session.state().user).toEqual(chosen);
+    changed.give([204]);
+    await changing;
+    await pass(0);
+    expect(session.state().user).toBeNull();
+    expect(refused).not.toHaveBeenCalled();
   });
 
   test.each([200, 403])('an answer %i to the former session touches nothing of the next', async (status) => {

@@ -165,13 +165,15 @@ export const createSession = (tasks: SessionTask[]) => {
   /** Gives whether the server has answered, be it with a refusal. */
   const askForProfile = async (wait?: number): Promise<boolean> => {
     const asking = sessionNumber;
+    const stillCounts = member.startQuestion();
     try {
       const profile = await profileInTime(wait);
       // The member's first page doesn't wait for the disk.
-      if (stillIn(asking)) void member.adopt(profile);
+      if (stillCounts()) void member.adopt(profile);
       return true;
     } catch (error) {
       if (!isAuthRejection(error)) return false;
+      await ownEnd;
       if (!stillIn(asking)) return true;
       const user = state.user ?? (await loadCachedMe())?.user;
       if (user) await deletion.doubt(user.id);
@@ -311,10 +313,9 @@ export const createSession = (tasks: SessionTask[]) => {
       // Only the profile tells whether this member is signed out: a change of password elsewhere does it.
       let asking = false;
       const unsubscribe = onTokensRefused(async () => {
-        if (!state.user || asking) return;
+        if (!state.user || leaving || asking) return;
         asking = true;
-        await ownEnd;
-        if (state.user && !leaving) await askForProfile().catch(ignore);
+        await askForProfile().catch(ignore);
         asking = false;
       });
       const stopRenewing = focusManager.subscribe(renewUser);
