@@ -45,6 +45,10 @@ const FAILING_CALL = new RegExp(
     .flatMap(([owner, names]) =>
       names.map((name) => (owner.endsWith('.prototype') ? `\\.${name}\\(` : `\\b${owner}\\.${name}\\(`)),
     )
+    // Its iterators have no methods of a list.
+    .concat(
+      '\\.(?:values|keys|entries)\\(\\)\\s*\\.(?:map|filter|find|some|every|reduce|forEach|flatMap|take|drop|toArray)\\(',
+    )
     .join('|'),
 );
 
