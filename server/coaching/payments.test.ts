@@ -246,6 +246,27 @@ test('of two sessions that are paid for late, the member has the one chosen last
   });
 });
 
+test('a payment that still has no session gives way to the session chosen last', async () => {
+  for (const trouble of ['booking fails', 'booking comes later', 'booking hangs']) {
+    const { order, pay, pass, send, bookings, purchases, relationship, links } = await accepted();
+    const { data: older } = await order('2026-03-23T00:30:00.000Z');
+    await pass(1);
+    const { data: chosen } = await order('2026-03-24T00:30:00.000Z');
+    await send('POST', '/test-controls/booking-trouble', { trouble });
+    await pay(older);
+    const { booking } = (await pay(chosen)).data;
+    assert.equal(booking?.scheduledAt, '2026-03-24T00:30:00.000Z', trouble);
+    await pass(2);
+    assert.equal((await bookings()).length, 1);
+    const back = (await purchases()).filter(({ refund }) => refund).map(({ id }) => id);
+    assert.deepEqual(back, [older.paymentId]);
+    const { status, paymentId, stuck } = await relationship();
+    assert.deepEqual([status, paymentId, stuck], ['active', null, false]);
+    assert.deepEqual(await links(), [`coach-session?bookingId=${booking!.id}`, 'purchases']);
+    await send('POST', `/coaching/bookings/${booking!.id}/cancel`);
+  }
+});
+
 test('a payment that nobody has signed is refused, whatever its letters', async () => {
   const { order, send, bookings } = await accepted();
   const { orderId: razorpayOrderId } = (await order('2026-03-10T00:30:00.000Z')).data;

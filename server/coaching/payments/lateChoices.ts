@@ -1,6 +1,7 @@
 import { canBeMoved } from '../../../src/lib/coaching/sessionMoveHours';
 import type { StoredBooking, StoredPayment } from '../../store/coaching';
 import type { Db } from '../../store/database';
+import { isUnbooked } from './unbooked';
 
 /**
  * Banks can be slow: a checkout may be paid long after the member has closed it, for another session of the same service.
@@ -19,3 +20,9 @@ export const givesWay = (db: Db, booking: StoredBooking, chosenNow: StoredPaymen
   const isAsPaid = scheduledAt === payment.scheduledAt && createdAt === payment.paidAt;
   return isAsPaid && canBeMoved(booking, at.getTime());
 };
+
+/** A payment for the same service that still has no session, though the member had chosen anew before it came. */
+export const unbookedBefore = (db: Db, { memberId, offeringId, openedAt }: StoredPayment) =>
+  db.coachPayments
+    .list({ memberId, offeringId })
+    .find((each) => isUnbooked(each) && each.openedAt < openedAt);

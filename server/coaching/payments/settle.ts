@@ -9,11 +9,12 @@ import type { BookingTrouble } from '../../store/testControls';
 import { bookingFailure } from '../bookings/bookingFailure';
 import { bookSession, refusalOf, sameSession, type Wanted } from '../bookings/bookSession';
 import { cancelForLaterChoice } from '../bookings/cancel';
+import { timeRefusal } from '../finding/freeTimes';
 import type { Coming } from '../happening';
 import { isBlocked } from '../messages/blocks';
 import { noticeLinks, takeBackRequestNotices } from '../notices';
 import { can } from '../requests/rights';
-import { bookedSince, givesWay } from './lateChoices';
+import { bookedSince, givesWay, unbookedBefore } from './lateChoices';
 import { amountOf, nameOfCoach, refundWithNotice } from './refunds';
 import { keepUnbooked, letGo } from './unbooked';
 
@@ -45,7 +46,7 @@ const askForAnotherTime = (services: Services, payment: StoredPayment, at: Date)
   notify(services, payment.memberId, notice, at);
 };
 
-/** Why the session that was paid for can't be had, if it can't, and the one that is given up for it. */
+/** Why the session that was paid for can't be had, if it can't, and what is given up for it: a session, or a payment without one. */
 const prospectsOf = (db: Db, payment: StoredPayment, at: Date) => {
   const wanted = wantedBy(payment);
   const booked = bookedSince(db, payment);
@@ -56,19 +57,28 @@ const prospectsOf = (db: Db, payment: StoredPayment, at: Date) => {
     const isCheaper = same.id === replaced?.id && amountOf(payment) < amountOf(same);
     return { obstacle: isCheaper ? null : 'paid_twice', replaced } as const;
   }
-  const obstacle = isBlocked(db, wanted.memberId, wanted.service.professional.id)
+  const unbooked = unbookedBefore(db, payment);
+  const { professional } = wanted.service;
+  const obstacle = isBlocked(db, wanted.memberId, professional.id)
     ? 'blocked'
-    : refusalOf(db, wanted, at);
-  // Better the session that there is than none.
-  return { obstacle: obstacle && replaced ? 'paid_twice' : obstacle, replaced } as const;
+    : unbooked
+      ? timeRefusal(db, professional, wanted.scheduledAt, at)
+      : refusalOf(db, wanted, at);
+  // Better the session that there is, or is to come, than none.
+  return {
+    obstacle: obstacle && (replaced || unbooked) ? 'paid_twice' : obstacle,
+    replaced,
+    unbooked,
+  } as const;
 };
 
 const activate = (services: Services, payment: StoredPayment, at: Date) => {
-  const { obstacle, replaced } = prospectsOf(services.db, payment, at);
+  const { obstacle, replaced, unbooked } = prospectsOf(services.db, payment, at);
   const giveBack = (reason: RefundReason) => refundWithNotice(services, payment, reason, at);
   switch (obstacle) {
     case null:
       if (replaced) cancelForLaterChoice(services, replaced, at);
+      if (unbooked) refundWithNotice(services, unbooked, 'chosen_anew', at);
       return book(services, payment, wantedBy(payment), at);
     case 'blocked':
       return giveBack('not_booked');
@@ -105,8 +115,8 @@ export const settle = (
     const at = clock.now();
     db.coachPayments.update({ memberId, id }, { providerPaymentId, paidAt: at.toISOString() });
     const payment = read();
-    const { obstacle, replaced } = prospectsOf(db, payment, at);
-    const trouble = obstacle || replaced ? undefined : takeTrouble(db, memberId);
+    const { obstacle, replaced, unbooked } = prospectsOf(db, payment, at);
+    const trouble = obstacle || replaced || unbooked ? undefined : takeTrouble(db, memberId);
     if (trouble === 'booking fails') askForAnotherTime(services, payment, at);
     else if (trouble) keepUnbooked(db, payment, trouble === 'booking hangs' ? 'stuck' : 'activating', at);
     else activate(services, payment, at);

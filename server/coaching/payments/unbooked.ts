@@ -7,7 +7,10 @@ import { endBlockedRequests } from '../requests/endBlockedRequests';
 import { changeRelationship, payByFrom } from '../requests/relationships';
 import { can } from '../requests/rights';
 
-type Unbooked = Extract<PaymentStatus, 'activating' | 'stuck' | 'waiting'>;
+const UNBOOKED = ['activating', 'stuck', 'waiting'] as const satisfies PaymentStatus[];
+type Unbooked = (typeof UNBOOKED)[number];
+
+export const isUnbooked = ({ status }: StoredPayment) => UNBOOKED.some((each) => each === status);
 
 /** While a payment has no session, the request behind it says so, and nothing else can be booked with that professional. */
 export const keepUnbooked = (
