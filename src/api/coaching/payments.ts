@@ -45,8 +45,14 @@ export const checkoutScriptUrl = () =>
 export const fetchPaymentsConfig = async () =>
   (await apiClient.get<{ configured: boolean }>('/payments/config')).data;
 
+/** Moves no money: whoever gets no answer asks again, and the server gives the same order. */
 export const createRazorpayOrder = async (request: PaymentOrderRequest) =>
-  (await apiClient.post<PaymentOrder>('/payments/razorpay/orders', request, LONG_PATIENCE)).data;
+  (
+    await apiClient.post<PaymentOrder>('/payments/razorpay/orders', request, {
+      ...LONG_PATIENCE,
+      changesNothing: true,
+    })
+  ).data;
 
 export const verifyRazorpayPayment = async (result: CheckoutResult) =>
   (await apiClient.post<PaidBooking>('/payments/razorpay/verify', result, LONG_PATIENCE)).data;

@@ -46,7 +46,7 @@ const ORDER = {
 
 let cache: QueryClient;
 let requests: SentRequest[];
-let answerOrdering: () => [number, unknown] | Promise<[number, unknown]>;
+let answerOrdering: () => [number, unknown] | Promise<[number, unknown]> | 'no answer';
 let answerVerifying: () => [number, unknown];
 let answerRetrying: () => [number, unknown];
 let payment: 'none' | 'paid' | 'unknown';
@@ -239,6 +239,18 @@ test('an order that comes late opens no checkout over the page to which the memb
   answerOrdering = () => [200, ORDER];
   fireEvent.press(screen.getByRole('button', { name: 'Confirm booking' }));
   await waitFor(() => expect(shownPages).toHaveLength(1));
+});
+
+test('whoever gets no answer to an order reads that no checkout has begun', async () => {
+  answerOrdering = () => 'no answer';
+  await chooseTime();
+  fireEvent.press(screen.getByRole('button', { name: 'Confirm booking' }));
+  await waitFor(() => expect(openDialogs()).toHaveLength(1), { timeout: 10_000 });
+  expect(openDialogs()[0]).toMatchObject({
+    title: "Couldn't start checkout",
+    message: 'Check your connection and try again.',
+  });
+  await settle();
 });
 
 test('what has become of an order is not told to the next member', async () => {

@@ -17,7 +17,6 @@ import {
   extractErrorStatus,
   isOutlived,
   mayBeDone,
-  untilKnown,
 } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { textOf } from '../../../../lib/textOf';
@@ -84,7 +83,7 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
       if (closed.current && (await isPaid(closed.current))) {
         await goOnWithPaid(closed.current);
       } else {
-        const made = await untilKnown(() => createRazorpayOrder(request));
+        const made = await createRazorpayOrder(request);
         // The checkout covers every page: whoever has moved on isn't asked to pay there.
         if (navigation.isFocused()) setOrder(made);
       }
