@@ -74,6 +74,11 @@ beforeEach(() => {
     }
     if (line.endsWith('/retry-activation')) return answerRetrying();
     if (line.endsWith('/credits')) return answerCredits();
+    if (line.endsWith('/with-credit')) return 'no answer';
+    if (line.endsWith('/coaching/bookings')) {
+      const booked = { professionalId: 'ravi', scheduledAt: '2026-03-11T04:30:00.000Z', status: 'confirmed' };
+      return [200, { items: [booked] }];
+    }
     if (line.endsWith('/config')) return [200, { configured: true }];
     return [200, { items: [] }];
   });
@@ -221,6 +226,18 @@ test('nobody pays before it is known whether a credit covers the session', async
   fireEvent.press(await screen.findByRole('checkbox', { name: /^Use a session credit/ }));
   screen.getByRole('button', { name: 'Book with credit' });
   expect(sent('/orders')).toBe(0);
+  await settle();
+});
+
+test('a session whose answer was lost is found, and nobody is asked for money in place of the spent credit', async () => {
+  const credit = { id: 'c1', amountCents: 118_000, expiresAt: '2026-06-01T00:00:00.000Z', source: {} };
+  answerCredits = () => [200, { items: [credit] }];
+  await act(() => cache.invalidateQueries({ queryKey: CREDITS_KEY }));
+  await chooseTime();
+  fireEvent.press(screen.getByRole('checkbox', { name: /^Use a session credit/ }));
+  fireEvent.press(screen.getByRole('button', { name: 'Book with credit' }));
+  await screen.findByText('Booked', {}, { timeout: 10_000 });
+  expect(openDialogs()).toEqual([]);
   await settle();
 });
 

@@ -2,12 +2,17 @@ import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { bookWithCredit, type CoachBooking, createBooking } from '../../../api/coaching/bookings';
+import {
+  bookWithCredit,
+  type CoachBooking,
+  createBooking,
+  fetchCoachBookings,
+} from '../../../api/coaching/bookings';
 import { retryPaymentActivation } from '../../../api/coaching/payments';
 import type { ProfessionalOffering } from '../../../api/coaching/professionals';
 import { refreshSessions } from '../../../api/coaching/refreshSessions';
 import type { SessionCredit } from '../../../api/coaching/sessionCredits';
-import { extractErrorMessage, isOutlived, untilKnown } from '../../../api/http/errors';
+import { extractErrorMessage, isOutlived, orFindDone, untilKnown } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { showFailure } from '../../../ui/dialogs/showFailure';
@@ -38,13 +43,34 @@ export const useBookSession = (professionalId: string) => {
     goOn(() => navigation.replace('BookingConfirmation', { booking }));
   const seeCoaching = () => goOn(() => navigation.navigate('ProfessionalRelationship'));
 
+  /** Where only the answer was lost, the credit is spent: whoever were told to try again would be asked for money. */
+  const orFindBooked = async (book: () => Promise<CoachBooking | null | undefined>, scheduledAt: string) => {
+    let booking: CoachBooking | null | undefined;
+    await orFindDone(
+      async () => {
+        booking = await book();
+      },
+      async () => {
+        booking = (await fetchCoachBookings()).find(
+          (each) =>
+            each.professionalId === professionalId &&
+            each.scheduledAt === scheduledAt &&
+            each.status === 'confirmed',
+        );
+        return Boolean(booking);
+      },
+    );
+    return booking;
+  };
+
   const run = async (
     book: () => Promise<CoachBooking | null | undefined>,
+    scheduledAt: string,
     [title, message]: [title: string, message: (error: unknown) => string],
   ) => {
     setIsBooking(true);
     try {
-      const booking = await untilKnown(book);
+      const booking = await untilKnown(() => orFindBooked(book, scheduledAt));
       await refresh();
       if (booking) confirm(booking);
       else goOn(navigation.goBack);
@@ -92,30 +118,25 @@ export const useBookSession = (professionalId: string) => {
       onFailed: checkout.onCheckoutFailed,
     },
     rebook: (paymentId: string, scheduledAt: string) =>
-      run(
-        async () => (await retryPaymentActivation(paymentId, scheduledAt)).booking,
-        [
-          translate('ui.coaching.bookingServiceSelection.rebookFailedTitle'),
-          (error) =>
-            extractErrorMessage(error, translate('ui.coaching.bookingServiceSelection.rebookFailedBody')),
-        ],
-      ),
+      run(async () => (await retryPaymentActivation(paymentId, scheduledAt)).booking, scheduledAt, [
+        translate('ui.coaching.bookingServiceSelection.rebookFailedTitle'),
+        (error) =>
+          extractErrorMessage(error, translate('ui.coaching.bookingServiceSelection.rebookFailedBody')),
+      ]),
     bookFree: ({ service, scheduledAt }: Session) =>
-      run(
-        () => createBooking({ professionalId, offeringId: service.id, scheduledAt }),
-        [
-          translate('ui.coaching.bookingServiceSelection.confirmFailedTitle'),
-          (error) =>
-            bookingErrorMessage(
-              error,
-              translate,
-              translate('ui.coaching.bookingServiceSelection.confirmFailedBody'),
-            ),
-        ],
-      ),
+      run(() => createBooking({ professionalId, offeringId: service.id, scheduledAt }), scheduledAt, [
+        translate('ui.coaching.bookingServiceSelection.confirmFailedTitle'),
+        (error) =>
+          bookingErrorMessage(
+            error,
+            translate,
+            translate('ui.coaching.bookingServiceSelection.confirmFailedBody'),
+          ),
+      ]),
     spendCredit: ({ service, scheduledAt }: Session, { id: creditId }: SessionCredit) =>
       run(
         () => bookWithCredit({ professionalId, offeringId: service.id, scheduledAt, creditId }),
+        scheduledAt,
         [translate('bookingChanges.checkout.failedTitle'), (error) => creditErrorMessage(error, translate)],
       ),
     pay: ({ service, scheduledAt }: Session, coupon: string) =>
