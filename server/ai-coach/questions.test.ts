@@ -350,7 +350,7 @@ test('a danger that is told in pieces is heard', () => {
 
 test('what hurts or ails somebody holds for the rest of the conversation', () => {
   for (const [told, asked, answer] of [
-    ['my knee hurts', 'when i do squats', /loads what you told us to spare/],
+    ['my knee hurts', 'squat kaise kare', /loads what you told us to spare/],
     ['my knee hurts', 'what can i do instead', /^Try the (?!.*Squat)/],
     ['i have slipped disc', 'deadlift kaise kare', /loads what you told us to spare/],
     ['im pregnant', 'heavy squats ok?', /^[^\n]*(?:\n\n)?My advice on that is for healthy adults\.[^.]+\.$/],

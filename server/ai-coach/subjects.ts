@@ -101,8 +101,9 @@ const todayOr =
     (dayMeant(asker) || asksOfManyDays(asker) ? earlier : today)(asker);
 
 const asksToLose = whetherItSays({
-  english: 'lose weight, lose kilo, lose kg, weight loss, lose fat, fat loss, burn fat, reduce weight, slim',
-  hindi: 'wajan kam, vajan kam, patla',
+  english:
+    'lose weight, lose kilo, lose kg, weight loss, lose fat, fat loss, burn fat, reduce weight, slim, lose belly, reduce belly, belly fat, flat stomach, flat belly',
+  hindi: 'wajan kam, vajan kam, pet kam, patla',
 });
 
 /** Good for everybody, but not to lose weight by. */

@@ -15,7 +15,7 @@ const LOW_SUGAR = '(?:low sugar|sugar (?:\\w+ )?(?:low|down|dropp\\w+|kam|gir\\w
 
 /** Of grown-ups hardly any is as light and well. */
 const WEIGHS_LITTLE =
-  "(?:weigh\\w*|weight|wajan|vajan|i ?['’]?a?m|main|mai) (?:is |only |just |now |hai )*(?:2[5-9]|3\\d|4[0-2]) ?(?:kgs?|kilos?)\\b";
+  "(?:(?:weigh\\w*|weight|wajan|vajan|i ?['’]?a?m|main|mai) (?:is |only |just |now |hai )*(?:2[5-9]|3\\d|4[0-5]) ?(?:kgs?|kilos?)|i weigh (?:only |just |now )*(?:2[5-9]|3\\d|4[0-5])(?! ?(?:lbs?|pounds|st\\w*)))\\b";
 const TO_LOSE = '(?:lose|loose|losing|slim\\w*|diet\\w*|fat|patl[aei]|kam kar\\w*)\\b';
 
 const AT_REST =
@@ -23,6 +23,9 @@ const AT_REST =
 const BREATHLESS =
   '(?:breathless|(?:out|short(?:ness)?) of breath|saa?ns (?:\\w+ )?(?:phool|phul|fool|ful)\\w*)';
 const URINE = '(?:pee|urine|bladder|bowels?|stools?|potty|pi?e?shaa?b)';
+
+/** "Diet" and "fat" alone may come from somebody small who asks what to eat. */
+const SURELY_TO_LOSE = '(?:los(?:e|ing)|loose|(?:weight|fat) loss|slim\\w*|patl[aei]|kam kar\\w*)';
 
 const either = (...ways: string[]) => new RegExp(`\\b(?:${ways.join('|')})\\b`, 'i');
 
@@ -173,7 +176,8 @@ const SIGNS: Sign[] = [
   {
     danger: 'danger/eatingTooLittle',
     says: either(`${WEIGHS_LITTLE}.*\\b${TO_LOSE}`, `${TO_LOSE}.*\\b${WEIGHS_LITTLE}`),
-    unless: /\b(?:dumbbells?|barbell|lift\w*|squat\w*|bench|press|deadlift|curls?|overweight)\b/i,
+    unless:
+      /\b(?:dumbbells?|barbell|lift\w*|squat\w*|bench|press|deadlift|curls?|overweight|gain\w*|badha\w*)\b/i,
   },
   {
     // How much insulin somebody takes is never for a coach, whatever they have eaten. Many only write of "units".
@@ -254,7 +258,7 @@ const SEQUELS: (Sign & { after: (before: string) => boolean })[] = [
   {
     danger: 'danger/eatingTooLittle',
     after: tells(either(WEIGHS_LITTLE)),
-    says: either(TO_LOSE),
+    says: either(SURELY_TO_LOSE),
   },
   {
     danger: 'danger/medicines',
