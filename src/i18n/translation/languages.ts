@@ -140,6 +140,6 @@ export const KEPT_WORDS = new Set([
 export const ALLOWED_WORDS = new Set([
   ...KEPT_WORDS,
   ...words('A B C D E F H K L M P R S T W g h m s in lbs VO VO2 max CO HR kJ US DE IN PC OS ZIP PCOS PCOD'),
-  // Foods are read in Latin letters only, and so are the examples of what to type.
-  ...words('tbsp ghee boiled eggs moong dal paneer bhurji'),
+  // Names of foods and exercises are found in Latin letters only, and so are the examples of what to type.
+  ...words('tbsp ghee boiled eggs moong dal paneer bhurji Bench press'),
 ]);
