@@ -178,9 +178,19 @@ test('what became of a dose while no answer came is known soon after, without a 
   marks['2026-06-01'] = [200, { items: [{ ...dose, status: 'taken' }] }];
   await pass(20_000);
   expect(cache.getQueryData(queryKey)?.items).toMatchObject([{ status: 'taken' }]);
-  requests.length = 0;
-  await pass(HOUR_MS);
-  expect(requests).toEqual([]);
+  const expectNoRequests = async () => {
+    requests.length = 0;
+    await pass(HOUR_MS);
+    expect(requests).toEqual([]);
+  };
+  await expectNoRequests();
+
+  // A page that says it has nothing would flicker.
+  stop();
+  cache.clear();
+  marks['2026-06-01'] = [503, {}];
+  await start();
+  await expectNoRequests();
 });
 
 test('before notifications are allowed only medicines are planned; the rest follows at the next return', async () => {

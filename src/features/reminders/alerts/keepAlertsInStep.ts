@@ -1,4 +1,4 @@
-import { type QueryClient, QueryObserver } from '@tanstack/react-query';
+import { type Query, type QueryClient, QueryObserver } from '@tanstack/react-query';
 import {
   type DueDose,
   dueMedicationsQuery,
@@ -42,10 +42,11 @@ type Lists = {
 
 /**
  * Where all answers stay away for a while, pages go on to show a dose as due that was taken. Nobody should have to leave the
- * app and come back to learn better.
+ * app and come back to learn better. A page that has nothing to show yet says so, and would flicker.
  */
 const askedUntilKnown = {
-  refetchInterval: ({ state }: { state: { isInvalidated: boolean } }) => state.isInvalidated && ASK_AGAIN_MS,
+  refetchInterval: ({ state }: Pick<Query, 'state'>) =>
+    state.data !== undefined && state.isInvalidated && ASK_AGAIN_MS,
 };
 
 /** Only what is done with: other news of a dose changes no alert. */
