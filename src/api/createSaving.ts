@@ -1,4 +1,4 @@
-import { extractErrorStatus, isRefusal } from './http/errors';
+import { extractErrorStatus, isRefusal, orFindDone } from './http/errors';
 
 /** What a form was to change, another phone has deleted. Saved once more, it becomes a new record. */
 export class DeletedElsewhere extends Error {
@@ -33,6 +33,21 @@ export const createSaving = <Saved extends { id: string }, Input>(
   let id = first?.id;
   let unanswered: { input: Input } | null = null;
 
+  /** Where only the answer got lost, the list shows the change. */
+  const change = async (changed: string, input: Input): Promise<Saved> => {
+    let saved: Saved | undefined;
+    await orFindDone(
+      async () => {
+        saved = await update(changed, input);
+      },
+      async () => {
+        saved = (await list()).find((each) => each.id === changed && isSame(each, input));
+        return saved !== undefined;
+      },
+    );
+    return saved as Saved;
+  };
+
   return async (input: Input): Promise<Saved> => {
     if (!id && unanswered) {
       const sent = unanswered.input;
@@ -41,7 +56,7 @@ export const createSaving = <Saved extends { id: string }, Input>(
     }
     if (id) {
       try {
-        return await update(id, input);
+        return await change(id, input);
       } catch (error) {
         if (extractErrorStatus(error) !== 404) throw error;
         id = undefined;

@@ -14,9 +14,10 @@ beforeEach(() => {
     if (line === 'GET /routines') return [200, { items: routines }];
     const sent = body as Pick<Routine, 'name' | 'notes' | 'exercises'>;
     if (!sent.exercises.length) return [422, { error: { message: 'No.' } }];
-    const stored = { ...sent, id: `r${routines.length + 1}` };
-    if (line === 'POST /routines') routines.push(stored);
-    else if (!routines.some(({ id }) => line.endsWith(id))) return [404, {}];
+    const known = routines.find(({ id }) => line.endsWith(id));
+    if (!known && line !== 'POST /routines') return [404, {}];
+    const stored = Object.assign(known ?? { id: `r${routines.length + 1}` }, sent);
+    if (!known) routines.push(stored);
     return isAnswerLost ? 'no answer' : [200, stored];
   });
 });
@@ -59,6 +60,13 @@ test('one whose making went unanswered is found again beside its twin; a refused
   isAnswerLost = false;
   await save({ ...draft, notes: 'Slowly' });
   expect(lines()).toEqual(['POST /routines', 'POST /routines', 'GET /routines', 'PATCH /routines/r2']);
+});
+
+test('a change whose answer was lost is found in the list', async () => {
+  const { id } = await createRoutineSaving()(draft);
+  isAnswerLost = true;
+  const saved = await createRoutineSaving({ id, draft })({ ...draft, notes: 'Slowly' });
+  expect(saved).toMatchObject({ id, notes: 'Slowly' });
 });
 
 test('one that another phone has deleted is made anew only if it is saved once more', async () => {
