@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { FormSubmission } from '../../src/api/coaching/formReviews';
+import { MAX_CLIP_BYTES } from '../../src/lib/coaching/maxClipBytes';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { area } from '../frame/area';
 import { Failure } from '../frame/failures';
@@ -9,8 +10,8 @@ import type { StoredSubmission } from '../store/partners';
 import { knownExercise } from '../training/workout/knownExercise';
 import { withoutPlace } from './withoutPlace';
 
-/** For clips of 6 MiB, which Base64 makes a third longer. */
-const MOST_BYTES = 9_000_000;
+/** Base64 makes a clip a third longer, and a little is sent beside it. */
+const MOST_BYTES = Math.round(MAX_CLIP_BYTES * 1.4);
 
 /** The clip itself: an address would make the server fetch what others choose. */
 const VIDEO_DATA_URI = /^data:video\/[^,]{1,100};base64,[A-Za-z\d+/]+={0,2}$/;

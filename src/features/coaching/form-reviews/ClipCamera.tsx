@@ -2,6 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { MAX_CLIP_BYTES } from '../../../lib/coaching/maxClipBytes';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { Camera, type CameraControls } from '../../../platform/camera';
 import type { PickedClip } from '../../../platform/videoClips';
@@ -10,7 +11,7 @@ import { Pill } from '../../../ui/cards/Pill';
 import { Modal } from '../../../ui/dialogs/Modal';
 import { PictureFrame } from '../../../ui/screen/PictureFrame';
 import { spacing } from '../../../ui/theme/theme';
-import { MAX_CLIP_BYTES, MAX_CLIP_SECONDS } from './formClip';
+import { MAX_CLIP_SECONDS } from './formClip';
 
 const LIMITS = { seconds: MAX_CLIP_SECONDS, bytes: MAX_CLIP_BYTES };
 

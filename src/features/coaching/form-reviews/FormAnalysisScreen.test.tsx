@@ -3,11 +3,11 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { createTestCache } from '../../../api/http/testCache';
+import { MAX_CLIP_BYTES } from '../../../lib/coaching/maxClipBytes';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { setPickedClip } from '../../../platform/videoClips.fake';
 import { onPhone } from '../../../ui/onPhone';
 import { FormAnalysisScreen } from './FormAnalysisScreen';
-import { MAX_CLIP_BYTES } from './formClip';
 
 const Stack = createNativeStackNavigator<TrainRoutes>();
 

@@ -2,7 +2,6 @@ import type { CoachingRelationship, CoachingRelationshipStatus } from '../../../
 
 const BYTES_PER_MB = 1_048_576;
 
-export const MAX_CLIP_BYTES = 6 * BYTES_PER_MB;
 export const MAX_CLIP_SECONDS = 10;
 
 export const mb = (bytes: number) => `${(bytes / BYTES_PER_MB).toFixed(1)} MB`;

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { translate } from '../../../i18n/translate';
+import { MAX_CLIP_BYTES } from '../../../lib/coaching/maxClipBytes';
 import { useCameraPermission } from '../../../platform/camera';
 import { type PickedClip, videoClips } from '../../../platform/videoClips';
-import { MAX_CLIP_BYTES, mb } from './formClip';
+import { mb } from './formClip';
 
 /** The clip that the member may send, and why the last one wasn't taken. */
 export const useClip = () => {
