@@ -4,8 +4,6 @@ import { photoTag } from '../../src/lib/account/photoTag';
 import { area } from '../frame/area';
 import { jpegDataUri, text } from '../frame/schemas';
 
-const MAX_BYTES = 1_000_000;
-
 export const profilePhoto = area('/users/me/photo', ({ get, put, del, member, db }) => {
   const photo = (): ProfilePhoto | null => {
     const stored = db.profilePhotos.find({ memberId: member().id });
@@ -18,7 +16,7 @@ export const profilePhoto = area('/users/me/photo', ({ get, put, del, member, db
     return current && known === photoTag(current) ? { isKnown: true } : { photo: current };
   });
 
-  put('/', { body: v.object({ imageData: jpegDataUri(MAX_BYTES) }) }, ({ body, context }) => {
+  put('/', { body: v.object({ imageData: jpegDataUri }) }, ({ body, context }) => {
     const memberId = member().id;
     if (photo()?.imageData !== body.imageData) {
       db.transaction(() => {

@@ -78,9 +78,10 @@ export const tzOffsetMinutes = wholeNumber(-14 * 60, 12 * 60);
 /** Every JPEG begins with the same three bytes, "/9j/" in Base64. */
 const JPEG_DATA_URI = /^data:image\/jpeg;base64,\/9j\/[A-Za-z\d+/]*={0,2}$/;
 
-export const jpegDataUri = (maxBytes: number) =>
-  v.pipe(
-    v.string(),
-    v.maxLength((maxBytes * 4) / 3, 'This photo is too large.'),
-    v.regex(JPEG_DATA_URI, "This photo can't be read."),
-  );
+const MAX_PHOTO_BYTES = 1_000_000;
+
+export const jpegDataUri = v.pipe(
+  v.string(),
+  v.maxLength((MAX_PHOTO_BYTES * 4) / 3, 'This photo is too large.'),
+  v.regex(JPEG_DATA_URI, "This photo can't be read."),
+);

@@ -8,8 +8,6 @@ import { notFound } from '../frame/failures';
 import { jpegDataUri } from '../frame/schemas';
 import type { Db } from '../store/database';
 
-const MAX_BYTES = 1_000_000;
-
 const idOf = (imageData: string) => createHash('sha256').update(imageData).digest('hex').slice(0, 32);
 
 const unknownPhoto = () => notFound("We couldn't find that photo.");
@@ -62,7 +60,7 @@ export const progressPhotos = area('/progress-photos', ({ get, post, del, member
   });
 
   /** The answer leaves out the picture, which whoever sent it has. */
-  post('/', { body: v.object({ imageData: jpegDataUri(MAX_BYTES) }) }, ({ body: { imageData } }) => {
+  post('/', { body: v.object({ imageData: jpegDataUri }) }, ({ body: { imageData } }) => {
     const own = { memberId: member().id, id: idOf(imageData) };
     const known = db.progressPhotos.find(own);
     const takenAt = known?.takenAt ?? clock.now().toISOString();
