@@ -1,15 +1,7 @@
 import type { NotificationPreferences } from '../../../api/reminders/notificationPreferences';
-import type { Reminder, ReminderCategory } from '../../../api/reminders/reminders';
+import type { Reminder } from '../../../api/reminders/reminders';
 import { translate } from '../../../i18n/translate';
 import { type Alert, alertsFor } from './alert';
-
-const TITLES = {
-  workout: 'ui.lib.reminderNotifications.workoutTitle',
-  meal: 'ui.lib.reminderNotifications.mealTitle',
-  water: 'ui.lib.reminderNotifications.waterTitle',
-  measurement: 'ui.lib.reminderNotifications.measurementTitle',
-  general: 'ui.lib.reminderNotifications.generalTitle',
-} as const satisfies Record<ReminderCategory, string>;
 
 /** Those that the member wants to be disturbed by. Without an answer about that, all of them. */
 export const applyReminderPreferences = (
@@ -29,7 +21,7 @@ export const reminderAlerts = (reminders: Reminder[], now: Date): Alert[] =>
     .filter(({ isEnabled }) => isEnabled)
     .flatMap(({ id, category, label, hour, minute, playSound, ...schedule }) =>
       alertsFor(`reminder/${id}`, { ...schedule, times: [{ hour, minute }] }, now, () => ({
-        title: translate(TITLES[category]),
+        title: translate(`ui.lib.reminderNotifications.${category}Title`),
         body: label,
         sound: playSound,
       })),
