@@ -6,6 +6,7 @@ import type {
   AiCoachUsage,
   AiReportReason,
 } from '../../src/api/ai-coach/aiCoach';
+import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
 import { Failure, notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
@@ -17,13 +18,17 @@ const MESSAGES_A_DAY = 20;
 const REMEMBERED_MESSAGES = 20;
 
 const message = v.object({
-  content: v.pipe(text(2000, 'This message is too long. Please ask in fewer words.'), v.trim(), v.nonEmpty()),
+  content: v.pipe(
+    text(LONGEST.aiCoachQuestion, 'This message is too long. Please ask in fewer words.'),
+    v.trim(),
+    v.nonEmpty(),
+  ),
   clientId: v.pipe(text(100), v.nonEmpty()),
 });
 
 const report = v.object({
   reason: oneOf<AiReportReason>()(['unsafe_or_harmful', 'medically_wrong', 'offensive', 'other']),
-  note: v.optional(text(1000)),
+  note: v.optional(text(LONGEST.reportDetails)),
 }) satisfies v.GenericSchema<unknown, AiAnswerReport>;
 
 export const aiCoach = area('/ai-coach', (tools) => {

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { GuidanceRequest, NewGuidanceRequest } from '../../src/api/coaching/guidance';
 import type { ServiceType } from '../../src/api/coaching/professionals';
+import { LONGEST } from '../../src/lib/longestTexts';
 import { fullNameOf } from '../content/professionalList';
 import { area } from '../frame/area';
 import { Failure, notFound } from '../frame/failures';
@@ -12,7 +13,7 @@ import { can } from './requests/rights';
 
 const newRequest = v.object({
   serviceType: oneOf<ServiceType>()(['fitness', 'nutrition']),
-  userNote: v.optional(text(1000)),
+  userNote: v.optional(text(LONGEST.matchNote)),
   coachGender: v.optional(oneOf<NewGuidanceRequest['coachGender']>()(['female', 'male'])),
 }) satisfies v.GenericSchema<unknown, NewGuidanceRequest>;
 

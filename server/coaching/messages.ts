@@ -3,6 +3,7 @@ import * as v from 'valibot';
 import type { CoachConversation, CoachMessageThread, CoachReport } from '../../src/api/coaching/messages';
 import { REPORT_REASONS } from '../../src/lib/coaching/reportReasons';
 import { threadTag } from '../../src/lib/coaching/threadTag';
+import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
 import { minutesAfter } from '../frame/clock';
 import { Failure, notFound } from '../frame/failures';
@@ -23,7 +24,7 @@ const message = v.object({
 
 const report = v.object({
   reason: v.picklist(REPORT_REASONS),
-  details: v.optional(text(1000)),
+  details: v.optional(text(LONGEST.reportDetails)),
   messageId: v.optional(text(100)),
 }) satisfies v.GenericSchema<unknown, CoachReport>;
 

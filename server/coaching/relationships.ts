@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import type { OfferingServiceType } from '../../src/api/coaching/professionals';
 import type { ChangeRequest, CoachRequest, CoachTeam } from '../../src/api/coaching/relationships';
+import { LONGEST } from '../../src/lib/longestTexts';
 import { offeringById } from '../content/professionalList';
 import { area } from '../frame/area';
 import { Failure, invalidFields, notFound } from '../frame/failures';
@@ -21,7 +22,7 @@ const request = v.object({
   serviceType: oneOf<OfferingServiceType>()(['fitness', 'nutrition', 'combined']),
   offeringId: text(100),
   preferredDate: v.optional(calendarDate),
-  note: v.optional(text(300)),
+  note: v.optional(text(LONGEST.requestNote)),
 }) satisfies v.GenericSchema<unknown, CoachRequest>;
 
 const changeRequest = v.object({

@@ -3,6 +3,7 @@ import * as v from 'valibot';
 import type { SupportTicket, TicketMessage } from '../../src/api/help/supportTickets';
 import { monthsLater } from '../../src/lib/dates/months';
 import { TICKET_CATEGORIES } from '../../src/lib/help/ticketCategories';
+import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
@@ -16,10 +17,15 @@ const written = (most: number, tooLong: string) => v.pipe(text(most, tooLong), v
 
 const newTicket = v.object({
   category: v.picklist(TICKET_CATEGORIES),
-  subject: written(140, 'A subject has at most 140 characters.'),
-  message: written(4000, 'A message has at most 4,000 characters.'),
+  subject: written(LONGEST.ticketSubject, `A subject has at most ${LONGEST.ticketSubject} characters.`),
+  message: written(
+    LONGEST.ticketMessage,
+    `A message has at most ${LONGEST.ticketMessage.toLocaleString('en')} characters.`,
+  ),
 });
-const reply = v.object({ body: written(4000, 'This message is too long. Please send it in parts.') });
+const reply = v.object({
+  body: written(LONGEST.ticketMessage, 'This message is too long. Please send it in parts.'),
+});
 
 const shown = ({ reference, dueAt, closedAt, outcome, ...ticket }: StoredTicket): SupportTicket => {
   const { id, category, subject, message, status, createdAt } = ticket;

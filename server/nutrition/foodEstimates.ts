@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { FoodEstimate } from '../../src/api/nutrition/foodEstimates';
 import type { MealLog } from '../../src/api/nutrition/mealLogs';
-import { LONGEST_MEAL_TEXT } from '../../src/lib/nutrition/longestMealText';
+import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
 import { minutesAfter } from '../frame/clock';
 import { Failure, invalidFields, notFound } from '../frame/failures';
@@ -25,7 +25,7 @@ const description = v.pipe(
   v.string(),
   v.trim(),
   v.nonEmpty('Describe what you ate.'),
-  v.maxLength(LONGEST_MEAL_TEXT, 'Describe it in fewer words.'),
+  v.maxLength(LONGEST.mealDescription, 'Describe it in fewer words.'),
 );
 const request = v.object({
   mealType,

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { CheckIn, CheckInPeriod, CheckInStatus, NewCheckIn } from '../../src/api/progress/checkIns';
 import { mondayOf } from '../../src/lib/dates/calendarDates';
-import { LONGEST_CHECK_IN_NOTE } from '../../src/lib/progress/longestCheckInNote';
+import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
 import { oneOf, text, wholeFrom } from '../frame/schemas';
 import type { StoredCheckIn } from '../store/progress';
@@ -14,7 +14,7 @@ const newCheckIn = v.object({
   energy: mark('Energy'),
   soreness: mark('Soreness'),
   adherence: mark('Adherence'),
-  note: v.optional(text(LONGEST_CHECK_IN_NOTE, `A note has at most ${LONGEST_CHECK_IN_NOTE} characters.`)),
+  note: v.optional(text(LONGEST.checkInNote, `A note has at most ${LONGEST.checkInNote} characters.`)),
 }) satisfies v.GenericSchema<unknown, NewCheckIn>;
 
 const MOST_LISTED = 50;

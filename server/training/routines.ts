@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { Routine } from '../../src/api/training/routines';
+import { LONGEST } from '../../src/lib/longestTexts';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { area } from '../frame/area';
 import { Failure, notFound } from '../frame/failures';
@@ -14,10 +15,10 @@ import { routineWorkout } from './workout/routineWorkout';
 const MOST_ROUTINES = 100;
 const MOST_EXERCISES = 100;
 
-const name = v.pipe(text(100), v.trim(), v.nonEmpty('Give your routine a name.'));
+const name = v.pipe(text(LONGEST.routineName), v.trim(), v.nonEmpty('Give your routine a name.'));
 const notes = v.nullish(
   v.pipe(
-    text(500),
+    text(LONGEST.routineNotes),
     v.transform((written) => written || null),
   ),
 );

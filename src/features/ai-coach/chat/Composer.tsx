@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
+import { LONGEST } from '../../../lib/longestTexts';
 import { withoutOutline } from '../../../ui/buttons/FocusRing';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { growing } from '../../../ui/fields/growing';
@@ -17,8 +18,6 @@ type ComposerProps = {
   isSending: boolean;
 };
 
-const MOST_LETTERS = 2000;
-
 export function Composer({ typed, onSend, onFocusChange, isClosed, isSending }: ComposerProps) {
   const text = useTypedText(typed);
   const styles = useStyles();
@@ -29,7 +28,7 @@ export function Composer({ typed, onSend, onFocusChange, isClosed, isSending }: 
         multiline
         aria-label={translate('ui.recover.aiCoach.composerA11y')}
         placeholder={translate('ui.recover.aiCoach.composerPlaceholder', { brand: BRAND_NAME })}
-        maxLength={MOST_LETTERS}
+        maxLength={LONGEST.aiCoachQuestion}
         editable={!isClosed}
         value={text}
         onChangeText={typed.set}

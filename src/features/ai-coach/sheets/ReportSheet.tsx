@@ -10,6 +10,7 @@ import {
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
+import { LONGEST } from '../../../lib/longestTexts';
 import { Button } from '../../../ui/buttons/Button';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { showFailure } from '../../../ui/dialogs/showFailure';
@@ -26,8 +27,6 @@ const REPORT_REASONS: readonly { reason: AiReportReason; label: TextKey }[] = [
   { reason: 'offensive', label: 'ui.recover.aiCoach.reasonOffensive' },
   { reason: 'other', label: 'ui.recover.aiCoach.reasonOther' },
 ];
-
-const MOST_LETTERS = 1000;
 
 type ReportSheetProps = { message: AiCoachMessage | null; onClose: () => void };
 
@@ -90,7 +89,7 @@ function ReportForm({ messageId, onSent }: { messageId: string; onSent: () => vo
         multiline
         label={translate('ui.recover.aiCoach.reportNoteA11y')}
         placeholder={translate('ui.recover.aiCoach.reportNotePlaceholder')}
-        maxLength={MOST_LETTERS}
+        maxLength={LONGEST.reportDetails}
         value={note}
         onChangeText={setNote}
       />

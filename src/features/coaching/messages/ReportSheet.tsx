@@ -4,6 +4,7 @@ import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
 import { REPORT_REASONS, type ReportReason } from '../../../lib/coaching/reportReasons';
+import { LONGEST } from '../../../lib/longestTexts';
 import { Button } from '../../../ui/buttons/Button';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
@@ -20,8 +21,6 @@ const REASON_TEXT = {
   impersonation: 'ui.components.reportSheet.reasonImpersonation',
   other: 'ui.components.reportSheet.reasonOther',
 } as const satisfies Record<ReportReason, TextKey>;
-
-const LONGEST_DETAILS = 1000;
 
 type ReportSheetProps = {
   visible: boolean;
@@ -82,7 +81,7 @@ function ReportForm({ submitting, onSubmit }: Pick<ReportSheetProps, 'submitting
         numberOfLines={3}
         label={translate('ui.components.reportSheet.detailsPlaceholder')}
         accessibilityLabel={translate('ui.components.reportSheet.detailsA11y')}
-        maxLength={LONGEST_DETAILS}
+        maxLength={LONGEST.reportDetails}
         value={details}
         onChangeText={setDetails}
       />

@@ -8,6 +8,7 @@ import { untilKnown } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { TICKET_CATEGORIES, type TicketCategory } from '../../../lib/help/ticketCategories';
+import { LONGEST } from '../../../lib/longestTexts';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
@@ -21,9 +22,6 @@ import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { complaintReceived } from './ticketTexts';
 
 type Props = NativeStackScreenProps<MoreRoutes, 'SupportTicketForm'>;
-
-const LONGEST_SUBJECT = 140;
-const LONGEST_MESSAGE = 4000;
 
 export function SupportTicketFormScreen({ navigation, route }: Props) {
   const styles = useStyles();
@@ -79,7 +77,7 @@ export function SupportTicketFormScreen({ navigation, route }: Props) {
         <TextField
           label={translate('ticket.subject')}
           placeholder={translate('ticket.subjectPlaceholder')}
-          maxLength={LONGEST_SUBJECT}
+          maxLength={LONGEST.ticketSubject}
           value={subject}
           onChangeText={setSubject}
         />
@@ -88,7 +86,7 @@ export function SupportTicketFormScreen({ navigation, route }: Props) {
           numberOfLines={5}
           label={translate('ticket.message')}
           placeholder={translate('ticket.messagePlaceholder')}
-          maxLength={LONGEST_MESSAGE}
+          maxLength={LONGEST.ticketMessage}
           value={message}
           onChangeText={setMessage}
         />

@@ -11,7 +11,7 @@ import {
 import { PROGRESS_KEY } from '../../../api/progress/progress';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { LONGEST_CHECK_IN_NOTE } from '../../../lib/progress/longestCheckInNote';
+import { LONGEST } from '../../../lib/longestTexts';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { showFailure } from '../../../ui/dialogs/showFailure';
@@ -61,7 +61,7 @@ export function CheckInCard({ period, form, setForm }: CheckInCardProps) {
         label={translate('checkIn.note')}
         placeholder={translate('checkIn.notePlaceholder')}
         multiline
-        maxLength={LONGEST_CHECK_IN_NOTE}
+        maxLength={LONGEST.checkInNote}
         value={form.note}
         onChangeText={(note) => setForm((current) => ({ ...current, note }))}
       />

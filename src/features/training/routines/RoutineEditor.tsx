@@ -5,6 +5,7 @@ import { StyleSheet, type TextInput } from 'react-native';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { ROUTINES_KEY, routinesQuery } from '../../../api/training/routines';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { LONGEST } from '../../../lib/longestTexts';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { settleDeleted } from '../../../ui/dialogs/settleDeleted';
@@ -119,7 +120,7 @@ export function RoutineEditor({ routineId, draft: first, navigation }: RoutineEd
         placeholder={translate('ui.train.routineEditor.namePlaceholder')}
         value={draft.name}
         onChangeText={(name) => setDraft({ ...draft, name })}
-        maxLength={100}
+        maxLength={LONGEST.routineName}
         error={hasNameError ? translate('ui.train.routineEditor.nameRequired') : null}
       />
       <TextField
@@ -127,7 +128,7 @@ export function RoutineEditor({ routineId, draft: first, navigation }: RoutineEd
         placeholder={translate('ui.train.routineEditor.notesPlaceholder')}
         value={draft.notes}
         onChangeText={(notes) => setDraft({ ...draft, notes })}
-        maxLength={500}
+        maxLength={LONGEST.routineNotes}
         multiline
       />
       <Text role="heading" aria-level={2} style={styles.heading}>

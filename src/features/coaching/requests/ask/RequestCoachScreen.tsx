@@ -7,6 +7,7 @@ import { type ProfessionalProfile, professionalQuery } from '../../../../api/coa
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { PREFERRED_DAYS_AHEAD, upcomingDays } from '../../../../lib/coaching/bookingDays';
 import { firstName } from '../../../../lib/firstName';
+import { LONGEST } from '../../../../lib/longestTexts';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
 import { Pill } from '../../../../ui/cards/Pill';
@@ -47,8 +48,6 @@ export function RequestCoachScreen({ navigation, route }: Props) {
     </ScreenContainer>
   );
 }
-
-const LONGEST_NOTE = 300;
 
 type RequestFormProps = { profile: ProfessionalProfile } & Pick<Props, 'navigation'>;
 
@@ -114,10 +113,10 @@ function RequestForm({ profile, navigation }: RequestFormProps) {
         numberOfLines={3}
         label={translate('coaching.request.noteLabel')}
         placeholder={translate('coaching.request.notePlaceholder')}
-        helper={translate('coaching.request.noteHint', { count: note.length, max: LONGEST_NOTE })}
-        maxLength={LONGEST_NOTE}
+        helper={translate('coaching.request.noteHint', { count: note.length, max: LONGEST.requestNote })}
+        maxLength={LONGEST.requestNote}
         value={note}
-        onChangeText={(text) => setNote(text.slice(0, LONGEST_NOTE))}
+        onChangeText={(text) => setNote(text.slice(0, LONGEST.requestNote))}
       />
       <Button
         label={translate('coaching.request.send')}

@@ -9,6 +9,7 @@ import {
 import type { ServiceType } from '../../../../api/coaching/professionals';
 import { untilKnown } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { LONGEST } from '../../../../lib/longestTexts';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { showFailure } from '../../../../ui/dialogs/showFailure';
@@ -31,8 +32,6 @@ type Coach = (typeof COACHES)[number][0];
 
 export type MatchWishes = { serviceType: ServiceType; coach: Coach; note: string };
 export const NO_WISHES: MatchWishes = { serviceType: 'fitness', coach: 'any', note: '' };
-
-const LONGEST_NOTE = 1000;
 
 type MatchFormProps = {
   wishes: MatchWishes;
@@ -88,7 +87,7 @@ export function MatchForm({ wishes, setWishes, onOpenPrivacy }: MatchFormProps) 
         numberOfLines={3}
         label={translate('guidance.noteLabel')}
         placeholder={translate('guidance.notePlaceholder')}
-        maxLength={LONGEST_NOTE}
+        maxLength={LONGEST.matchNote}
         value={note}
         onChangeText={(text) => change({ note: text })}
       />

@@ -5,6 +5,7 @@ import { extractErrorMessage } from '../../../../api/http/errors';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { firstName } from '../../../../lib/firstName';
+import { LONGEST } from '../../../../lib/longestTexts';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
@@ -33,8 +34,6 @@ const TAGS: Record<SessionRatingTag, TextKey> = {
   useful_plan_changes: 'ui.coaching.rateSession.tagUsefulPlanChanges',
   good_listener: 'ui.coaching.rateSession.tagGoodListener',
 };
-
-const LONGEST_COMMENT = 1000;
 
 export function RateSessionScreen({ navigation, route }: Props) {
   const styles = useStyles();
@@ -109,9 +108,9 @@ export function RateSessionScreen({ navigation, route }: Props) {
         multiline
         numberOfLines={4}
         label={translate('ui.coaching.rateSession.commentPlaceholder')}
-        maxLength={LONGEST_COMMENT}
+        maxLength={LONGEST.ratingComment}
         value={comment}
-        onChangeText={(text) => write(text.slice(0, LONGEST_COMMENT))}
+        onChangeText={(text) => write(text.slice(0, LONGEST.ratingComment))}
       />
       <BodyText text={translate('ui.coaching.rateSession.privacyNote', { name })} />
       <Button

@@ -1,2 +1,0 @@
-/** In characters. */
-export const LONGEST_CHECK_IN_NOTE = 280;
