@@ -3,10 +3,11 @@ import { EXCLUSIVE_CONDITIONS } from '../../../../src/lib/account/assessmentOpti
 import { isTooLight } from '../../../health/bodyMassIndex';
 import { type Aims, areToLoseWeight } from '../../../health/dailyTargets';
 import { targetsOf } from '../../../nutrition/targets';
-import { mustGoEasy, traineeOf } from '../../../training/workout/trainee';
+import { mustGoEasy } from '../../../training/workout/trainee';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, plain, restingOn, type Saying, say, together } from '../../say';
+import { traineeWhoAsks } from '../../traineeWhoAsks';
 import { AIMS_TOO_LOW } from '../body/weight';
 import { pastWorkouts } from '../time/pastWorkouts';
 import { eaten } from './eaten';
@@ -14,8 +15,6 @@ import { eatenToday, proteinSoFar } from './leftToday';
 import { smallNutrientNamed } from './nutrients';
 import { suitedFoods } from './suitedFoods';
 import { isGrowing, tooLittleKnown, WEIGHT_UNSEEN } from './tooLittleKnown';
-
-const traineeWhoAsks = ({ db, member, today }: Asker) => traineeOf(db, member().id, today(member()));
 
 /** With who has set them. */
 const targetFacts = ({ calories, proteinG, carbsG, fatG, coach, setByCoach }: NutritionTargets) => ({
