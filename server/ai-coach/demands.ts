@@ -1,10 +1,10 @@
 import { exerciseById } from '../content/exerciseCatalogue';
 import type { Strain } from '../content/exercises/exercise';
-import { bodyMassIndex } from '../health/bodyMassIndex';
 import { isSafe } from '../training/workout/substitutes';
 import {
   hasHeartCondition,
   hasHighBloodPressure,
+  isFarTooThin,
   isGrowing,
   mayTrainHarder,
   type Trainee,
@@ -57,14 +57,6 @@ const GO_EASY = say`Keep it so easy that you can still talk, and ask a doctor be
 const EAT_ENOUGH = say`Eat enough for it, since you weigh little for your height.`;
 const LOSE_NOTHING = say`Don't try to lose weight, though: at your age, height and weight that could harm you.`;
 const UNLESS_LIMITED = say`Drink that much unless your doctor has set a limit.`;
-
-/** Below it, effort waits for a doctor. Healthy teenagers are slimmer than grown-ups. */
-const THINNEST_BMI = { grown: 17, growing: 16 };
-
-const isFarTooThin = (trainee: Trainee) =>
-  !!trainee.weightKg &&
-  !!trainee.heightCm &&
-  bodyMassIndex(trainee.weightKg, trainee.heightCm) < THINNEST_BMI[isGrowing(trainee) ? 'growing' : 'grown'];
 
 /** Whoever is healthy may, slim or still growing as well. */
 const mayStrainHeart = (trainee: Trainee) =>

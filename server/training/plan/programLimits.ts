@@ -3,13 +3,7 @@ import type { CatalogueProgram } from '../../content/programs/program';
 import { hasGym } from '../workout/equipment';
 import { fitParts } from '../workout/fitWorkout';
 import { suits } from '../workout/substitutes';
-import {
-  hasHighBloodPressure,
-  isElderly,
-  mustGoEasy,
-  mustKeepWeight,
-  type Trainee,
-} from '../workout/trainee';
+import { isElderly, mustGoEasy, mustKeepWeight, mustSpareHeart, type Trainee } from '../workout/trainee';
 
 const ID_PREFIX = 'prog-quvera-';
 
@@ -31,11 +25,7 @@ const isLeft = (movement: string, trainee: Trainee) =>
 const LIMITS: Limit[] = [
   {
     programs: ['muscle-strength', 'athletic-performance'],
-    isOut: (trainee) =>
-      trainee.level === 'beginner' ||
-      hasHighBloodPressure(trainee) ||
-      isElderly(trainee) ||
-      (trainee.age ?? 18) < 16,
+    isOut: (trainee) => trainee.level === 'beginner' || mustSpareHeart(trainee) || (trainee.age ?? 18) < 16,
   },
   {
     programs: ['muscle-strength', 'athletic-performance'],

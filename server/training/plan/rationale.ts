@@ -5,7 +5,13 @@ import { listed } from '../../frame/listed';
 import { isTooLight, weighsNoMoreThanWanted } from '../../health/bodyMassIndex';
 import type { LaterDays } from '../../store/training';
 import { ALL_EQUIPMENT } from '../workout/equipment';
-import { hasHeartCondition, isGrowing, isHurtInManyPlaces, type Trainee } from '../workout/trainee';
+import {
+  hasHeartCondition,
+  isFarTooThin,
+  isGrowing,
+  isHurtInManyPlaces,
+  type Trainee,
+} from '../workout/trainee';
 import { type Choice, goalsServed, passedOver } from './choosePlan';
 
 const GOAL_WORDS: Record<string, string> = {
@@ -136,6 +142,8 @@ export const reasonsForFit = (trainee: Trainee) =>
     ...trainee.conditions.map((condition) => CONDITION_ADVICE[condition]),
     trainee.injuries.length > 0 &&
       `Exercises that load your ${listed(trainee.injuries.map((each) => INJURY_WORDS[each] ?? each))} are exchanged or left out.`,
+    isFarTooThin(trainee) &&
+      `You weigh very little for your height, so ${LEFT_OUT}. Please check with your doctor before you start.`,
     weightSentence(trainee),
     isHurtInManyPlaces(trainee) &&
       'That is a lot at once: please ask a doctor or physiotherapist before you start.',

@@ -4,7 +4,7 @@ import type { TrainingEquipment } from '../../../src/api/training/workoutSetting
 import { isHeartCondition } from '../../../src/lib/account/assessmentOptions';
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import type { Strain } from '../../content/exercises/exercise';
-import { aimsTooLow, isTooLight } from '../../health/bodyMassIndex';
+import { aimsTooLow, bodyMassIndex, isTooLight } from '../../health/bodyMassIndex';
 import { mayUseHealth } from '../../health/healthConsent';
 import { type KnownBody, knownBody } from '../../health/knownBody';
 import { type KnownHealth, knownHealth } from '../../health/knownHealth';
@@ -87,6 +87,16 @@ export const hasHeartCondition = ({ conditions }: Trainee) => conditions.some(is
 
 export const hasHighBloodPressure = ({ conditions }: Trainee) => conditions.includes('Hypertension');
 
+/** Healthy teenagers are slimmer than grown-ups. */
+const thinnestBmi = (age: number | null) => {
+  if ((age ?? ADULT_AGE) >= ADULT_AGE) return 17;
+  return age! < 15 ? 15 : 16;
+};
+
+/** Hard effort waits for a doctor: a starved heart may not bear it. */
+export const isFarTooThin = ({ weightKg, heightCm, age }: Trainee) =>
+  !!weightKg && !!heightCm && bodyMassIndex(weightKg, heightCm) < thinnestBmi(age);
+
 /** More than one exercise after another can be exchanged for. */
 export const isHurtInManyPlaces = ({ injuries }: Trainee) => injuries.length > 3;
 
@@ -106,12 +116,16 @@ export const needsEasyVariants = (trainee: Trainee) => mustGoEasy(trainee) || is
 
 export const safeLevel = (trainee: Trainee) => (needsEasyVariants(trainee) ? 'beginner' : trainee.level);
 
+/** Nothing may make them strain hard, however well trained they are. */
+export const mustSpareHeart = (trainee: Trainee) =>
+  trainee.healthIsUnknown ||
+  hasHeartCondition(trainee) ||
+  hasHighBloodPressure(trainee) ||
+  isElderly(trainee) ||
+  isFarTooThin(trainee);
+
 /** What no exercise of theirs may load. */
-export const strainsToAvoid = (trainee: Trainee): Strain[] => {
-  const sparesHeart =
-    trainee.healthIsUnknown ||
-    hasHeartCondition(trainee) ||
-    hasHighBloodPressure(trainee) ||
-    isElderly(trainee);
-  return [...(trainee.injuries as Strain[]), ...(sparesHeart ? (['Heart'] as const) : [])];
-};
+export const strainsToAvoid = (trainee: Trainee): Strain[] => [
+  ...(trainee.injuries as Strain[]),
+  ...(mustSpareHeart(trainee) ? (['Heart'] as const) : []),
+];
