@@ -352,6 +352,7 @@ test('what hurts or ails somebody holds for the rest of the conversation', () =>
   for (const [told, asked, answer] of [
     ['my knee hurts', 'squat kaise kare', /loads what you told us to spare/],
     ['my knee hurts', 'what can i do instead', /^Try the (?!.*Squat)/],
+    ['my back is paining', 'make it harder', /^Keep it comfortable/],
     ['i have slipped disc', 'deadlift kaise kare', /loads what you told us to spare/],
     ['im pregnant', 'heavy squats ok?', /^[^\n]*(?:\n\n)?My advice on that is for healthy adults\.[^.]+\.$/],
     [

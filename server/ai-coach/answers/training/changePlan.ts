@@ -1,9 +1,11 @@
+import { mayTrainHarder } from '../../../training/workout/trainee';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { plain, type Saying, say, together } from '../../say';
 import { trainingWhoAsks } from '../../traineeWhoAsks';
 import { weekdayName } from '../time/dayInWords';
 import { comingDayMeant } from '../time/dayMeant';
+import { KEEP_IT_COMFORTABLE } from './exercises';
 import { exerciseNamed } from './namedExercise';
 import { coachManages, workoutToday } from './plan';
 import { somethingInstead } from './sparing';
@@ -62,8 +64,10 @@ const CHANGES: [isMeant: ReturnType<typeof whetherItSays>, answer: (asker: Asker
   ],
   [
     whetherItSays({ english: 'harder, tougher, challenging, easy, boring', hindi: 'aasan' }),
-    () =>
-      say`Take a little more weight, or go on for a few repetitions more: your next workout starts from there. If it stays too easy, choose another program under Workouts, in Programs.`,
+    (asker) =>
+      asker.hurt?.length || !mayTrainHarder(trainingWhoAsks(asker).trainee)
+        ? KEEP_IT_COMFORTABLE
+        : say`Take a little more weight, or go on for a few repetitions more: your next workout starts from there. If it stays too easy, choose another program under Workouts, in Programs.`,
   ],
   [whetherItSays({ english: 'hard, tough, difficult', hindi: 'mushkil, kathin' }), () => EASIER],
   [

@@ -98,10 +98,12 @@ const nextAfterNamed = (asker: Asker): Saying | undefined => {
   return say`If you did all your sets at ${now} with good form, take ${next} next time, with the same repetitions. If the last ones were a struggle, stay with it another week, and add a repetition first.`;
 };
 
+export const KEEP_IT_COMFORTABLE = say`Keep it comfortable for now. Before you make your training harder, please ask your doctor what is good for you.`;
+
 export const progressSafely: Answer = (asker) => {
   const { trainee, exercise, row } = meantExercise(asker);
   if (mustGoEasy(trainee)) {
-    return say`Keep it comfortable for now. Before you make your training harder, please ask your doctor what is good for you.`;
+    return KEEP_IT_COMFORTABLE;
   }
   const byCoach = coachManages(asker);
   if (byCoach) return byCoach;
