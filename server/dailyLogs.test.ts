@@ -76,18 +76,13 @@ test('a meal can be mended, deleted and eaten again', async () => {
   assert.equal(refused.data.error.message, 'Give the meal a name.');
 });
 
-test('who still grows has general targets, with no more protein than is good for a small body', async () => {
-  const { ask } = await startMember();
-  const answers = { gender: 'female', dateOfBirth: '2012-01-01', weightKg: 37.5, heightCm: 158 };
-  await ask('PUT', '/users/me/onboarding', answers);
-  const { isDefault, proteinG } = await ask<NutritionTargets>('GET', '/nutrition/targets');
-  assert.equal(isDefault, true);
-  assert.ok(proteinG <= 2.2 * answers.weightKg);
-});
-
-test('targets are worked out from the answers and follow the weight', async () => {
+test('targets are worked out from the answers and follow the weight; until then they are those of the meal plan', async () => {
   const { pass, send, ask } = await startMember();
-  assert.equal((await send('GET', '/nutrition/targets')).status, 404);
+  const general = await ask<NutritionTargets>('GET', '/nutrition/targets');
+  assert.deepEqual([general.isDefault, general.proteinG], [true, 80]);
+  const whoGrows = { gender: 'female', dateOfBirth: '2012-01-01', weightKg: 37.5, heightCm: 158 };
+  await ask('PUT', '/users/me/onboarding', whoGrows);
+  assert.deepEqual(await ask('GET', '/nutrition/targets'), general);
   const answers = { gender: 'female', dateOfBirth: '1990-01-01', weightKg: 80, heightCm: 165 };
   await ask('PUT', '/users/me/onboarding', answers);
   const before = await ask<NutritionTargets>('GET', '/nutrition/targets');

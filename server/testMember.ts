@@ -96,14 +96,14 @@ export const testMember = async (told: Partial<OnboardingProfile>, server = star
         'GET',
         '/users/me/onboarding',
       );
-      const targets = await ask<NutritionTargets | null>('GET', '/nutrition/targets');
+      const targets = await ask<NutritionTargets>('GET', '/nutrition/targets');
       return {
         plan: programName,
         /** "Why this workout?" */
         why: rationale,
         check: { program: checked.suggestedProgramName, rationale: checked.rationale },
         /** Worked out for them. */
-        calories: targets?.isDefault === false ? targets.calories : null,
+        calories: targets.isDefault ? null : targets.calories,
         coach: {
           onLosingWeight: await askCoach('How do I lose weight?'),
           onWeight: await askCoach('How much do I weigh?'),
