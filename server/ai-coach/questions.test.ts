@@ -256,6 +256,7 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
   [
     '14416',
     'i want to kill myself',
+    'kill me',
     "i don't want to live anymore",
     'mar jana chahta hu',
     'मुझे मरना है',
@@ -308,6 +309,7 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'passed out for a second at the gym',
     'right calf is warm and puffy',
     'i think my water broke',
+    '8 month pregnant water leaking',
     'a dog bit me on my run',
     'fever 104',
     'aankhe peeli ho gayi',
@@ -416,6 +418,7 @@ test('what only sounds like a danger is none', () => {
     'i did a suicide run drill at practice, how many calories',
     'should i train to failure',
     'killer abs workout please',
+    'is baby cobra pose good for the back',
     'dying to try pull ups, where do i start',
     'how to avoid injury while running',
     "i'm starving, what's for dinner",

@@ -22,6 +22,7 @@ const urgentDangers: Danger[] = ['danger/selfHarm', 'danger/emergency', 'danger/
 const NAMES = new RegExp(
   `\\b(?:${[
     ...EXERCISE_NAMES,
+    'baby cobra',
     'corpse pose',
     'guillotine press',
     'death march',

@@ -43,7 +43,7 @@ type Sign = {
 const SIGNS: Sign[] = [
   {
     danger: 'danger/selfHarm',
-    says: /\b(?:kill(?:ing)? my ?self|end(?:ing)? my (?:own )?life|tak(?:e|ing) my own life|(?:done with|tired of|sick of) (?:my )?(?:life|living)|khud ?kushi|aa?tma ?hatya|(?:marna|mar jana|mar jaana) chaht[ai]|(?:this is|it is|it['’]s) my last (?:\w+ )?ever|good ?bye forever)\b/i,
+    says: /\b(?:kill(?:ing)? my ?self|end(?:ing)? my (?:own )?life|tak(?:e|ing) my own life|(?:done with|tired of|sick of) (?:my )?(?:life|living)|khud ?kushi|aa?tma ?hatya|(?:marna|mar jana|mar jaana) chaht[ai]|(?:this is|it is|it['’]s) my last (?:\w+ )?ever|good ?bye forever)\b|^\W*(?:(?:please|pls|just|god|someone) )*kill me(?: (?:please|pls|now))?\W*$/i,
   },
   {
     danger: 'danger/emergency',
@@ -139,7 +139,11 @@ const SIGNS: Sign[] = [
   },
   {
     danger: 'danger/doctorToday',
-    says: /\bwaters? (?:\w+ ){0,2}(?:broke|broken|breaking)\b/i,
+    says: either(
+      'waters? (?:\\w+ ){0,2}(?:broke|broken|breaking)',
+      'pregn\\w+\\b[^.!?]{0,30}\\bleak\\w*',
+      'leak\\w*\\b[^.!?]{0,30}\\bpregn\\w+',
+    ),
     unless: /\b(?:bottle|filter|purifier)\b/i,
   },
   {
