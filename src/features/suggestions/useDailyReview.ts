@@ -31,7 +31,7 @@ export const useDailyReview = () => {
   const settings = useWorkoutSettings();
   const isWaiting =
     [history, next, readiness, recommendation, settings].some(({ isLoading }) => isLoading) ||
-    [next, readiness].some((query) => isYesterdays(query, hour));
+    [history, next, readiness].some((query) => isYesterdays(query, hour));
   const ready = isRead && (mode === 'off' || !isWaiting);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the texts are in the language of the moment
