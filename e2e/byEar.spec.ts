@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { A_MEDICINE, api, expect, newAccount, register, signIn, test } from './journey';
+import { A_MEDICINE } from '../server/testMedicine';
+import { api, expect, newAccount, register, signIn, test } from './journey';
 
 /** What a screen reader says of the control with that name, after the name. */
 const afterName = (page: Page, name: string | RegExp) =>

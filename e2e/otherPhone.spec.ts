@@ -1,14 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
-import {
-  A_MEDICINE,
-  api,
-  expect,
-  leaveAndReturn,
-  newAccount,
-  registerWithPlan,
-  signIn,
-  test,
-} from './journey';
+import { A_MEDICINE } from '../server/testMedicine';
+import { api, expect, leaveAndReturn, newAccount, registerWithPlan, signIn, test } from './journey';
 import { openOnTrainingDay } from './trainingDay';
 
 const EVERY_DAY = [0, 1, 2, 3, 4, 5, 6];

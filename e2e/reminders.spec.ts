@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
+import { A_MEDICINE } from '../server/testMedicine';
 import {
-  A_MEDICINE,
   api,
   expect,
   expectAccessible,

@@ -22,6 +22,7 @@ import { settle } from './coaching/payments/settle';
 import { setRelationship } from './coaching/requests/setRelationship';
 import { notify } from './frame/notify';
 import type { Services } from './frame/services';
+import { A_MEDICINE } from './testMedicine';
 import { beginCoaching, proposeProgram } from './training/plan/planCoach';
 
 /** A member who asks as the app does; a refused request fails the test. */
@@ -40,23 +41,6 @@ const A_REMINDER = {
   daysOfWeek: [1],
   playSound: true,
   isEnabled: true,
-};
-export const A_MEDICINE = {
-  name: 'Metformin',
-  dosage: '500 mg',
-  form: null,
-  scheduleTimes: ['08:00'],
-  daysOfWeek: [0, 1, 2, 3, 4, 5, 6],
-  startDate: '2026-03-01',
-  endDate: null,
-  notes: null,
-  isActive: true,
-  repeatMode: 'daily',
-  mealTiming: null,
-  pushEnabled: true,
-  soundEnabled: true,
-  vibrationEnabled: false,
-  detailedPreview: false,
 };
 const ITS_DOSE = '2026-03-03T08:00:00+05:30';
 const A_DEVICE = { provider: 'garmin', kind: 'watch', name: 'A watch' };

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { AiCoachMessage, AiCoachUsage } from '../../src/api/ai-coach/aiCoach';
 import { EXERCISES } from '../content/exerciseCatalogue';
-import { A_MEDICINE } from '../testRecords';
+import { A_MEDICINE } from '../testMedicine';
 import { type ErrorBody, startTestServer } from '../testServer';
 import { memberTraining } from '../training/plan/memberTraining';
 import { suits } from '../training/workout/substitutes';

@@ -1,23 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { DueDose, Medication } from '../../src/api/reminders/medications';
+import { A_MEDICINE } from '../testMedicine';
 import { type ErrorBody, startTestServer } from '../testServer';
 
 const METFORMIN = {
-  name: 'Metformin',
-  dosage: '500 mg',
-  form: null,
+  ...A_MEDICINE,
   scheduleTimes: ['20:00', '08:00', '20:00'],
-  daysOfWeek: [0, 1, 2, 3, 4, 5, 6],
   startDate: '2026-03-01',
-  endDate: null,
-  notes: null,
-  isActive: true,
-  repeatMode: 'daily',
-  mealTiming: 'after_food',
-  pushEnabled: true,
-  soundEnabled: true,
-  vibrationEnabled: false,
   detailedPreview: false,
 };
 
