@@ -20,7 +20,7 @@ export type StoredPlan = {
   programId: string | null;
   /** What the member wanted when it began. */
   goals: string[] | null;
-  /** How hard its workouts are, whatever the member has answered since. */
+  /** How hard its workouts are, whatever the member has answered since; null where they had told no level: as written. */
   level: Difficulty | null;
   /** The words of whoever else has chosen the programme: why the app did is worked out when it is read. */
   rationale: string | null;

@@ -99,19 +99,21 @@ test('workouts follow the answers of the moment, under the ids of the catalogue'
   assert.equal((await generate()).programName, 'Quvera Gentle Start');
 });
 
-test('a plan stays as hard as it began, whatever the member says of its workouts', async () => {
-  const { ask, answer, generate, workout } = await start();
-  await answer({ trainingLevel: 'beginner', equipmentContext: 'home_bodyweight_only' });
-  const { programId } = await generate();
-  const { workouts } = await ask<Program>('GET', `/programs/${programId}`);
-  const hardness = async () =>
-    (await workout(workouts[0]!.id)).exercises.map(({ exercise }) => exercise.difficulty);
-  const before = await hardness();
-  await ask('PATCH', '/users/me/onboarding', { trainingLevel: 'advanced' });
-  assert.deepEqual(await hardness(), before);
-  await generate();
-  assert.notDeepEqual(await hardness(), before);
-});
+for (const trainingLevel of ['beginner', null]) {
+  test(`a plan stays as hard as it began, whatever the member says of its workouts: ${trainingLevel}`, async () => {
+    const { ask, answer, generate, workout } = await start();
+    await answer({ trainingLevel, equipmentContext: 'home_bodyweight_only' });
+    const { programId } = await generate();
+    const { workouts } = await ask<Program>('GET', `/programs/${programId}`);
+    const hardness = async () =>
+      (await workout(workouts[0]!.id)).exercises.map(({ exercise }) => exercise.difficulty);
+    const before = await hardness();
+    await ask('PATCH', '/users/me/onboarding', { trainingLevel: 'advanced' });
+    assert.deepEqual(await hardness(), before);
+    await generate();
+    assert.notDeepEqual(await hardness(), before);
+  });
+}
 
 test('only the programme that a member follows moves on with the weeks', async () => {
   const { ask, answer, generate, workout } = await start();

@@ -33,7 +33,7 @@ export const memberTraining = (
 
   /** A plan stays as hard as it began: "easy" after a workout is for the next one. */
   const levelIn = ({ id }: CatalogueProgram) =>
-    forOnce.level ?? ((plan?.programId === id && plan.level) || trainee.level);
+    forOnce.level ?? (plan?.programId === id ? plan.level : trainee.level);
 
   return {
     trainee,
