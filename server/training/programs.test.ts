@@ -14,7 +14,7 @@ const CALM_SESSIONS = ['morning', 'hips', 'desk-relief', 'evening', 'flow', 'bal
 
 const start = async () => {
   const server = startTestServer();
-  const { accessToken: token, ask } = await server.signUp();
+  const { accessToken: token, id: memberId, ask } = await server.signUp();
   const progress = (programId: string) => ask<ProgramProgress>('GET', `/programs/${programId}/progress`);
   const next = async () =>
     (await ask<{ nextWorkout: NextWorkout | null }>('GET', '/plans/current/next-workout')).nextWorkout;
@@ -25,6 +25,8 @@ const start = async () => {
   };
   const pass = (days: number) => ask('POST', '/test-controls/clock', { minutes: days * DAY });
   return {
+    services: server.services,
+    memberId,
     ask,
     next,
     train,
@@ -131,7 +133,7 @@ test('a workout discarded without a set leaves no programme behind, unless anoth
 });
 
 test('a finished programme says what it came to, until it is removed', async () => {
-  const { join, ask, train, mine, progress, pass, request } = await start();
+  const { join, ask, train, mine, progress, pass, request, services, memberId } = await start();
   await join();
   const weigh = (weightKg: number) => ask('POST', '/measurements', { weightKg });
   await weigh(80);
@@ -161,6 +163,8 @@ test('a finished programme says what it came to, until it is removed', async () 
   );
   await ask('PATCH', '/users/me/onboarding', { heightCm: 198 });
   assert.equal((await progress(CALM)).weight, null, 'who weighs too little is praised for no loss');
+  services.db.measurements.update({ memberId, weightKg: 80 }, { weightKg: 77 });
+  assert.deepEqual((await progress(CALM)).weight, { startKg: 77, currentKg: 78.5 }, 'but may see a gain');
   await join();
   assert.deepEqual(await mine(), [`${FAT_LOSS} active 0`, `${CALM} completed 6`]);
   assert.deepEqual(await ask('POST', `/programs/${CALM}/stop`), { planEnded: false });

@@ -38,16 +38,19 @@ export const programOutcome = (
   const memberId = member().id;
   const measurements = db.measurements.newestFirst(memberId);
   const weighed = weighIns(db, member()).map(({ at, weightKg }) => ({ loggedAt: at, weightKg }));
-  const weight = changeBetween(weighed, 'weightKg', joinedAt, finishedAt);
-  const bodyFat = changeBetween(measurements, 'bodyFatPercent', joinedAt, finishedAt);
   const workoutIds = JSON.stringify(program.workouts.map(({ id }) => id));
   const trainee = traineeOf(db, memberId, today(member()));
   const next = nextProgram(trainee, finishedPrograms);
-  // The page praises whatever was lost of either.
-  const mayLose = !mustKeepWeight(trainee);
+  const change = (measured: Measured[], field: MeasurementField) => {
+    const between = changeBetween(measured, field, joinedAt, finishedAt);
+    // The page praises whatever was lost. What was gained it only tells.
+    return between && (between.end >= between.start || !mustKeepWeight(trainee)) ? between : null;
+  };
+  const weight = change(weighed, 'weightKg');
+  const bodyFat = change(measurements, 'bodyFatPercent');
   return {
-    weight: weight && mayLose ? { startKg: weight.start, currentKg: weight.end } : null,
-    bodyFat: bodyFat && mayLose ? { startPercent: bodyFat.start, currentPercent: bodyFat.end } : null,
+    weight: weight && { startKg: weight.start, currentKg: weight.end },
+    bodyFat: bodyFat && { startPercent: bodyFat.start, currentPercent: bodyFat.end },
     adherencePercent: Math.round((course.completedWorkouts / course.totalWorkouts) * 100),
     totalSetsLogged: db.workoutSets.countBetween(memberId, joinedAt, finishedAt, workoutIds)!.sets,
     nextProgram: next ? { id: next.id, name: next.name, durationWeeks: next.durationWeeks } : null,
