@@ -39,7 +39,7 @@ function Prompt({ reason, onLog }: { reason?: string | null; onLog: () => void }
   const { dispatch } = useNavigation();
   const { data: devices, isPending } = useQuery(devicesQuery());
   if (isPending) return <SkeletonCard lines={2} />;
-  const hasDevice = devices?.some(({ status }) => status !== 'disconnected');
+  const hasWatch = devices?.some(({ kind, status }) => kind !== 'scale' && status !== 'disconnected');
   const prompt = reason
     ? translate('ui.today.today.reasonWithPrompt', { reason })
     : translate('ui.today.today.recoveryEmpty');
@@ -49,7 +49,7 @@ function Prompt({ reason, onLog }: { reason?: string | null; onLog: () => void }
         {translate('ui.today.today.recoveryContext')}
       </Text>
       <Text style={actionCardStyles.text}>
-        {hasDevice ? (reason ?? translate('ui.recover.health.noActivity')) : prompt}
+        {hasWatch ? (reason ?? translate('ui.recover.health.noActivity')) : prompt}
       </Text>
       <View style={[actionCardStyles.actions, styles.ways]}>
         <TextLink
@@ -57,7 +57,7 @@ function Prompt({ reason, onLog }: { reason?: string | null; onLog: () => void }
           spokenLabel={translate('ui.today.today.logRecoveryA11y')}
           onPress={onLog}
         />
-        {!hasDevice && (
+        {!hasWatch && (
           <TextLink
             label={translate('ui.today.today.connectDevice')}
             spokenLabel={translate('ui.today.today.connectDeviceA11y')}

@@ -14,6 +14,7 @@ import { alertQueue } from '../../reminders/alerts/alertQueue';
 import { ComingUpSessionCard } from './ComingUpSessionCard';
 import { DailyRemindersCard } from './DailyRemindersCard';
 import { NextMealCard } from './NextMealCard';
+import { RecoveryContextCard } from './RecoveryContextCard';
 import { StrengthHighlightCard } from './StrengthHighlightCard';
 
 const at = (time: string) => new Date(`2026-03-04T${time}:00`);
@@ -229,4 +230,15 @@ test('the next meal is all that is planned for it', async () => {
   answers['/nutrition/meal-plans/current'] = { mealPlan };
   await open(<NextMealCard />);
   screen.getByText('Moong dal, Roti · about 15 g protein');
+});
+
+test.each([
+  ['watch', 'paired', 0],
+  ['watch', 'disconnected', 1],
+  ['scale', 'paired', 1],
+])('whoever has a %s that is %s is asked %i times to connect a device', async (kind, status, times) => {
+  answers['/devices'] = { items: [{ id: 'd1', kind, status }] };
+  await open(<RecoveryContextCard />);
+  await screen.findByRole('button', { name: 'Log recovery' });
+  expect(screen.queryAllByRole('button', { name: 'Connect a device' })).toHaveLength(times);
 });
