@@ -50,6 +50,8 @@ export const useLogOnce = <Meal extends MealToLog>(told: {
   const cache = useQueryClient();
   const { mutate, isPending } = useMutation({
     mutationKey: ATTEMPTS,
+    // Also when its page has been closed.
+    gcTime: SAME_MEAL_MS,
     mutationFn: ({ send, key }: Attempt<Meal>) => logAndRefresh(cache, () => send(key)),
     onSuccess: (_, { meal }) => told.onSuccess?.(meal),
     onError: told.onError,
