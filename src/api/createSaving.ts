@@ -1,4 +1,4 @@
-import { extractErrorStatus, isRefusal, orFindDone } from './http/errors';
+import { extractErrorStatus, isRefusal, orFind } from './http/errors';
 
 /** What a form was to change, another phone has deleted. Saved once more, it becomes a new record. */
 export class DeletedElsewhere extends Error {
@@ -34,19 +34,11 @@ export const createSaving = <Saved extends { id: string }, Input>(
   let unanswered: { input: Input } | null = null;
 
   /** Where only the answer got lost, the list shows the change. */
-  const change = async (changed: string, input: Input): Promise<Saved> => {
-    let saved: Saved | undefined;
-    await orFindDone(
-      async () => {
-        saved = await update(changed, input);
-      },
-      async () => {
-        saved = (await list()).find((each) => each.id === changed && isSame(each, input));
-        return saved !== undefined;
-      },
+  const change = (changed: string, input: Input) =>
+    orFind(
+      () => update(changed, input),
+      async () => (await list()).find((each) => each.id === changed && isSame(each, input)),
     );
-    return saved as Saved;
-  };
 
   return async (input: Input): Promise<Saved> => {
     if (!id && unanswered) {

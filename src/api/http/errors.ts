@@ -61,18 +61,27 @@ const LONGEST_LOOK_MS = 5000;
  * Where nobody knows whether a change is done, what is read anew may show it: then there is nothing to tell. Of several that are
  * alike, only the `key` of the request tells which one it has made.
  */
+export const orFind = async <Result>(
+  send: () => Promise<Result>,
+  find: (key?: string) => Promise<Result | undefined>,
+): Promise<Result> => {
+  try {
+    return await send();
+  } catch (failure) {
+    const found =
+      mayBeDone(failure) &&
+      (await withinTime(LONGEST_LOOK_MS, find(failure.request.key)).catch(() => undefined));
+    if (!found) throw failure;
+    return found;
+  }
+};
+
+/** The same for a change of which nothing is needed any more. */
 export const orFindDone = async (
   send: () => Promise<unknown>,
   isDone: (key?: string) => Promise<boolean>,
 ): Promise<void> => {
-  try {
-    await send();
-  } catch (failure) {
-    const isFound =
-      mayBeDone(failure) &&
-      (await withinTime(LONGEST_LOOK_MS, isDone(failure.request.key)).catch(() => false));
-    if (!isFound) throw failure;
-  }
+  await orFind(send, isDone);
 };
 
 /** For what was to be deleted: it may be gone already, with only the answer to an earlier request lost. */

@@ -12,7 +12,7 @@ import { retryPaymentActivation } from '../../../api/coaching/payments';
 import type { ProfessionalOffering } from '../../../api/coaching/professionals';
 import { refreshSessions } from '../../../api/coaching/refreshSessions';
 import type { SessionCredit } from '../../../api/coaching/sessionCredits';
-import { extractErrorMessage, isOutlived, orFindDone, untilKnown } from '../../../api/http/errors';
+import { extractErrorMessage, isOutlived, orFind, untilKnown } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { showFailure } from '../../../ui/dialogs/showFailure';
@@ -44,24 +44,15 @@ export const useBookSession = (professionalId: string) => {
   const seeCoaching = () => goOn(() => navigation.navigate('ProfessionalRelationship'));
 
   /** Where only the answer was lost, the credit is spent: whoever were told to try again would be asked for money. */
-  const orFindBooked = async (book: () => Promise<CoachBooking | null | undefined>, scheduledAt: string) => {
-    let booking: CoachBooking | null | undefined;
-    await orFindDone(
-      async () => {
-        booking = await book();
-      },
-      async () => {
-        booking = (await fetchCoachBookings()).find(
-          (each) =>
-            each.professionalId === professionalId &&
-            each.scheduledAt === scheduledAt &&
-            each.status === 'confirmed',
-        );
-        return Boolean(booking);
-      },
+  const orFindBooked = (book: () => Promise<CoachBooking | null | undefined>, scheduledAt: string) =>
+    orFind(book, async () =>
+      (await fetchCoachBookings()).find(
+        (each) =>
+          each.professionalId === professionalId &&
+          each.scheduledAt === scheduledAt &&
+          each.status === 'confirmed',
+      ),
     );
-    return booking;
-  };
 
   const run = async (
     book: () => Promise<CoachBooking | null | undefined>,
