@@ -2,12 +2,14 @@ import { useEffect, useRef } from 'react';
 import { Platform } from 'react-native';
 
 const STEP_MS = 80;
+/** Whoever presses slowly wants one step. */
+const PAUSE_MS = 400;
 
 /** For a button that steps a value: it steps on for as long as it is held, so that nobody taps their way to 45. */
 export const useHeldStep = (step: () => void) => {
   const latest = useRef(step);
   latest.current = step;
-  const timer = useRef<ReturnType<typeof setInterval>>(undefined);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const stop = () => clearInterval(timer.current);
   // A sheet may close under the finger.
   useEffect(() => () => clearInterval(timer.current), []);
@@ -15,7 +17,10 @@ export const useHeldStep = (step: () => void) => {
     onPress: step,
     onLongPress: () => {
       stop();
-      timer.current = setInterval(() => latest.current(), STEP_MS);
+      latest.current();
+      timer.current = setTimeout(() => {
+        timer.current = setInterval(() => latest.current(), STEP_MS);
+      }, PAUSE_MS);
     },
     onPressOut: stop,
     // In a browser, a mouse that has left goes on pressing, and a key that is held presses only once.

@@ -14,7 +14,9 @@ test('goes on while it is held, and stops with the finger', () => {
   render(<Minutes />);
   const more = screen.getByRole('button', { name: 'Increase Minute' });
   fireEvent(more, 'longPress');
-  for (let minute = 1; minute <= 45; minute += 1) act(() => jest.advanceTimersByTime(80));
+  screen.getByText('1');
+  act(() => jest.advanceTimersByTime(400));
+  for (let minute = 2; minute <= 45; minute += 1) act(() => jest.advanceTimersByTime(80));
   fireEvent(more, 'pressOut');
   act(() => jest.advanceTimersByTime(1000));
   screen.getByText('45');
