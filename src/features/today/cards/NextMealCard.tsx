@@ -88,8 +88,12 @@ export function NextMealCard() {
           color={colors.successText}
           label={translate('ui.today.today.logMeal')}
           spokenLabel={translate('ui.today.today.logMealA11y')}
-          // What is eaten now, such as the curd after a lunch that was logged.
-          onPress={() => dispatch(openInTab('Fuel', 'LogMeal', { mealType: mealOfHour(hour) }))}
+          // What is eaten now, such as the curd after a lunch that was logged; after the last meal that is a snack.
+          onPress={() =>
+            dispatch(
+              openInTab('Fuel', 'LogMeal', { mealType: mealType === 'snack' ? mealType : mealOfHour(hour) }),
+            )
+          }
         />
         <TextLink
           color={colors.successText}
