@@ -44,6 +44,7 @@ export const progressPhotosQuery = () =>
 const PICTURE_KEY = 'progressPicture';
 /** Pictures that nobody looks at any longer: some 20 MB, and more than a return to the page shows. */
 const MOST_KEPT = 60;
+const ASK_AGAIN_MS = 10_000;
 
 const forgetOldestPictures = (cache: QueryClient) => {
   const unseen = cache
@@ -70,4 +71,6 @@ export const progressPictureQuery = ({ id, imageData }: Omit<ListedPhoto, 'taken
     },
     initialData: imageData,
     staleTime: Number.POSITIVE_INFINITY,
+    // A place that stays empty looks like a photo that is gone.
+    refetchInterval: ({ state }) => (state.status === 'error' ? ASK_AGAIN_MS : false),
   });
