@@ -88,6 +88,23 @@ describe('requests without an answer', () => {
     expect({ sentAt, endedAt }).toEqual({ sentAt: times, endedAt: end });
   });
 
+  const json = { 'Content-Type': 'application/json' };
+  test.each([
+    ['half of a record', '{"glasses":', json, {}],
+    ['nothing of a record', '', json, {}],
+    ['half of a file', 'PK', { 'Content-Length': '4' }, { bytes: true }],
+  ])(
+    '%s, which a phone gives where the connection broke, is no answer',
+    async (_what, came, headers, options) => {
+      const sent = startFakeServer(() => [200, came, headers]);
+      expect(await failureOf(apiClient.get('/x', options))).toMatchObject({
+        response: undefined,
+        code: 'ERR_NETWORK',
+      });
+      expect(sent).toHaveLength(3);
+    },
+  );
+
   test('megabytes have minutes to arrive, but no more than any answer to begin', async () => {
     const options = { timeout: 300_000 };
     startFakeServer(() => silence);

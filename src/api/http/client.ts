@@ -112,6 +112,12 @@ const parsed = (text: string): { json: unknown } | null => {
   }
 };
 
+const isJson = ({ headers }: Response) => /\bjson\b/.test(headers.get('Content-Type') ?? '');
+
+/** How many bytes an answer says that it has; of one that comes packed, that tells nothing. */
+const announcedBytes = ({ headers }: Response) =>
+  headers.has('Content-Encoding') ? 0 : Number(headers.get('Content-Length'));
+
 /** Whether the server says that it does nothing twice which comes with the same key from a member. */
 let knowsKeys = false;
 
@@ -143,11 +149,16 @@ const exchange = async <T>(
   const answer = await (request.isOneOfSeveral ? fetchTogether(path, init) : fetch(urlOf(path), init));
   onBegun();
   const { status } = answer;
+  // Where the connection breaks in the middle of an answer, a phone gives what has come as if it were all.
+  const brokeOff = () => new ApiRequestError(request, { code: 'ERR_NETWORK' });
   if (answer.ok && bytes) {
-    return { status, headers: answer.headers, data: new Uint8Array(await answer.arrayBuffer()) as T };
+    const data = new Uint8Array(await answer.arrayBuffer());
+    if (data.length < announcedBytes(answer)) throw brokeOff();
+    return { status, headers: answer.headers, data: data as T };
   }
   const text = await answer.text();
   const data = parsed(text);
+  if (answer.ok && status !== 204 && isJson(answer) && (!text || !data)) throw brokeOff();
   // A hotel's sign-in page also answers 200: what isn't JSON isn't an answer of this server.
   if (!answer.ok || !data) {
     throw new ApiRequestError(request, { response: { status, data: data ? data.json : text } });
