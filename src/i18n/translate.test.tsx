@@ -125,6 +125,7 @@ test('a language without a catalogue is not offered, and a profile that has it i
 test.each([
   ['hi', 'hi', 'hi-IN-u-nu-latn'],
   ['mr', 'mr', 'mr-IN-u-nu-latn'],
+  ['pa', 'pa', 'pa-Guru-IN-u-nu-latn'],
   ['en', 'en', 'en-GB'],
   ['HI', 'en', 'en-GB'],
   ['hi-IN', 'en', 'en-GB'],

@@ -123,7 +123,9 @@ export const applyLanguagePreference = (code?: string | null) => {
 export function dateLocale(fallback: string): string;
 export function dateLocale(fallback?: string): string | undefined;
 export function dateLocale(fallback?: string) {
-  return active === 'en' ? fallback : `${active}-IN-u-nu-latn`;
+  if (active === 'en') return fallback;
+  // A phone knows India's Punjabi only by its script too, and would write in its own language instead.
+  return `${active === 'pa' ? 'pa-Guru' : active}-IN-u-nu-latn`;
 }
 
 /** Shows keys in place of texts: whatever can still be read on the screen is written into the code. */
