@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { dateLocale } from '../../i18n/translate';
 import { formatDate } from '../../lib/dates/formatDate';
+import { formatNumber } from '../../lib/formatNumber';
 import { clock } from '../../platform/clock';
 
 const AFTER_START_MS = 2000;
@@ -10,7 +11,7 @@ export const useWarmFormats = () =>
   useEffect(() => {
     const timer = setTimeout(() => {
       formatDate(clock.now(), dateLocale('en-GB'), { weekday: 'short' });
-      (1000).toLocaleString();
+      formatNumber(1000);
     }, AFTER_START_MS);
     return () => clearTimeout(timer);
   }, []);

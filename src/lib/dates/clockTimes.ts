@@ -3,7 +3,7 @@ import { formatDate } from './formatDate';
 
 const hoursAndMinutes = (text: string) => text.split(':').slice(0, 2).map(Number);
 
-/** The clock as the phone's own locale writes it, with 12 hours or 24. */
+/** The clock as the phone writes it in English, with 12 hours or 24. */
 export const formatTimeOfDay = (time: Date | string | number) =>
   formatDate(time, undefined, { hour: 'numeric', minute: '2-digit' });
 

@@ -1,4 +1,5 @@
 import { clock } from '../../platform/clock';
+import { phoneEnglish } from '../phoneEnglish';
 import { lacksNames, withNames } from './missingNames';
 
 const formats = new Map<string, Intl.DateTimeFormat>();
@@ -11,7 +12,7 @@ export const dateFormat = (locale: string | undefined, options: Intl.DateTimeFor
   const key = `${locale} ${clock.offsetMinutes()} ${JSON.stringify(options)}`;
   let format = formats.get(key);
   if (!format) {
-    format = new Intl.DateTimeFormat(locale, options);
+    format = new Intl.DateTimeFormat(locale ?? phoneEnglish, options);
     formats.set(key, format);
   }
   return format;
@@ -44,7 +45,7 @@ const inIndianWords = (
 
 /**
  * A moment in the words of a locale: mostly that of `dateLocale`, with the fallback the place asks for;
- * undefined is the phone's own. Empty for a time that can't be read.
+ * undefined is the phone's own English. Empty for a time that can't be read.
  */
 export const formatDate = (
   time: Date | string | number,

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { HealthDashboard, HealthMetricKey } from '../../../api/health/healthMetrics';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { formatNumber } from '../../../lib/formatNumber';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { CardHeader } from '../../../ui/cards/CardHeader';
@@ -120,8 +121,8 @@ function RingStat({ label, unit, color, icon, value, goal, onPress }: RingStatPr
       >
         <Icon name={icon} size={18} color={color} />
       </ProgressRing>
-      <FittedText style={styles.value}>{value == null ? '—' : value.toLocaleString()}</FittedText>
-      <FittedText style={styles.goal}>{`/${goal.toLocaleString()} ${unit}`.trim()}</FittedText>
+      <FittedText style={styles.value}>{value == null ? '—' : formatNumber(value)}</FittedText>
+      <FittedText style={styles.goal}>{`/${formatNumber(goal)} ${unit}`.trim()}</FittedText>
       <Text style={styles.label}>{label}</Text>
     </PressSurface>
   );

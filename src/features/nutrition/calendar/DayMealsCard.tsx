@@ -4,6 +4,7 @@ import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { capitalized } from '../../../lib/capitalized';
 import { formatDate } from '../../../lib/dates/formatDate';
+import { formatNumber } from '../../../lib/formatNumber';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../ui/Icon';
@@ -48,7 +49,7 @@ export function DayMealsCard({ meals, onEdit }: { meals: readonly MealLog[]; onE
             </Text>
             <Text style={styles.small}>
               {translate('ui.fuel.nutritionCalendar.kcalValue', {
-                value: group.meals.reduce((sum, { calories }) => sum + calories, 0).toLocaleString(),
+                value: formatNumber(group.meals.reduce((sum, { calories }) => sum + calories, 0)),
               })}
             </Text>
           </View>
@@ -62,7 +63,7 @@ export function DayMealsCard({ meals, onEdit }: { meals: readonly MealLog[]; onE
 }
 
 /** Grams that the member never gave count as none, here as in the day's totals. */
-const grams = (value: number | null) => (Math.round((value ?? 0) * 10) / 10).toLocaleString();
+const grams = (value: number | null) => formatNumber(Math.round((value ?? 0) * 10) / 10);
 
 function MealRow({ meal, onEdit }: { meal: MealLog; onEdit: OnEdit }) {
   const { colors } = useTheme();
@@ -96,7 +97,7 @@ function MealRow({ meal, onEdit }: { meal: MealLog; onEdit: OnEdit }) {
           </View>
         )}
       </View>
-      <Text style={styles.calories}>{calories.toLocaleString()}</Text>
+      <Text style={styles.calories}>{formatNumber(calories)}</Text>
       <Icon name="pencil" size={16} color={colors.textMuted} />
     </PressSurface>
   );

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Macros } from '../../../api/nutrition/mealLogs';
 import type { NormalizedNutritionTargets } from '../../../api/nutrition/normalizeNutritionTargets';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { formatNumber } from '../../../lib/formatNumber';
 import { Card } from '../../../ui/cards/Card';
 import { ProgressRing } from '../../../ui/charts/ProgressRing';
 import { Icon } from '../../../ui/Icon';
@@ -49,11 +50,11 @@ export function DaySummaryCard({ totals, targets, compliance }: DaySummaryCardPr
         >
           <View style={styles.inRing}>
             <FittedText maxFontSizeMultiplier={1.2} style={styles.calories}>
-              {totals.calories.toLocaleString()}
+              {formatNumber(totals.calories)}
             </FittedText>
             <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.target}>
               {translate('ui.fuel.nutritionCalendar.ofTargetKcal', {
-                target: targets.calories.toLocaleString(),
+                target: formatNumber(targets.calories),
               })}
             </Text>
           </View>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { formatNumber } from '../../../lib/formatNumber';
 import { Card } from '../../../ui/cards/Card';
 import { ListName } from '../../../ui/text/ListName';
 import { Text } from '../../../ui/text/Text';
@@ -32,7 +33,7 @@ export function MonthBalanceCard({ counts, averageCalories, countedDays }: Month
       {averageCalories !== null && (
         <Text style={styles.average}>
           {translate('ui.fuel.nutritionCalendar.averageDay', {
-            value: Math.round(averageCalories).toLocaleString(),
+            value: formatNumber(Math.round(averageCalories)),
             count: countedDays,
           })}
         </Text>

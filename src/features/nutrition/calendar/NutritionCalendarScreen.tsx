@@ -9,6 +9,7 @@ import { useNutritionTargets } from '../../../api/nutrition/useNutritionTargets'
 import { useTranslate } from '../../../i18n/useTranslate';
 import { localDateString } from '../../../lib/dates/localDate';
 import { monthAfter } from '../../../lib/dates/months';
+import { formatNumber } from '../../../lib/formatNumber';
 import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
 import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
@@ -126,7 +127,7 @@ function Month({ onEdit }: { onEdit: (meal: MealLog) => void }) {
           <View style={styles.notes}>
             <Text style={styles.note}>
               {translate('ui.fuel.nutritionCalendar.balanceRule', {
-                target: targets.calories.toLocaleString(),
+                target: formatNumber(targets.calories),
               })}
             </Text>
             {targets.setByCoach && (

@@ -1,4 +1,5 @@
 import type { TextKey, TextValues } from '../../../i18n/translate';
+import { formatNumber } from '../../../lib/formatNumber';
 import type { IconName } from '../../../ui/Icon';
 import type { ComplianceBand } from './compliance';
 
@@ -13,8 +14,8 @@ const ICONS: Partial<Record<ComplianceBand, IconName>> = {
 /** In a sentence, how far the day's calories are from the target. */
 export const dayStatus = (calories: number, targetCalories: number, band: ComplianceBand): DayStatus => {
   const difference = Math.round(calories - targetCalories);
-  const value = Math.abs(difference).toLocaleString();
-  const target = targetCalories.toLocaleString();
+  const value = formatNumber(Math.abs(difference));
+  const target = formatNumber(targetCalories);
   const icon = ICONS[band] ?? 'target';
   switch (band) {
     case 'inProgress':

@@ -4,6 +4,7 @@ import { type Macros, type MealLog, todayMealLogsQuery } from '../../../api/nutr
 import { nutritionTargetsQuery } from '../../../api/nutrition/nutritionTargets';
 import { useNutritionTargets } from '../../../api/nutrition/useNutritionTargets';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { formatNumber } from '../../../lib/formatNumber';
 import { toHundredths } from '../../../lib/toHundredths';
 import { ProgressRing } from '../../../ui/charts/ProgressRing';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
@@ -48,8 +49,8 @@ function Figures({ meals }: { meals: MealLog[] }) {
         <Text style={styles.totalLabel}>{translate('ui.fuel.fuel.dailyTotal')}</Text>
         <Text style={styles.totalValue}>
           {translate('ui.fuel.fuel.kcalOfTarget', {
-            value: eaten.calories.toLocaleString(),
-            target: toHundredths(targets.calories).toLocaleString(),
+            value: formatNumber(eaten.calories),
+            target: formatNumber(toHundredths(targets.calories)),
           })}
         </Text>
       </View>
@@ -61,7 +62,7 @@ function Figures({ meals }: { meals: MealLog[] }) {
           trackColor={colors.surfaceHigh}
         >
           <Text maxFontSizeMultiplier={1.2} style={styles.left}>
-            {left.toLocaleString()}
+            {formatNumber(left)}
           </Text>
           <Text maxFontSizeMultiplier={1.2} style={styles.leftUnit}>
             {translate('ui.fuel.fuel.kcalLeft')}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { MealPlan } from '../../../api/nutrition/mealPlans';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
+import { formatNumber } from '../../../lib/formatNumber';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { ListRow } from '../../../ui/cards/ListRow';
@@ -106,7 +107,7 @@ function PlannedDay({ day, onOpenRecipe }: { day: PlanDay } & Pick<PlanViewProps
       <Text role="heading" aria-level={2} style={styles.dayTitle}>
         {translate('ui.fuel.mealPlan.dayPlanHeading', {
           day: longWeekday(day.date),
-          kcal: day.calories.toLocaleString(),
+          kcal: formatNumber(day.calories),
         })}
       </Text>
       {day.meals.map((item) => (

@@ -3,6 +3,7 @@ import type { WorkoutSession } from '../../../api/training/workoutSessions';
 import type { WorkoutDetail } from '../../../api/training/workouts';
 import { translate } from '../../../i18n/translate';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
+import { formatNumber } from '../../../lib/formatNumber';
 import type { Measures } from '../../../lib/measures/measures';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
 
@@ -32,7 +33,7 @@ export const completedSummary = (
 ) =>
   [
     durationMinutes != null && translate('ui.today.today.minutesValue', { minutes: durationMinutes }),
-    totalVolumeKg > 0 && `${Math.round(wt(totalVolumeKg)).toLocaleString()} ${wtUnit}`,
+    totalVolumeKg > 0 && `${formatNumber(Math.round(wt(totalVolumeKg)))} ${wtUnit}`,
     translate('ui.today.today.finishedAt', { time: formatTimeOfDay(completedAt ?? '') }),
   ]
     .filter(Boolean)

@@ -1,11 +1,12 @@
 import type { SessionSummary, WorkoutSession } from '../../../api/training/workoutSessions';
 import type { WorkoutPhase } from '../../../api/training/workouts';
 import { type TextKey, translate } from '../../../i18n/translate';
+import { formatNumber } from '../../../lib/formatNumber';
 import { kgToDisplay, type WeightUnit } from '../../../lib/measures/weight';
 
 /** 4,536 kg, grouped as the phone does. */
 export const volumeText = (kg: number, unit: WeightUnit): string =>
-  `${Math.round(kgToDisplay(kg, unit)).toLocaleString()} ${unit}`;
+  `${formatNumber(Math.round(kgToDisplay(kg, unit)))} ${unit}`;
 
 export const durationText = (minutes: number | null): string =>
   minutes === null ? '-' : translate('ui.train.workoutComplete.durationValue', { minutes });

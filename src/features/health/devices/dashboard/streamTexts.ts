@@ -2,6 +2,7 @@ import type { DataStream } from '../../../../api/health/deviceSync';
 import type { TextKey, translate as Translate } from '../../../../i18n/translate';
 import { dateInWords } from '../../../../lib/dates/dateInWords';
 import { localDateString } from '../../../../lib/dates/localDate';
+import { formatNumber } from '../../../../lib/formatNumber';
 import { toTenths } from '../../../../lib/toTenths';
 
 /** By the words for what is read from the phone. */
@@ -26,7 +27,7 @@ const hoursAndMinutes = (hours: number) => {
 export const formatStream = (stream: DataStream, translate: typeof Translate) => {
   const { key, value } = stream;
   if (value === null) return '—';
-  const grouped = value.toLocaleString();
+  const grouped = formatNumber(value);
   switch (key) {
     case 'steps':
       return isOfToday(stream)

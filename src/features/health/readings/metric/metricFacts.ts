@@ -1,6 +1,7 @@
 import type { HealthMetricKey, HealthMetricPoint } from '../../../../api/health/healthMetrics';
 import type { TextKey } from '../../../../i18n/translate';
 import { addDays } from '../../../../lib/dates/calendarDates';
+import { formatNumber } from '../../../../lib/formatNumber';
 import { meanOf } from '../../../../lib/meanOf';
 import { rounded } from '../rounded';
 import { HEALTH_METRICS } from './metrics';
@@ -44,7 +45,7 @@ export const periodFacts = (metric: HealthMetricKey, points: HealthMetricPoint[]
   if (!values.length) return [];
   const { unit, decimals } = HEALTH_METRICS[metric];
   const written = (value: number) =>
-    `${rounded(value, decimals).toLocaleString(undefined, { maximumFractionDigits: decimals })} ${unit}`.trim();
+    `${formatNumber(rounded(value, decimals), { maximumFractionDigits: decimals })} ${unit}`.trim();
   return [
     { label: 'ui.recover.health.average', value: written(meanOf(values)) },
     { label: 'ui.recover.health.highest', value: written(Math.max(...values)) },

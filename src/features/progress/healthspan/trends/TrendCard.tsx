@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { LongTermTrendMonth } from '../../../../api/progress/healthspan';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { dateInWords } from '../../../../lib/dates/dateInWords';
+import { formatNumber } from '../../../../lib/formatNumber';
 import { Card } from '../../../../ui/cards/Card';
 import type { ChartPoint } from '../../../../ui/charts/chartSeries';
 import { LineChart } from '../../../../ui/charts/LineChart';
@@ -35,7 +36,7 @@ export function TrendCard({ series, months }: TrendCardProps) {
         <Text role="heading" aria-level={2} style={styles.title}>
           {title}
         </Text>
-        {latest && <Text style={styles.latest}>{`${latest.value.toLocaleString()} ${unit}`.trim()}</Text>}
+        {latest && <Text style={styles.latest}>{`${formatNumber(latest.value)} ${unit}`.trim()}</Text>}
       </View>
       {points.length > 1 ? (
         <TrendLine
@@ -68,7 +69,7 @@ function TrendLine({ title, points, unit, bottomNumber }: TrendLineProps) {
   const translate = useTranslate();
   const width = useChartWidth();
   const [first, last] = [points[0]!, points.at(-1)!].map(
-    ({ label, value }) => `${label}: ${value.toLocaleString()}`,
+    ({ label, value }) => `${label}: ${formatNumber(value)}`,
   );
   const change = `${first} → ${last} ${unit}`.trim();
   const bottom =

@@ -3,6 +3,7 @@ import { dateOfSession, type WorkoutSession } from '../../../../api/training/wor
 import { translate } from '../../../../i18n/translate';
 import { addDays } from '../../../../lib/dates/calendarDates';
 import { dateInWords } from '../../../../lib/dates/dateInWords';
+import { formatNumber } from '../../../../lib/formatNumber';
 import { formatKm } from '../../../../lib/measures/measures';
 import { kgToDisplay, type WeightUnit } from '../../../../lib/measures/weight';
 import { searchFor } from '../../../../lib/searchFor';
@@ -78,7 +79,7 @@ export const filterHistory = (
 };
 
 export const groupedVolume = (kg: number, unit: WeightUnit) =>
-  Math.round(kgToDisplay(kg, unit)).toLocaleString();
+  formatNumber(Math.round(kgToDisplay(kg, unit)));
 
 export const detailOf = ({ entry, activity }: HistoryItem, unit: WeightUnit): string => {
   if (activity) return formatKm(activity.distanceMeters);
