@@ -4,7 +4,13 @@ import { join } from 'node:path';
 import { root, run } from '../scripts/install.mjs';
 
 const SIGNED_OUT = { secure: {}, stored: {}, answers: {} };
-const NATIVE_SIDE = ['engine.js', 'time.js', 'nativeSide.js', 'screen.js'];
+const PHONE = [
+  'bench/phone/engine.js',
+  'phone/time.js',
+  'phone/nativeSide.js',
+  'phone/screen.js',
+  'bench/phone/goOn.js',
+];
 /** What each writes about a program that it runs, and where it has the number of instructions. */
 const COUNTERS = [
   { run: ['perf', 'stat', '-x,', '-e', 'instructions:u'], found: /^(\d+),.*instructions/m },
@@ -47,14 +53,6 @@ const bundle = async (cwd, folder) => {
   const scripts = join(folder, '_expo/static/js/android');
   const [script] = readdirSync(scripts).filter((name) => name.endsWith('.js'));
   return readFileSync(join(scripts, script), 'utf8');
-};
-
-/** React Native asks its native side for these; its script names their usual values. */
-const flagsOf = (script) => {
-  const found = script.matchAll(/createNativeFlagGetter\)?\(['"](\w+)['"], *(true|false|!0|!1|[\d.]+)/g);
-  return Object.fromEntries(
-    [...found].map(([, flag, value]) => [flag, JSON.parse({ '!0': 'true', '!1': 'false' }[value] ?? value)]),
-  );
 };
 
 /**
@@ -106,9 +104,9 @@ export const countInPhoneEngine = async ({ phones, work }) => {
 
   const countUntil = async (what, script, { saved = SIGNED_OUT, workout = '' } = {}) => {
     const file = join(work, `${what}.hbc`);
-    const phone = { flags: flagsOf(script), saved, config: script === app ? config : {}, wanted: workout };
-    const nativeSide = NATIVE_SIDE.map((name) => readFileSync(join(root, 'bench/phone', name), 'utf8'));
-    const before = [`globalThis.phone = ${JSON.stringify(phone)};`, ...nativeSide];
+    const given = { seed: 1, saved, config: script === app ? config : {}, wanted: workout };
+    const phone = PHONE.map((name) => readFileSync(join(root, name), 'utf8'));
+    const before = [`globalThis.phone = ${JSON.stringify(given)};`, ...phone];
     const count = (lines) => {
       writeFileSync(`${file}.js`, lines.join('\n'));
       execFileSync(programs.compiler, ['-O', '-emit-binary', '-w', '-out', file, `${file}.js`]);

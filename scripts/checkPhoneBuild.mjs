@@ -1,6 +1,7 @@
 // Makes the Android app's native project and its bundle, and looks in them for what only a phone would show.
 import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { exportPhoneScript } from './exportApp.mjs';
 import { installPackages, root, run } from './install.mjs';
 import { MISSING } from './missingOnPhones.js';
 
@@ -103,20 +104,20 @@ const missing = [...MEANT].filter((name) => !asked.has(name));
 if (unmeant.length) faults.push(`The phone build asks for permissions nobody meant: ${unmeant.join(', ')}`);
 if (missing.length) faults.push(`The phone build no longer asks for: ${missing.join(', ')}`);
 
-const output = join(root, 'dist-android');
-try {
-  const args = ['expo', 'export', '--platform', 'android', '--source-maps', '--output-dir', output];
-  await run('npx', args, { label: 'Bundling the Android app', quiet: true, env });
-  const scripts = join(output, '_expo/static/js/android');
-  const map = readdirSync(scripts).find((name) => name.endsWith('.map'));
-  const { sources, sourcesContent } = JSON.parse(readFileSync(join(scripts, map), 'utf8'));
-  for (const [place, source] of sources.entries()) {
-    const [call] = FAILING_CALL.exec(sourcesContent[place]) ?? [];
-    if (call) faults.push(`${source} fails on a phone, whose engine lacks ${call}`);
-  }
-} finally {
-  rmSync(output, { recursive: true, force: true });
+const script = await exportPhoneScript();
+const { sources, sourcesContent } = JSON.parse(readFileSync(`${script}.map`, 'utf8'));
+for (const [place, source] of sources.entries()) {
+  const [call] = FAILING_CALL.exec(sourcesContent[place]) ?? [];
+  if (call) faults.push(`${source} fails on a phone, whose engine lacks ${call}`);
 }
+const system = { darwin: 'osx-bin', win32: 'win64-bin' }[process.platform] ?? 'linux64-bin';
+const compiler = join(root, 'node_modules/hermes-compiler/hermesc', system, 'hermesc');
+const compiled = `${script}.hbc`;
+await run(compiler, ['-emit-binary', '-w', '-out', compiled, script], {
+  label: "Compiling it for the phone's engine",
+  quiet: true,
+});
+rmSync(compiled);
 
 for (const fault of faults) console.error(fault);
 if (faults.length) process.exit(1);

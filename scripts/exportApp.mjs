@@ -53,24 +53,47 @@ const readStamp = (path) => {
   }
 };
 
-/** Builds the browser app into `folder`, unless what is there was made from the same sources and settings. */
-export const exportApp = async ({ folder = 'dist', testTools = false, label = 'Building the app' } = {}) => {
-  const env = { QUVERA_TEST_TOOLS: testTools ? '1' : '' };
+/** Runs Expo's export into `folder`, unless what is there was made from the same sources and settings. */
+const exportInto = async (folder, { env, args, label, finish }) => {
   const target = join(root, folder);
   const stamp = join(target, '.built-from');
   const wanted = fingerprint(env);
-  if (readStamp(stamp) === wanted) return;
+  if (readStamp(stamp) === wanted) return target;
 
   // A build that is broken off must not leave half an app behind.
   const fresh = `${target}.new`;
   rmSync(fresh, { recursive: true, force: true });
-  await run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', fresh], {
+  await run('npx', ['expo', 'export', '--output-dir', fresh, ...args], {
     label,
     quiet: true,
     env: { ...env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
   });
-  packTexts(fresh);
+  finish?.(fresh);
   writeFileSync(join(fresh, '.built-from'), wanted);
   rmSync(target, { recursive: true, force: true });
   renameSync(fresh, target);
+  return target;
+};
+
+/** The app for browsers. */
+export const exportApp = ({ folder = 'dist', testTools = false, label = 'Building the app' } = {}) =>
+  exportInto(folder, {
+    label,
+    env: { QUVERA_TEST_TOOLS: testTools ? '1' : '' },
+    args: ['--platform', 'web'],
+    finish: packTexts,
+  });
+
+/** The script of the Android app, as it is before it is compiled for the phone's engine. Its map lies beside it. */
+export const exportPhoneScript = async () => {
+  const folder = await exportInto('dist-android', {
+    label: 'Bundling the Android app',
+    env: { QUVERA_API_URL: 'https://api.quvera.example/api' },
+    args: ['--platform', 'android', '--no-bytecode', '--no-minify', '--source-maps'],
+  });
+  const scripts = join(folder, '_expo/static/js/android');
+  return join(
+    scripts,
+    readdirSync(scripts).find((name) => name.endsWith('.js')),
+  );
 };

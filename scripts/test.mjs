@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { ensureBrowser } from './ensureBrowser.mjs';
 import { ensureLetters } from './ensureLetters.mjs';
-import { exportApp } from './exportApp.mjs';
+import { exportApp, exportPhoneScript } from './exportApp.mjs';
 import { installPackages, run } from './install.mjs';
 
 const reports = mkdtempSync(join(tmpdir(), 'quvera-test-'));
@@ -20,6 +20,16 @@ const readReport = (name) => {
 const count = (passed = 0, failed = 0) => {
   totals.passed += passed;
   totals.failed += failed;
+};
+
+const runNodeTests = async (folder) => {
+  const name = `${folder}.json`;
+  try {
+    await run('node', ['--import', 'tsx', 'scripts/nodeTests.mjs', folder, report(name)]);
+  } finally {
+    const { passed, failed } = JSON.parse(readReport(name) || '{}');
+    count(passed, failed);
+  }
 };
 
 const steps = {
@@ -44,13 +54,10 @@ const steps = {
       count(numPassedTests, numFailedTests);
     }
   },
-  'Server tests': async () => {
-    try {
-      await run('node', ['--import', 'tsx', 'scripts/serverTests.mjs', report('server.json')]);
-    } finally {
-      const { passed, failed } = JSON.parse(readReport('server.json') || '{}');
-      count(passed, failed);
-    }
+  'Server tests': () => runNodeTests('server'),
+  'Every page on a phone': async () => {
+    await exportPhoneScript();
+    await runNodeTests('phone');
   },
   Journeys: async () => {
     await ensureBrowser();

@@ -3,7 +3,7 @@ import { minutesAfter } from '../frame/clock';
 import type { Services } from '../frame/services';
 import { createCalendar } from './calendar';
 import { live } from './life';
-import { PEOPLE } from './people';
+import { PEOPLE, type Person } from './people';
 import { createPhones } from './phone';
 
 /** Nobody can own an address under .example, so that these accounts can be replaced without asking. */
@@ -20,15 +20,16 @@ type Options = {
   /** UTC minus local time where the demo is looked at. */
   offsetMinutes: number;
   password: string;
+  people?: Person[];
   onMember?: (member: { name: string; email: string; shows: string }) => void;
 };
 
 /** Makes the demo's members anew, each with a life that leads up to now. */
 export const fillDemo = async (services: Services, options: Options) => {
-  const { setTime, now, offsetMinutes, password, onMember } = options;
+  const { setTime, now, offsetMinutes, password, people = PEOPLE, onMember } = options;
   const phones = createPhones(services);
   const calendar = createCalendar(now, offsetMinutes);
-  for (const [index, person] of PEOPLE.entries()) {
+  for (const [index, person] of people.entries()) {
     const { name, shows, joinedDaysAgo, invitedBy } = person;
     const email = emailOf(name);
     const former = services.db.members.find({ email });

@@ -1,17 +1,23 @@
-// Stands in for what React Native's and Expo's native side answers when the app opens.
+// What React Native's and Expo's native side answers on a phone that allows everything and has nothing of its own to tell.
 ((global) => {
   const { phone } = global;
-  const { saved, flags } = phone;
-  const nothing = () => {};
+  const { saved } = phone;
+  let chance = phone.seed;
+  const anyByte = () => {
+    chance = (chance * 16807) % 2147483647;
+    return chance % 256;
+  };
+  /** Written so that classes may extend it. */
+  function nothing() {}
 
   global.RN$Bridgeless = true;
   global.RN$useAlwaysAvailableJSErrorHandling = true;
   global.RN$registerCallableModule = nothing;
   global.RN$handleException = (error) => {
-    print(error?.stack ?? error);
+    phone.complain(error?.stack ?? error);
     return true;
   };
-  global.nativeLoggingHook = (text, level) => level > 1 && print(text);
+  global.nativeLoggingHook = (text, level) => level > 1 && phone.complain(text);
   global.__nativeComponentRegistry__hasComponent = () => true;
   global.RN$LegacyInterop_UIManager_getConstants = () => ({});
   global.RN$LegacyInterop_UIManager_getConstantsForViewManager = () => ({});
@@ -52,9 +58,6 @@
       getConstants: () => ({ initialAppState: 'active' }),
       getCurrentAppState: (answer) => setTimeout(() => answer({ app_state: 'active' })),
     },
-    NativeReactNativeFeatureFlagsCxx: Object.fromEntries(
-      Object.entries(flags).map(([name, value]) => [name, () => value]),
-    ),
     NativeMicrotasksCxx: { queueMicrotask: (run) => Promise.resolve().then(run) },
     NativeIdleCallbacksCxx: {
       requestIdleCallback: (run) => setTimeout(() => run({ didTimeout: false, timeRemaining: () => 50 }), 50),
@@ -63,17 +66,21 @@
     NativePerformanceCxx: { now: phone.now, timeOrigin: () => 0 },
     NativeDOMCxx: { linkRootNode: () => ({}) },
     Appearance: { getColorScheme: () => 'light' },
+    ImageLoader: { prefetchImage: () => Promise.resolve(true) },
     IntentAndroid: { getInitialURL: () => Promise.resolve(null) },
     PlatformLocalStorage: {
-      multiGet: (keys, answer) =>
-        setTimeout(() =>
-          answer(
-            null,
-            keys.map((key) => [key, saved.stored[key] ?? null]),
-          ),
-        ),
-      multiSet: (_pairs, answer) => setTimeout(() => answer(null)),
-      multiRemove: (_keys, answer) => setTimeout(() => answer(null)),
+      multiGet: (keys, answer) => {
+        const found = keys.map((key) => [key, saved.stored[key] ?? null]);
+        setTimeout(() => answer(null, found));
+      },
+      multiSet: (pairs, answer) => {
+        for (const [key, value] of pairs) saved.stored[key] = value;
+        setTimeout(() => answer(null));
+      },
+      multiRemove: (keys, answer) => {
+        for (const key of keys) delete saved.stored[key];
+        setTimeout(() => answer(null));
+      },
       getAllKeys: (answer) => setTimeout(() => answer(null, Object.keys(saved.stored))),
     },
     RNCNetInfo: {
@@ -95,7 +102,8 @@
     function made(given) {
       this.given = given;
     }
-    made.prototype = Object.assign(Object.create(parent.prototype), { constructor: made }, methods);
+    made.prototype = Object.create(parent.prototype, Object.getOwnPropertyDescriptors(methods));
+    made.prototype.constructor = made;
     return made;
   };
   const EventEmitter = newClass(Object, {
@@ -108,30 +116,41 @@
   const SharedObject = newClass(EventEmitter, { release: nothing });
   const NativeResponse = newClass(SharedObject, {
     bodyUsed: false,
-    _rawHeaders: [['content-type', 'application/json']],
-    status: 200,
-    statusText: 'OK',
+    statusText: '',
     url: '',
     redirected: false,
+    get status() {
+      return this.answer.status;
+    },
+    get _rawHeaders() {
+      return this.answer.headers;
+    },
     text() {
-      return Promise.resolve(this.answer);
+      return Promise.resolve(this.answer.text);
     },
   });
   const NativeRequest = newClass(SharedObject, {
     cancel: nothing,
-    /** Who is signed in is answered; everything else stays under way, as on a slow network. */
-    start(url) {
-      const response = this.given;
-      const path = Object.keys(saved.answers).find((end) => url.endsWith(end));
-      if (!path) return new Promise(nothing);
-      response.answer = JSON.stringify(saved.answers[path]);
-      return new Promise((resolve) => setTimeout(() => resolve(response), 50));
+    start(url, init, body) {
+      return phone.ask(url, init, body).then((answer) => {
+        this.given.answer = answer;
+      });
     },
   });
   const expoModules = {
     ExpoFetchModule: { NativeRequest, NativeResponse },
     ExponentConstants: { manifest: JSON.stringify(phone.config), executionEnvironment: 'bare' },
-    ExpoSecureStore: { getValueWithKeyAsync: (key) => Promise.resolve(saved.secure[key] ?? null) },
+    ExpoSecureStore: {
+      getValueWithKeyAsync: (key) => Promise.resolve(saved.secure[key] ?? null),
+      setValueWithKeyAsync: (value, key) => {
+        saved.secure[key] = value;
+        return Promise.resolve();
+      },
+      deleteValueWithKeyAsync: (key) => {
+        delete saved.secure[key];
+        return Promise.resolve();
+      },
+    },
     ExpoAsset: { downloadAsync: (url) => Promise.resolve(url) },
     ExpoFontLoader: { getLoadedFonts: () => [] },
     ExpoFileSystem: {
@@ -141,7 +160,11 @@
       cacheDirectory: 'file:///cache/',
       bundleDirectory: 'file:///bundle/',
     },
-    ExpoCrypto: { getRandomValues: (list) => list.fill(7) },
+    ExpoCrypto: {
+      getRandomValues: (list) => {
+        for (const place of list.keys()) list[place] = anyByte();
+      },
+    },
   };
   const NOT_THERE = ['NativeModulesProxy', 'ExpoGo', 'ExpoUpdates', 'ExpoDomWebViewModule'];
   global.expo = {
@@ -150,7 +173,7 @@
     SharedRef: SharedObject,
     NativeModule: EventEmitter,
     getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
-    uuidv4: () => '00000000-0000-4000-8000-000000000000',
+    uuidv4: () => '00000000-0000-4000-8000-000000000000'.replace(/0/g, () => (anyByte() % 16).toString(16)),
     modules: new Proxy(
       {},
       {

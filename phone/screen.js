@@ -1,10 +1,10 @@
-// The phone's screen, which keeps what React Native draws, and tells when the wanted text stands.
+// The phone's screen, which keeps what React Native draws.
 ((global) => {
   const { phone } = global;
-  const textOf = ({ name, props, children }) =>
-    name === 'RCTRawText' ? props.text : children.map(textOf).join('\n');
   const copy = (node, children, props) => ({ ...node, children, props: { ...node.props, ...props } });
   const PLACE = [0, 0, 390, 844];
+  /** What is drawn into each root. */
+  const drawn = new Map();
 
   global.nativeFabricUIManager = {
     createNode: (tag, name, _root, props, handle) => ({
@@ -25,12 +25,9 @@
       return parent;
     },
     appendChildToSet: (set, child) => set.push(child),
-    completeRoot(_root, set) {
-      const text = set.map(textOf).join('\n').trim();
-      if (!text.includes(phone.wanted) || !text) return;
-      // Long enough to be handed on at once.
-      print(`STANDS${' '.repeat(5000)}`);
-      phone.end();
+    completeRoot(root, set) {
+      drawn.set(root, set);
+      phone.onDrawn?.();
     },
     registerEventHandler() {},
     unstable_DefaultEventPriority: 32,
@@ -42,8 +39,42 @@
     getBoundingClientRect: () => PLACE,
     measure: (_node, answer) => setTimeout(() => answer(...PLACE, 0, 0)),
     measureInWindow: (_node, answer) => setTimeout(() => answer(...PLACE)),
+    measureLayout: (_node, _other, _fail, answer) => setTimeout(() => answer(...PLACE)),
     setNativeProps() {},
     dispatchCommand() {},
     setIsJSResponder() {},
+    sendAccessibilityEvent() {},
+  };
+
+  const everything = () => {
+    const found = [];
+    const add = (node) => {
+      found.push(node);
+      node.children.forEach(add);
+    };
+    for (const set of drawn.values()) set.forEach(add);
+    return found;
+  };
+  /** What lies on top comes last. */
+  const propsOf = (label, listener) => {
+    const found = everything()
+      .filter(({ props }) => props.accessibilityLabel === label)
+      .map(({ handle }) => handle.stateNode.canonical.currentProps)
+      .filter((props) => props[listener]);
+    if (!found.length) throw new Error(`Nothing on the screen is called "${label}"`);
+    return found[found.length - 1];
+  };
+
+  /** Each piece of text, also of pages that lie beneath. */
+  phone.texts = () =>
+    everything()
+      .filter(({ name }) => name === 'RCTRawText')
+      .map(({ props }) => props.text);
+  phone.press = (label) => {
+    const target = { measure: (answer) => answer(...PLACE, 0, 0) };
+    propsOf(label, 'onClick').onClick({ nativeEvent: {}, target, currentTarget: target });
+  };
+  phone.type = (label, text) => {
+    propsOf(label, 'onChange').onChange({ nativeEvent: { text, eventCount: 1 } });
   };
 })(globalThis);

@@ -1,0 +1,110 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { SourceMap } from 'node:module';
+import { join } from 'node:path';
+import { constants, createContext, runInContext } from 'node:vm';
+import config from '../app.config';
+import { forget, MISSING } from '../scripts/missingOnPhones';
+
+type Headers = [name: string, value: string][];
+export type Sent = { url: string; method: string; headers: Headers; body: Uint8Array<ArrayBuffer> | null };
+export type Answer = { status: number; headers: Headers; text: string };
+
+/** What the app has stored. */
+export type Saved = Record<'secure' | 'stored', Record<string, string>>;
+
+type Options = {
+  /** Which the phone is set to, and not the app. */
+  language: string;
+  startedAt: Date;
+  /** The app goes on from there, and adds to it. */
+  saved: Saved;
+  answer: (sent: Sent) => Promise<Answer>;
+};
+
+/** What the files beside this one give the phone. */
+type Phone = {
+  now(): number;
+  runNext(end: number): boolean;
+  texts(): string[];
+  press(label: string): void;
+  type(label: string, text: string): void;
+};
+
+type Navigation = {
+  getRootState(): { routeNames: string[] };
+  getCurrentRoute(): { name: string } | undefined;
+  resetRoot(state: object): void;
+};
+
+/** So long after the last answer a page has drawn all that it draws in steps. */
+const CALM_MS = 1000;
+/** Of a stack, what tells where the fault is. */
+const LINES = 5;
+
+// Where the members are.
+process.env.TZ = 'Asia/Kolkata';
+
+const folder = join(__dirname, '../dist-android/_expo/static/js/android');
+const file = join(folder, readdirSync(folder).find((name) => name.endsWith('.js'))!);
+const script = readFileSync(file, 'utf8');
+
+let map: SourceMap | undefined;
+/** Names the app's files in place of the bundle's lines. */
+const withSources = (stack: string) => {
+  map ??= new SourceMap(JSON.parse(readFileSync(`${file}.map`, 'utf8')));
+  const top = stack.split('\n').slice(0, LINES).join('\n');
+  return top.replace(/app\.js:(\d+):(\d+)/g, (place, line, column) => {
+    const found = map!.findEntry(Number(line) - 1, Number(column) - 1);
+    return 'originalSource' in found ? `${found.originalSource}:${found.originalLine + 1}` : place;
+  });
+};
+
+let opened = 0;
+
+const nextTurn = () => new Promise((resolve) => setImmediate(resolve));
+
+/** Opens the app on a phone where time passes only while there is nothing else to do. */
+export const startPhone = async ({ language, startedAt, saved, answer }: Options) => {
+  opened += 1;
+  let asked = 0;
+  const complaints: string[] = [];
+  // It knows the language and nothing else, as the phone's engine does.
+  const engine = createContext(constants.DONT_CONTEXTIFY);
+  const run = (code: string, filename: string) => runInContext(code, engine, { filename });
+  engine.phone = {
+    // What is made by chance must differ from what an earlier phone has made.
+    seed: opened,
+    language,
+    startedAt: startedAt.getTime(),
+    saved,
+    config: { ...config, extra: { ...config.extra, apiUrl: 'https://quvera.example/api' } },
+    complain: (text: string) => complaints.push(withSources(text)),
+    ask: async (url: string, init: Omit<Sent, 'url' | 'body'>, body: Sent['body']) => {
+      asked += 1;
+      try {
+        return await answer({ ...init, url, body });
+      } finally {
+        asked -= 1;
+      }
+    },
+  };
+  run(`(${forget})(${JSON.stringify(MISSING)})`, 'missingOnPhones.js');
+  for (const name of ['time.js', 'engine.js', 'nativeSide.js', 'screen.js']) {
+    run(readFileSync(join(__dirname, name), 'utf8'), name);
+  }
+  const phone: Phone = engine.phone;
+  run(script, 'app.js');
+  run("RN$AppRegistry.runApplication('main', { rootTag: 11, initialProps: {}, fabric: true })", 'start');
+  const [, place] = /exports\.rootNavigation = [\s\S]*?\n\},(\d+),/.exec(script)!;
+  const navigation: Navigation = run(`__r(${place}).rootNavigation`, 'navigation');
+
+  /** Lets the page come to rest, and gives what has gone wrong since the last time. */
+  const settle = async () => {
+    const end = phone.now() + CALM_MS;
+    do await nextTurn();
+    while (phone.runNext(asked ? phone.now() : end) || asked);
+    return complaints.splice(0);
+  };
+  await settle();
+  return { ...phone, navigation, settle };
+};
