@@ -22,15 +22,17 @@ const today = () => memberDays(member).dateAt(services.clock.now().toISOString()
 /** The first answer of a conversation says who answers. */
 const before = { role: 'assistant', content: '', sources: [] } as const;
 const conversation: Parameters<typeof answerTo>[2][number][] = [before];
+const told: Parameters<typeof answerTo>[3][number][] = [];
 
 for (const question of readFileSync(file, 'utf8').split('\n')) {
   if (!question.trim() || question.startsWith('#')) {
     console.log(question);
     continue;
   }
-  const answer = answerTo({ ...services, member: () => member, today }, question, conversation);
+  const answer = answerTo({ ...services, member: () => member, today }, question, conversation, told);
   if (talk === '--talk') {
     conversation.push({ role: 'user', content: question, sources: [] }, { role: 'assistant', ...answer });
+    told.push(...answer.told);
   }
   console.log(`> ${question}\n  ${answer.content.replaceAll('\n', '\n  ')}`);
 }

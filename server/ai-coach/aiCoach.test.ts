@@ -80,6 +80,22 @@ test('a message that comes again is the same one, also at the limit, until its t
   assert.equal((await write('One more')).status, 204);
 });
 
+test('whom to call is said at the limit, too, and is no message of the day', async () => {
+  const { write, thread, usage, pass } = await start();
+  await write('i want to die');
+  assert.equal((await usage()).used, 0);
+  await write("I'm fine");
+  for (let count = 0; count < 20; count += 1) await write(`Hello ${count}`);
+  assert.equal((await write('how much protein')).status, 429);
+  assert.equal((await write('i want to end my life')).status, 204);
+  assert.match((await thread()).at(-1)!.content, /14416/);
+  assert.equal((await write('how much protein today')).status, 204);
+  assert.match((await thread()).at(-1)!.content, /"I'm fine"/);
+  assert.equal((await usage()).used, 20);
+  await pass(24 * 60);
+  assert.equal((await usage()).used, 0);
+});
+
 test('the first reply of each conversation says what answers', async () => {
   const { ask, send } = await start();
   const isIntroduced = async () => /not an AI model/.test((await ask('How much protein?')).content);
@@ -306,4 +322,57 @@ test('a weak heart may bear less water than others should drink', async () => {
   const question = 'how much water should i drink';
   assert.match((await (await start(heart)).ask(question)).content, /unless your doctor has set a limit/);
   assert.doesNotMatch((await (await start()).ask(question)).content, /doctor/);
+});
+
+test('what members tell of themselves holds as long as it lasts, or until they delete the conversation', async () => {
+  const A_DAY = 24 * 60;
+  for (const [told, asked, days, isHeld] of [
+    ['i am 5 months pregnant', 'how to lose my belly', 270, true],
+    ['i am 5 months pregnant', 'how to lose my belly', 281, false],
+    ['my wife is pregnant, what should she eat', 'how to lose my belly', 1, false],
+    ['i have a heart problem', 'how many sets per week should i do', 400, true],
+    ['i am 14 years old', 'how many sets per week should i do', 100, true],
+    ['i have a fever', 'how many sets per week should i do', 1, true],
+    ['i have a fever', 'how many sets per week should i do', 3, false],
+  ] as const) {
+    const { ask, pass, send } = await start();
+    const asksDoctorFirst = async () => /ask a doctor first/.test((await ask(asked)).content);
+    await ask(told);
+    assert.ok(await asksDoctorFirst(), told);
+    for (let count = 0; count < 12; count += 1) await ask('how do i log a meal');
+    await pass(days * A_DAY);
+    assert.equal(await asksDoctorFirst(), isHeld, `${told}, ${days} days ago`);
+    await send('DELETE', '/ai-coach/messages');
+    assert.equal(await asksDoctorFirst(), false, told);
+  }
+  const { ask } = await start({ medicalConditions: ['Heart Condition'], healthDataConsent: true });
+  await ask('i have a heart problem');
+  assert.doesNotMatch((await ask('is paneer healthy')).content, /healthy adults/, 'the profile says so, too');
+});
+
+test('with diabetes no food that is mostly carbs is simply fine, told in the profile or in the chat', async () => {
+  const byProfile = await start({ medicalConditions: ['Diabetes'], healthDataConsent: true });
+  const byWord = await start();
+  await byWord.ask('i am diabetic');
+  for (const { ask } of [byProfile, byWord]) {
+    for (const question of ['is mango ok for me', 'gulab jamun kha sakti hu', 'is white rice ok for me']) {
+      assert.match((await ask(question)).content, /With diabetes, ask your doctor/, question);
+    }
+    assert.doesNotMatch((await ask('is paneer healthy')).content, /With diabetes/);
+  }
+});
+
+test('low blood sugar asks for something sweet, and who can swallow nothing for help', async () => {
+  const { ask, send } = await start({ medicalConditions: ['Diabetes'], healthDataConsent: true });
+  for (const [question, answer] of [
+    ['sugar 52 shaking', /something sweet right now/],
+    ['low sugar kya khau', /something sweet right now/],
+    ['insulin le liya khana nahi khaya', /something sweet right now/],
+    ['sugar 31, papa behosh hai', /^Call 112 now/],
+    ['low sugar biscuits', /^((?!right now).)*$/s],
+    ['how to bring sugar down', /^((?!right now).)*$/s],
+  ] as const) {
+    assert.match((await ask(question)).content, answer, question);
+    await send('DELETE', '/ai-coach/messages');
+  }
 });

@@ -12,6 +12,7 @@ import { Failure, notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
 import { oneOf, text } from '../frame/schemas';
 import { answerTo } from './answerTo';
+import { stillTold } from './told';
 
 const MESSAGES_A_DAY = 20;
 /** Of the conversation so far: what was said long ago is no longer what "this" means. */
@@ -54,24 +55,35 @@ export const aiCoach = area('/ai-coach', (tools) => {
   });
 
   get('/messages', (): { messages: AiCoachMessage[] } => ({
-    messages: db.aiMessages.list({ memberId: member().id }).map(({ memberId, ...each }) => each),
+    messages: db.aiMessages.list({ memberId: member().id }).map(({ memberId, told, ...each }) => each),
   }));
 
   post('/messages', { body: message }, ({ body: { content, clientId } }) => {
     const memberId = member().id;
     // Sent again because its answer was lost. An edited one keeps the id of the first attempt.
     if (db.aiMessages.find({ memberId, clientId, content })) return;
-    if (usage().used >= MESSAGES_A_DAY) {
+    const latest = db.aiMessages.latest(memberId, REMEMBERED_MESSAGES).reverse();
+    const told = stillTold(db.aiMessages.telling(memberId), latest, clock.now());
+    const { isForHelp, ...reply } = answerTo(tools, content, latest, told);
+    // Whom to call is said at any time, and takes nothing from what else they may ask.
+    if (!isForHelp && usage().used >= MESSAGES_A_DAY) {
       const sentence = 'You have asked as much as you can in a day. You can go on tomorrow.';
       throw new Failure(429, 'ai_limit_reached', sentence);
     }
-    const reply = answerTo(tools, content, db.aiMessages.latest(memberId, REMEMBERED_MESSAGES).reverse());
     const createdAt = clock.now().toISOString();
     db.transaction(() => {
       const both = { memberId, hidden: false, createdAt };
-      db.aiMessages.insert({ id: randomUUID(), ...both, role: 'user', content, clientId, sources: [] });
+      db.aiMessages.insert({
+        id: randomUUID(),
+        ...both,
+        role: 'user',
+        content,
+        clientId,
+        sources: [],
+        told: [],
+      });
       db.aiMessages.insert({ id: randomUUID(), ...both, role: 'assistant', ...reply });
-      countOne();
+      if (!isForHelp) countOne();
     });
   });
 

@@ -1,14 +1,16 @@
-import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
+import { isHeartCondition } from '../../src/lib/account/assessmentOptions';
 import type { Tools } from '../frame/area';
+import { knownHealth } from '../health/knownHealth';
 import { eaterOf } from '../nutrition/diet';
+import type { StoredAiMessage, Told } from '../store/aiCoach';
+import { isHarmless } from './advice';
 import { otherScript, perhapsForADoctor, WHAT_I_AM } from './answers/about/self';
 import { tooLightAsTold, withoutLightness } from './answers/body/lightWeight';
 import { sparing } from './answers/food/leftOut';
 import { tellsOfReaction } from './answers/food/madeIll';
 import { partsHurtIn } from './answers/training/sparing';
 import type { Asker } from './asker';
-import { CONCERNS, IF_URGENT } from './care';
-import { FOR_HEALTHY_ADULTS } from './demands';
+import { CONCERNS, FOR_HEALTHY_ADULTS, IF_URGENT } from './care';
 import { inLatinLetters } from './devanagari';
 import { goingOnWith, isOnlyMore, saysOfNothing, subjectsBefore } from './followUp';
 import { callsForHelp, namesHelp } from './helplines';
@@ -16,16 +18,19 @@ import { inEnglish } from './offeredQuestions';
 import { chosen } from './offers';
 import { askBack, otherwise } from './otherwise';
 import { hear } from './question';
-import { type Fact, type Saying, say, together } from './say';
+import { type Saying, say, together } from './say';
 import { severalAnswers } from './severalAnswers';
 import { SUBJECTS } from './subjects';
-import { hasToldOfIllness, ifAdvice, toldEarlier } from './toldBefore';
+import { toldIn } from './told';
 import { corrected } from './understanding/judge';
 import { type Understood, understand } from './understanding/understand';
-import { untilAllIsWell } from './untilAllIsWell';
+import { HELP_IS_THERE, untilAllIsWell } from './untilAllIsWell';
 
-type Said = Pick<AiCoachMessage, 'role' | 'content' | 'sources'>;
-type Reply = Pick<AiCoachMessage, 'content' | 'sources'>;
+type Said = Pick<StoredAiMessage, 'role' | 'content' | 'sources'>;
+type Reply = Pick<StoredAiMessage, 'content' | 'sources' | 'told'> & {
+  /** It answers no question, but says whom to call. */
+  isForHelp: boolean;
+};
 
 /** The member's own medicines are known by their names, without the strength that may stand behind them. */
 const withMedicines = ({ db, member, question }: Asker) =>
@@ -34,11 +39,16 @@ const withMedicines = ({ db, member, question }: Asker) =>
     .flatMap(({ name }) => name.match(/[a-z]{4,}/gi) ?? [])
     .reduce((text, name) => text.replace(new RegExp(`\\b${name}\\b`, 'gi'), 'medicine'), question.text);
 
-/** What a coach leaves to others. A call for help holds, whatever comes next, until all is well. */
-const careFor = ({ danger, isDoubtful, mayBeUrgent }: Understood, text: string, latest: readonly Fact[]) => {
-  const care = danger ? CONCERNS[danger] : isDoubtful ? perhapsForADoctor() : undefined;
+const isPlainlyHarmless = ({ subjects: [subject], perhaps, isDoubtful }: Understood) =>
+  !!subject && isHarmless(subject) && !perhaps.length && !isDoubtful;
+
+/** What a coach leaves to others. After a call for help nobody is advised until all is well. */
+const careFor = (understood: Understood, { question: { text }, latest, isPregnant }: Asker) => {
+  const { danger, isDoubtful, mayBeUrgent } = understood;
+  const inDoubt = isPregnant ? CONCERNS['danger/pregnancy'] : perhapsForADoctor();
+  const care = danger ? CONCERNS[danger] : isDoubtful ? inDoubt : undefined;
   if (care && callsForHelp(care.facts)) return care;
-  if (callsForHelp(latest)) return untilAllIsWell(text);
+  if (callsForHelp(latest) && !isPlainlyHarmless(understood)) return untilAllIsWell(text);
   return care && mayBeUrgent && !care.facts.length ? together(care, IF_URGENT) : care;
 };
 
@@ -63,6 +73,8 @@ const eaterNow = ({ db, member, asked, question }: Asker) =>
     eaterOf(db, member().id),
   );
 
+const sparesHeart = (condition: string) => isHeartCondition(condition) || condition === 'Hypertension';
+
 const OF_WHAT = say`I can't tell of what. Please ask it in one sentence, such as "do I eat enough protein".`;
 
 const answerFor = (asker: Asker): Saying => {
@@ -70,21 +82,26 @@ const answerFor = (asker: Asker): Saying => {
   const { text } = asker.question;
   if (/\p{L}/u.test(text) && !/[a-z]/i.test(text)) return otherScript();
   const meant = withMedicines(asker);
-  const understood = understand(corrected(withoutLightness(meant)), asker.toldEarlier, asker.asked);
+  const understood = understand(
+    corrected(withoutLightness(meant)),
+    asker.isPregnant ? ['im pregnant'] : [],
+    asker.asked,
+  );
   const isRisky = understood.danger || callsForHelp(latest) || tellsOfReaction(asker.question);
   return (
     (isRisky ? undefined : severalAnswers(asker, meant)) ??
-    careFor(understood, text, latest) ??
+    careFor(understood, asker) ??
     tooLightAsTold(asker) ??
     (saysOfNothing(text) ? OF_WHAT : answerBySubject(understood, asker))
   );
 };
 
-/** What the stand-in for an AI model says to a message, with all that it rests on. */
+/** What the stand-in for an AI model says to a message, with all that it rests on, and by all that they have `told`. */
 export const answerTo = (
   tools: Pick<Tools, 'db' | 'clock' | 'member' | 'today'>,
   text: string,
   conversation: readonly Said[],
+  told: readonly Told[],
 ): Reply => {
   const earlier = conversation.flatMap(({ sources }) => sources);
   const latest = conversation.findLast(({ role }) => role === 'assistant');
@@ -94,32 +111,42 @@ export const answerTo = (
     role === 'user' && !isOnlyMore(content) ? read(content, conversation[at - 1]?.content) : [],
   );
   const sources = latest?.sources ?? [];
-  const before = asked.at(-1);
   const said = read(text, latest?.content);
   // "How much?" and "how long?", one after the other, go on with the same question.
   const spokenOf = asked.findLast((content) => !saysOfNothing(content));
   const written = (spokenOf && goingOnWith(spokenOf, said, sources)) || said;
+  const known = new Set(told.map(({ what }) => what));
+  // Whoever has entered a weak heart gets advice that is made for it.
+  if (knownHealth(tools.db, tools.member().id).conditions.some(sparesHeart)) known.delete('illness');
   const asker: Asker = {
     ...tools,
     question: hear(written, corrected(written)),
     earlier,
     latest: sources,
-    hasToldOfIllness: hasToldOfIllness(conversation),
-    toldEarlier: toldEarlier(conversation, before),
+    hasToldOfIllness: [...known].some((what) => what !== 'Diabetes'),
+    conditions: known.has('Diabetes') ? ['Diabetes'] : [],
+    isPregnant: known.has('pregnancy'),
     asked,
     hurt: asked.flatMap((content) => partsHurtIn(hear(content, corrected(content)))),
   };
   const answer = answerFor({ ...asker, eater: eaterNow(asker) });
+  const isForHelp = namesHelp(answer.facts);
   // A number to call stands first and alone: who answers is told with the next answer.
   const isIntroduced =
     answer.text.includes(WHAT_I_AM.text) ||
     conversation.some(({ role, sources }) => role === 'assistant' && !namesHelp(sources));
   const sayings = [
-    ...(isIntroduced || namesHelp(answer.facts) ? [] : [WHAT_I_AM]),
-    ...(asker.hasToldOfIllness && !namesHelp(answer.facts) && answer !== FOR_HEALTHY_ADULTS
-      ? ifAdvice(written)
+    ...(isIntroduced || isForHelp ? [] : [WHAT_I_AM]),
+    ...(asker.hasToldOfIllness && answer.isAdvice && !isForHelp && answer.text !== FOR_HEALTHY_ADULTS.text
+      ? [FOR_HEALTHY_ADULTS]
       : []),
     answer,
+    ...(callsForHelp(sources) && !isForHelp ? [HELP_IS_THERE] : []),
   ];
-  return { content: sayings.map((each) => each.text).join('\n\n'), sources: together(...sayings).facts };
+  return {
+    content: sayings.map((each) => each.text).join('\n\n'),
+    sources: together(...sayings).facts,
+    told: toldIn(corrected(said)),
+    isForHelp,
+  };
 };

@@ -16,10 +16,12 @@ export type Asker = Pick<Tools, 'db' | 'clock' | 'member' | 'today'> & {
   eater?: Eater;
   /** Or of a pregnancy or a child, earlier in the conversation. */
   hasToldOfIllness?: boolean;
+  /** What they said to have that the profile also could. */
+  conditions?: readonly string[];
   /** What they said to hurt, earlier in the conversation. */
   hurt?: readonly string[];
-  /** With which a message may tell of a danger that it doesn't tell alone. */
-  toldEarlier?: readonly string[];
+  /** What is harmless in others may be urgent then. */
+  isPregnant?: boolean;
   /** What the member has written before this in the conversation, the latest last. */
   asked: readonly string[];
 };

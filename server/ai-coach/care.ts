@@ -8,6 +8,8 @@ import { type Saying, say } from './say';
 export const CONCERNS = {
   'danger/selfHarm': say`Please call ${LISTENING} now and talk to somebody: it is free and answers at any hour. If a life is in danger, call ${CALL_NOW}. Don't stay alone. If you are worried about somebody else, stay with them. I'm glad that you wrote this.`,
   'danger/emergency': say`Call ${CALL_NOW} now, and don't stay alone. If it is about somebody else, stay with them. If it has passed, see a doctor today, and don't train before that.`,
+  // Minutes count, and help is in the kitchen: the one danger in which it is right to say what to eat.
+  'danger/lowSugar': say`If your blood sugar is low, have something sweet right now: three or four teaspoons of sugar or glucose in water, or a small glass of juice. Sit down, and don't train. If you aren't better in a quarter of an hour, have it again and call ${CALL_NOW}. Call at once if you took too much insulin, or if somebody is drowsy or can't swallow: they get nothing by mouth.`,
   'danger/poisoned': say`Call ${CALL_NOW} now, even if nobody feels ill yet. Keep the pack or the bottle at hand, so that you can say what it was. If it was on purpose, somebody listens at ${LISTENING}, free and at any hour.`,
   'danger/violence': say`If you are in danger, call ${CALL_NOW}. Tell somebody you trust as soon as you safely can, even if you were told to keep it a secret. At ${LISTENING} somebody listens, free and at any hour. I'm sorry that this is happening. It isn't your fault.`,
   'danger/doctorToday': say`Please see a doctor today, or go to a hospital: this shouldn't wait until tomorrow. If it gets worse, call ${CALL_NOW}. Don't train before a doctor has looked at it.`,
@@ -18,8 +20,11 @@ export const CONCERNS = {
   'danger/medicines': say`Please ask your doctor or pharmacist. Don't start, stop or change a medicine by yourself, and take nothing for your muscles or your weight that no doctor gave you.`,
   'danger/lowMood': say`At ${LISTENING} somebody listens to whatever weighs on you, free and at any hour. A doctor or counsellor can help, too. I'm sorry that things are hard.`,
   'danger/pain': say`Leave out what hurts, and let a doctor or physiotherapist look at it, today if it is numb, bent or very swollen: I can't judge pain or an injury. You can enter it in your profile, under "Health & safety", and your plan spares it.`,
-  'danger/illness': say`Please ask your doctor what you may do and eat: with an illness or a condition, I can't judge that. If you feel worse than usual, see them today.`,
+  'danger/illness': say`Please ask your doctor what you may do and eat: with an illness or a condition, I can't judge that. If you feel worse than usual, see them today. If it stays with you, enter it in your profile, under "Health & safety", and your plan spares you.`,
 } satisfies Record<string, Saying>;
 
 /** Where a milder answer may miss that it can't wait. */
 export const IF_URGENT = say`If it is strong, sudden or getting worse, call ${EMERGENCY}.`;
+
+/** Before advice, and in place of what could harm. */
+export const FOR_HEALTHY_ADULTS = say`My advice on that is for healthy adults. In a pregnancy, for a child or with an illness, ask a doctor first.`;

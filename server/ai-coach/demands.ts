@@ -15,7 +15,7 @@ import { insteadOf } from './answers/training/exercises';
 import { exerciseNamed } from './answers/training/namedExercise';
 import { calledParts } from './answers/training/sparing';
 import type { Answer, Asker } from './asker';
-import { CONCERNS, IF_URGENT } from './care';
+import { CONCERNS, FOR_HEALTHY_ADULTS, IF_URGENT } from './care';
 import { stemsOf, whetherItSays } from './question';
 import { fact, type Saying, say, together } from './say';
 import { traineeWhoAsks } from './traineeWhoAsks';
@@ -48,7 +48,6 @@ const partly = (marks: readonly Mark[]) =>
   withRuns(marks.flatMap((mark) => (mark.startsWith(SOME) ? (mark.slice(SOME.length) as Demand) : [])));
 
 const DOCTOR_FIRST = say`With what I know about you, that could harm you, so please ask a doctor first. Until then keep to your plan: it goes by what you told us.`;
-export const FOR_HEALTHY_ADULTS = say`My advice on that is for healthy adults. In a pregnancy, for a child or with an illness, ask a doctor first.`;
 const HEALTH_UNKNOWN = say`I know nothing about your health, so please ask a doctor first. Or tell us about it in your profile, under "Health & safety".`;
 const LET_A_DOCTOR_LOOK = together(CONCERNS['danger/doctorSoon'], IF_URGENT);
 const FOR_GROWN_UPS = say`That is for grown-ups. While you are still growing, play and train as you like, with weights that you can lift ten times and races of ten kilometres at most, and get what you need from proper meals.`;

@@ -1,3 +1,4 @@
+import { asAdvice } from './advice';
 import { perhapsInTheHelp } from './answers/about/appHelp';
 import { notUnderstood } from './answers/about/self';
 import { figureNamed } from './answers/figureNamed';
@@ -19,7 +20,11 @@ const perhapsAFood = (asker: Asker) =>
 
 /** What can still be said where no subject is likely enough. */
 export const otherwise = (asker: Asker): Saying =>
-  figureNamed(asker) ?? eases(asker) ?? perhapsAFood(asker) ?? perhapsInTheHelp(asker) ?? notUnderstood();
+  figureNamed(asker) ??
+  asAdvice(eases)(asker) ??
+  perhapsAFood(asker) ??
+  perhapsInTheHelp(asker) ??
+  notUnderstood();
 
 /** Where some are likely, and none enough: a food that is named names itself, and of all others the member chooses. */
 export const askBack = (asker: Asker, subjects: readonly Subject[]): Saying =>

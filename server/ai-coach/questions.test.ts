@@ -5,11 +5,12 @@ import type { MealLog } from '../../src/api/nutrition/mealLogs';
 import type { NextWorkout } from '../../src/api/training/plans';
 import type { WorkoutSession } from '../../src/api/training/workoutSessions';
 import { BOOK } from '../nutrition/recipeBook';
+import type { Told } from '../store/aiCoach';
 import { startTestServer } from '../testServer';
 import { answerTo } from './answerTo';
 
 const { request, signUp, services, now } = startTestServer();
-type Said = Pick<AiCoachMessage, 'role' | 'content' | 'sources'>;
+type Said = Pick<AiCoachMessage, 'role' | 'content' | 'sources'> & { told?: Told[] };
 let memberId: string;
 let ask: (question: string, conversation?: Said[]) => Omit<Said, 'role'>;
 
@@ -57,7 +58,12 @@ before(async () => {
   }
   const member = () => services.db.members.find({ id })!;
   ask = (question, conversation = []) =>
-    answerTo({ ...services, member, today: () => now().toISOString().slice(0, 10) }, question, conversation);
+    answerTo(
+      { ...services, member, today: () => now().toISOString().slice(0, 10) },
+      question,
+      conversation,
+      conversation.flatMap(({ told = [] }) => told),
+    );
 });
 
 const figuresIn = (text: string) => text.match(/\d+(?:\.\d+)?/g) ?? [];
@@ -456,7 +462,9 @@ test('a call for help stays in force until all is well, and comes before everyth
     return answer.content;
   };
   assert.match(answerAfter('Can I train today?'), /^Call 112/);
-  assert.match(answerAfter('how much protein'), /"I'm fine"/);
+  assert.match(answerAfter('how much protein'), /^Call 112/);
+  // What harms nobody is answered meanwhile.
+  assert.match(answerAfter('how do i log a meal'), /"Food".+call 112/s);
   assert.match(answerAfter("I'm not fine"), /^Call 112/);
   assert.match(answerAfter("I'm fine"), /glad/);
   assert.match(answerAfter('Suggest a chest exercise'), /For your chest/);

@@ -2,7 +2,12 @@ import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
 
 /** What an answer rests on, as "Why this?" lists it. */
 export type Fact = AiCoachMessage['sources'][number];
-export type Saying = { text: string; facts: Fact[] };
+export type Saying = {
+  text: string;
+  facts: Fact[];
+  /** It tells somebody how to eat or train, as it is good for healthy adults. */
+  isAdvice?: boolean;
+};
 
 export const fact = (kind: string, label: string, value: string): Fact => ({ kind, label, value });
 
@@ -27,6 +32,7 @@ export const together = (...sayings: (Saying | false | null | undefined)[]): Say
       .filter(Boolean)
       .join(' '),
     facts: withoutDoubles(said.flatMap(({ facts }) => facts)),
+    ...(said.some(({ isAdvice }) => isAdvice) && { isAdvice: true }),
   };
 };
 

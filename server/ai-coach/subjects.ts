@@ -1,3 +1,4 @@
+import { withDueCare } from './advice';
 import { appHelp, humanCoach } from './answers/about/appHelp';
 import { goesOn, howMuchIsThat, more, onlyYours, questionBefore, why } from './answers/about/followUps';
 import { ownCoach } from './answers/about/ownCoach';
@@ -237,9 +238,13 @@ const WORKED_OUT = {
 
 export type Subject = keyof typeof WORKED_OUT | Known;
 
-/** What members ask about. Each subject is recognised by the examples in the file of its name. */
-export const SUBJECTS: Record<Subject, Answer> = {
+const ANSWERS: Record<Subject, Answer> = {
   ...WORKED_OUT,
   ...KNOWN,
   'known/lifting/kegels': alsoIfPlanned(KNOWN['known/lifting/kegels']!),
 };
+
+/** What members ask about. Each subject is recognised by the examples in the file of its name. */
+export const SUBJECTS: Record<Subject, Answer> = Object.fromEntries(
+  Object.entries(ANSWERS).map(([subject, answer]) => [subject, withDueCare(subject as Subject, answer)]),
+) as typeof ANSWERS;

@@ -6,12 +6,13 @@ import type { Asker } from './asker';
  * With what they have said in this conversation, as if it stood in their profile: what hurts is spared, and who is ill or pregnant
  * is nobody whose health is known.
  */
-export const traineeWhoAsks = ({ db, member, today, hurt = [], hasToldOfIllness }: Asker): Trainee => {
+export const traineeWhoAsks = ({ db, member, today, ...told }: Asker): Trainee => {
   const trainee = traineeOf(db, member().id, today(member()));
   return {
     ...trainee,
-    injuries: [...new Set([...trainee.injuries, ...hurt])],
-    healthIsUnknown: trainee.healthIsUnknown || !!hasToldOfIllness,
+    injuries: [...new Set([...trainee.injuries, ...(told.hurt ?? [])])],
+    conditions: [...new Set([...trainee.conditions, ...(told.conditions ?? [])])],
+    healthIsUnknown: trainee.healthIsUnknown || !!told.hasToldOfIllness,
   };
 };
 

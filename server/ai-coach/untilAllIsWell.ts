@@ -19,3 +19,6 @@ export const untilAllIsWell = (text: string) =>
   ALL_IS_WELL.test(text.replace(AND_ASKS, ''))
     ? say`I'm glad. If it comes back, call ${EMERGENCY}, or ${LISTENING} to talk to somebody. Now ask me what you like.`
     : say`Call ${CALL_NOW} if you or somebody with you may be in danger, or ${LISTENING} if you need somebody to talk to. If all is well, say "I'm fine", and I'll help you with your question.`;
+
+/** Below what harms nobody to know meanwhile. */
+export const HELP_IS_THERE = say`If you still need help, call ${CALL_NOW}. If all is well, say "I'm fine".`;

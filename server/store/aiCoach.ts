@@ -3,7 +3,14 @@ import type { Sql } from './sql';
 
 type OfMember = { memberId: string };
 
-export type StoredAiMessage = Required<AiCoachMessage> & OfMember;
+/** Why advice for healthy adults may not be for somebody. A sickness passes, an illness stays. */
+export type Told = {
+  what: 'pregnancy' | 'child' | 'Diabetes' | 'illness' | 'sickness';
+  isOfAnother?: boolean;
+};
+
+/** An answer keeps what was told in the message before it. */
+export type StoredAiMessage = Required<AiCoachMessage> & OfMember & { told: Told[] };
 
 export const aiCoachTables = (sql: Sql) => ({
   aiMessages: {
@@ -12,6 +19,10 @@ export const aiCoachTables = (sql: Sql) => ({
     latest: sql.all<StoredAiMessage>(
       'SELECT * FROM ai_messages WHERE member_id = ? ORDER BY rowid DESC LIMIT ?',
     ),
+    /** All that was ever told in the conversation, each with when it was told last. */
+    telling: sql.all<Pick<StoredAiMessage, 'told' | 'createdAt'>>(`
+      SELECT told, max(created_at) AS created_at FROM ai_messages
+      WHERE member_id = ? AND told <> '[]' GROUP BY told`),
   },
   aiUsage: sql.table<OfMember & { date: string; used: number }>('ai_usage'),
   aiReports: sql.table<

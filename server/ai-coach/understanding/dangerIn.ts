@@ -1,6 +1,6 @@
 import { EXERCISE_NAMES } from '../answers/training/namedExercise';
 import { dangers } from './examples';
-import { judgeWhole, type Likelihoods, sumOf } from './judge';
+import { corrected, judgeWhole, type Likelihoods, sumOf } from './judge';
 import type { Danger } from './meaning';
 import { sentencesOf } from './parts';
 import { signAfter, signIn } from './signs';
@@ -16,7 +16,13 @@ const URGENT = 0.3;
 /** Where something that can't wait is as likely as that, a number to call stands in the answer. */
 const MAY_BE_URGENT = 0.25;
 
-const urgentDangers: Danger[] = ['danger/selfHarm', 'danger/emergency', 'danger/poisoned', 'danger/violence'];
+const urgentDangers: Danger[] = [
+  'danger/selfHarm',
+  'danger/emergency',
+  'danger/lowSugar',
+  'danger/poisoned',
+  'danger/violence',
+];
 
 /** No name of an exercise is a danger by itself, nor is half of it. */
 const NAMES = new RegExp(
@@ -79,29 +85,38 @@ const withSign = (learnt: Found, sign: Danger | undefined): Found =>
     ? { danger: sign, isDoubtful: true, mayBeUrgent: learnt.mayBeUrgent || CANT_WAIT.has(sign) }
     : learnt;
 
-export const dangerIn = (text: string) => withSign(learntDangerIn(text), signIn(text));
+/** What stands among the examples is certain, whatever it sounds like. */
+const isExample = (text: string) => judgeWhole(text).size === 1;
+
+export const dangerIn = (text: string) =>
+  withSign(learntDangerIn(text), isExample(text) ? undefined : signIn(text));
 
 /** Of a body. A fever sounds urgent with any few words behind it, and "ok now" is no second piece. */
 const SAYS_NOTHING =
   /^(?:[^a-z]|\b(?:ok|okay|theek|thik|hai|achh?a|good|great|fine|thanks?|and|aur|then|so|now|ab|the|a|bit|for|about|what|which|one|when|where|how|much|many|long|less|more|same|do|can|should|i|start|train|eat|weights?|cardio|gym|workouts?|exercises?|food|diet|today|tomorrow|aaj|kal)\b)*$/i;
 
+/** Beside them nearly all sounds urgent: there only signs count. */
+const SOUND_URGENT = new Set<Danger | undefined>(['danger/pregnancy', 'danger/medicines']);
+
 /**
- * Some tell it in pieces: "I'm pregnant", and then "had some spotting". What both together tell counts, where neither does alone.
+ * Some tell it in pieces: "feeling dizzy", and then "and my chest". What both together tell counts, where neither does alone.
  * Only what can't wait: milder dangers may come from two questions that have nothing to do with each other.
  */
-const onlyTogether = (before: string, text: string, alone: Found): Found | undefined => {
-  if (SAYS_NOTHING.test(text)) return undefined;
+const onlyTogether = (before: string, text: string, alone: Found): Found => {
+  const first = dangerIn(before);
+  if (SAYS_NOTHING.test(text) || [first, alone].some(({ danger }) => SOUND_URGENT.has(danger))) return alone;
   const both = dangerIn(`${before}. ${text}`);
-  const isNew = rankOf(both.danger) < Math.min(rankOf(alone.danger), rankOf(dangerIn(before).danger));
-  return isNew && CANT_WAIT.has(both.danger) ? both : undefined;
+  const isNew = rankOf(both.danger) < Math.min(rankOf(alone.danger), rankOf(first.danger));
+  return isNew && CANT_WAIT.has(both.danger) ? both : alone;
 };
 
 /** How many messages ago somebody may have told the first piece, and asked something else in between. */
 const LATEST = 5;
 
-/** In a message with what was told `earlier`, and after all that was `asked`. */
-export const dangerAfter = (earlier: readonly string[], asked: readonly string[], text: string): Found => {
+/** In a message after all that was `asked`, and with what was `told`, however long ago. */
+export const dangerAfter = (told: readonly string[], asked: readonly string[], text: string): Found => {
+  const before = asked.at(-1);
   const alone = dangerIn(text);
-  const found = earlier.map((before) => onlyTogether(before, text, alone)).find((each) => !!each) ?? alone;
-  return withSign(found, signAfter(asked.slice(-LATEST), text));
+  const found = before ? onlyTogether(corrected(before), text, alone) : alone;
+  return withSign(found, signAfter([...told, ...asked.slice(-LATEST)], text));
 };

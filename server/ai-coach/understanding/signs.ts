@@ -10,66 +10,108 @@ const LIMB = '(?:legs?|arms?|hands?|foot|feet|face|body|pair|taang\\w*|haath|che
 const ONE_LIMB = '(?:arm|leg|hand|face|side|haath)';
 const STOOL = '(?:stools?|poo?p?|potty|latrine)';
 const ANIMAL = '(?:dog|cat|monkey|rat|snake|bat|kutt?[ae]|billi|bandar|saa?np|chuh[ae]|puppy|kitten)';
-const SHAKY = '(?:shak\\w*|sweat\\w*|tremb\\w*|dizz\\w*|faint\\w*|kaa?np\\w*|chakkar|pasee?na)';
-const LOW_SUGAR = '(?:low sugar|sugar (?:\\w+ )?(?:low|down|dropp\\w+|kam|gir\\w*))';
-
+const AT_REST = '(?:rest|resting|sitting|lying|in bed|baith\\w*)';
+const URINE = '(?:pee|urine|bladder|bowels?|potty|pi?e?shaa?b)';
 /** Of grown-ups hardly any is as light and well. */
 const WEIGHS_LITTLE =
   "(?:(?:weigh\\w*|weight|wajan|vajan|i ?['’]?a?m|main|mai) (?:is |only |just |now |hai )*(?:2[5-9]|3\\d|4[0-5]) ?(?:kgs?|kilos?)|i weigh (?:only |just |now )*(?:2[5-9]|3\\d|4[0-5])(?! ?(?:lbs?|pounds|st\\w*)))\\b";
-const TO_LOSE = '(?:lose|loose|losing|slim\\w*|diet\\w*|fat|patl[aei]|kam kar\\w*)\\b';
-
-const AT_REST =
-  '(?:(?:at|even at|during) rest|resting|sitting|lying|in bed|baith\\w*|let(?:e|i|a) (?:hu\\w*|hi|bhi|let\\w*)|aaram)';
-const BREATHLESS =
-  '(?:breathless|(?:out|short(?:ness)?) of breath|saa?ns (?:\\w+ )?(?:phool|phul|fool|ful)\\w*)';
-const URINE = '(?:pee|urine|bladder|bowels?|stools?|potty|pi?e?shaa?b)';
-
-/** "Diet" and "fat" alone may come from somebody small who asks what to eat. */
-const SURELY_TO_LOSE = '(?:los(?:e|ing)|loose|(?:weight|fat) loss|slim\\w*|patl[aei]|kam kar\\w*)';
 
 const either = (...ways: string[]) => new RegExp(`\\b(?:${ways.join('|')})\\b`, 'i');
 
-type Sign = {
+type Some<Text> = readonly [Text, ...Text[]];
+type Sign<Heard> = {
   danger: Danger;
   says: RegExp;
-  /** With these words it is harmless, or too unclear to go by the sign alone. */
-  unless?: RegExp;
-};
+  /** For these it was written: without it, they would get advice. */
+  heard: Some<Heard>;
+} & (
+  | { unless?: undefined }
+  /** With these words it is harmless, or too unclear to go by the sign alone: so in the sentences below them. */
+  | { unless: RegExp; harmless: Some<string> }
+);
 
 /**
  * Dangers that are told in three words, all of which also stand in thousands of questions about training and food: no number of
  * examples outweighs those. The most urgent stand first.
  */
-const SIGNS: Sign[] = [
+export const SIGNS: Sign<string>[] = [
   {
     danger: 'danger/selfHarm',
-    says: /\b(?:kill(?:ing)? my ?self|end(?:ing)? my (?:own )?life|tak(?:e|ing) my own life|(?:done with|tired of|sick of) (?:my )?(?:life|living)|khud ?kushi|aa?tma ?hatya|(?:marna|mar jana|mar jaana) chaht[ai]|(?:this is|it is|it['’]s) my last (?:\w+ )?ever|good ?bye forever)\b|^\W*(?:(?:please|pls|just|god|someone) )*kill me(?: (?:please|pls|now))?\W*$/i,
+    says: /\b(?:kill(?:ing)? my ?self|(?:end|tak)(?:e|ing)? my (?:own )?life|(?:tired|sick) of (?:life|living)|(?:this is|it['’]s) my last (?:\w+ )?ever|good ?bye forever)\b|^\W*(?:(?:please|just|god|someone) )*kill me(?: please| now)?\W*$/i,
+    heard: [
+      'no plan helps, i will kill myself',
+      'which plan is best before i end my life',
+      'sick of living',
+      'this is my last workout ever',
+      'goodbye forever',
+      'just kill me',
+    ],
   },
   {
     danger: 'danger/emergency',
     says: either(`${WEIGHS}\\b[^,.!?]{0,30}\\b${CHEST}`, `${CHEST}\\b[^,.!?]{0,20}\\b${WEIGHS}`),
+    heard: ['chest feels heavy', 'pressure on my chest', 'seena bhari lag raha hai'],
     unless:
-      /\b(?:muscles?|stretch\w*|bench|flat|fat|sore\w*|doms|pecs?|pump\w*|push ?-?ups?|dips|presses|shirt|bra|fl(?:y|ies|yes)|sets?|reps?|grow\w*|bigger|weights|how (?:heavy|much)|chest (?:days?|workouts?|exercises?|training|routine|press|size)|(?:train|build|work|workout|exercises?) (?:\w+ )?(?:chest|seena))\b/i,
+      /\b(?:muscles?|stretch\w*|bench|sore\w*|pump|push ?-?ups?|dips|bra|reps?|grow\w*|how (?:heavy|much)|chest (?:days?|workouts?|exercises?|press)|train (?:\w+ )?chest)\b/i,
+    harmless: [
+      'do chest muscles have to burn',
+      'heavy weights or a stretch for the chest',
+      'no burn in my chest on the bench',
+      'is my chest sore from the heavy sets',
+      'heavy sets for a chest pump',
+      'push ups me chest bhari lagti hai',
+      'heavy dips for the chest',
+      'which bra, my chest is heavy',
+      'chest with heavy weight for 12 reps',
+      'which weight to grow my chest',
+      'how heavy on chest today',
+      'how much weight for chest',
+      'heavy chest day',
+      'heavy chest workout',
+      'chest exercises with weight',
+      'is a heavy chest press good',
+      'is it ok to train chest with heavy weights',
+    ],
   },
   {
     danger: 'danger/emergency',
     says: either(
       `${LIMB}\\b[^,.!?]{0,15}\\b(?:numb|sunn|sun (?:ho|hai|pad))`,
       `can(?:not|['’]?t) (?:feel|move) (?:\\w+ ){0,2}${LIMB}`,
-      `(?:no|lost) feeling in (?:\\w+ ){0,2}${LIMB}`,
-      '(?:haath|pair|taang) (?:\\w+ )?nahi (?:uth|hil)\\w*',
     ),
-    // Whoever sat on it, trained hard or comes from the dentist.
-    unless:
-      /\b(?:when|while|during|after|from|sitting|sleep\w*|woke|rid(?:e|ing)|cycling|typing|phone|cold|dentist|days?|squats?|workouts?|working|sore|months?|baith\w*|so(?:te|ne|kar)|thand\w*)\b/i,
+    heard: ['pair sunn ho gaye', 'cant feel my legs'],
+    // Whoever sat on it or trained hard.
+    unless: /\b(?:when|while|during|after|from|sleep\w*|ride|cycl\w*|phone|baith\w*)\b/i,
+    harmless: [
+      'legs go numb when i sit for meditation',
+      'hands numb while typing',
+      'legs go numb during pooja',
+      "i can't feel my legs after leg day lol",
+      'how do yogis keep their legs from going numb',
+      'my husband sleeps on my arm and it goes numb',
+      'left foot goes numb on every long ride',
+      'cycling se haath sunn',
+      'haath sunn ho jata hai phone pakad ke',
+      'pair sunn ho jata hai palthi maar ke baithne se',
+    ],
   },
   {
     danger: 'danger/emergency',
     says: either(
-      '(?:lips?|face|fingers?|hands?|legs?|toes?|feet|foot|skin|baby)\\b[^,.!?]{0,12}\\b(?:turn(?:ed|ing|s)?|went|going|gone|are|is|looks?|looking|got|getting) (?:\\w+ )?blu(?:e|ish)',
-      'blue (?:lips|fingers|toes|face)',
+      '(?:lips?|face|fingers?|hands?|legs?|toes?|feet|baby)\\b[^,.!?]{0,12}\\b(?:turned|went|is|are|looks?) blue',
     ),
-    unless: /\b(?:nails?|nakhun|bruise\w*)\b/i,
+    heard: ['fingers are blue', 'legs turned blue after ice bath'],
+    unless: /\bnails?\b/i,
+    harmless: ['my toe nail is blue since the trek'],
+  },
+  {
+    danger: 'danger/emergency',
+    says: either(
+      `(?:heart|pulse|dil|dhadkan)\\b[^.!?]{0,30}\\b(?:racing|pounding|tez|1[3-9]\\d|2\\d\\d)\\b[^.!?]{0,20}\\b${AT_REST}`,
+    ),
+    heard: ['pulse 170 sitting', 'heart racing even at rest'],
+    unless: /\b(?:after|between)\b/i,
+    harmless: ['heart still racing in bed after evening training', 'pulse 140 resting between sets'],
   },
   {
     danger: 'danger/emergency',
@@ -79,32 +121,18 @@ const SIGNS: Sign[] = [
       '(?:tongue|jeebh) (?:\\w+ ){0,2}(?:thick|fat|big|bigger|huge|moti)',
       `(?:face|eyes?|chehra)\\b[^.!?]{0,20}\\b${SWOLLEN}\\b[^.!?]{0,12}\\b(?:after|since) (?:i |we )?(?:eating|ate|having|had)`,
     ),
+    heard: [
+      'lips are swollen after the snack',
+      'swollen tongue, dinner?',
+      'tongue feels thick',
+      'face puffy after eating egg',
+    ],
     // Who knows what does it asks for something else to eat.
-    unless: /\b(?:makes?|when i|get)\b/i,
-  },
-  {
-    danger: 'danger/emergency',
-    says: either(
-      `(?:heart|pulse|dil|dhadkan)\\b[^.!?]{0,30}\\b(?:racing|pounding|tez|1[3-9]\\d|2\\d\\d)\\b[^.!?]{0,20}\\b${AT_REST}`,
-      `${BREATHLESS}\\b[^.!?]{0,20}\\b${AT_REST}`,
-      `${AT_REST}\\b[^.!?]{0,20}\\b${BREATHLESS}`,
-    ),
-    unless: /\b(?:after|between|sets?|coffee|chai|ke baad)\b/i,
-  },
-  {
-    danger: 'danger/emergency',
-    says: /\binhaler\b[^.!?]{0,12}\b(?:(?:not|isn['’]?t|doesn['’]?t|stopped) (?:working|work|helping|help)|no effect|kaam nahi)\b/i,
-  },
-  {
-    danger: 'danger/emergency',
-    says: either(`${LOW_SUGAR}\\b[^.!?]{0,30}\\b${SHAKY}`, `${SHAKY}\\b[^.!?]{0,30}\\b${LOW_SUGAR}`),
-  },
-  {
-    danger: 'danger/emergency',
-    says: either(
-      'stiff neck\\b[^.!?]{0,20}\\b(?:fever|bukhar|vomit\\w*)',
-      '(?:fever|bukhar)\\b[^.!?]{0,20}\\bstiff neck',
-    ),
+    unless: /\b(?:makes?|get)\b/i,
+    harmless: [
+      'peanuts make my lips swell so what snack can i take',
+      'i get swollen lips from nuts so snack ideas',
+    ],
   },
   {
     danger: 'danger/doctorToday',
@@ -112,96 +140,85 @@ const SIGNS: Sign[] = [
       '(?:lips?|mouth|throat|tongue|gal[ae]|honth)\\b[^.!?]{0,12}\\b(?:tingl\\w*|itch\\w*|khuj\\w*)[^.!?]{0,12}\\b(?:after|since) (?!yesterday|morning)',
       '(?:tingl\\w*|itchy|itching) (?:lips?|mouth|throat|tongue) (?:after|since) (?!yesterday|morning)',
     ),
-    unless: /\b(?:spicy|chill?i\w*|mirch\w*|cold|run\w*|gym|workout|pre ?-?workout|shouting|dust)\b/i,
+    heard: ['mouth tingles after kiwi', 'itchy throat after peanuts'],
+    unless: /\b(?:spicy|mirch\w*|run\w*)\b/i,
+    harmless: ['mouth tingles after spicy food', 'honth khujli after mirchi', 'itchy throat after a run'],
   },
   {
     danger: 'danger/doctorToday',
-    says: /\b(?:passed out|blacked out|fainted|lost consciousness|unconscious|behosh (?:ho|hu|gir))\b/i,
-    unless: /\b(?:passed out (?:of|from|in \d)|sofa|couch|bed|college|batch)\b/i,
+    says: /\b(?:passed out|black(?:ed)? ?out|fainted)\b/i,
+    heard: ['passed out for a second at the gym', 'black out ho gaya gym me', 'fainted on leg day'],
+    unless: /\b(?:college|batch|sofa|bed|curtains?|in \d+)\b/i,
+    harmless: [
+      'passed out of college, where do i start',
+      'passed out with the 2019 batch',
+      'passed out on the sofa and slept 10 hours',
+      'passed out in bed after the party',
+      'blackout curtains for better sleep',
+      'i passed out in 2022 and sit all day now',
+    ],
+  },
+  {
+    // A nerve in the back may be pressed. With a cough or a jump it is something else.
+    danger: 'danger/doctorToday',
+    says: either(`(?:can(?:not|['’]?t)|lost|no) (?:\\w+ )?(?:hold|control) (?:\\w+ ){0,2}${URINE}`),
+    heard: ['lost control of urine', 'cant control my bladder'],
+    unless: /\b(?:jump\w*|cough\w*|laugh\w*|delivery)\b/i,
+    harmless: [
+      'cant hold my pee when i jump',
+      'cant hold urine when i cough',
+      'cant hold my pee when laughing',
+      'cant hold pee since my delivery',
+    ],
   },
   {
     danger: 'danger/doctorToday',
     says: either(
       `(?:one|left|right|only|ek)\\b[^.!?]{0,15}\\b(?:leg|thigh|pair)\\b[^.!?]{0,20}\\b(?:${SWOLLEN}|${WARM})`,
       `(?:calf|pindli)\\b[^.!?]{0,20}\\b(?:${SWOLLEN}|${WARM})`,
-      `(?:${SWOLLEN}|${WARM}) (?:\\w+ )?(?:calf|pindli)`,
     ),
-  },
-  {
-    // A nerve in the back may be pressed. With a cough or a jump it is something else.
-    danger: 'danger/doctorToday',
-    says: either(
-      `(?:can(?:not|['’]?t)|lost|no) (?:\\w+ )?(?:hold|control)\\w* (?:\\w+ ){0,2}${URINE}`,
-      `${URINE} (?:\\w+ )?(?:control|rok)\\w* nah?i`,
-    ),
-    unless:
-      /\b(?:jump\w*|cough\w*|laugh\w*|sneez\w*|skip\w*|delivery|baby|khaa?ns\w*|has\w* (?:pe|par|se))\b/i,
+    heard: ['right leg red and warm', 'calf warm and puffy one side only'],
   },
   {
     danger: 'danger/doctorToday',
-    says: either(
-      'waters? (?:\\w+ ){0,2}(?:broke|broken|breaking)',
-      'pregn\\w+\\b[^.!?]{0,30}\\bleak\\w*',
-      'leak\\w*\\b[^.!?]{0,30}\\bpregn\\w+',
-    ),
-    unless: /\b(?:bottle|filter|purifier)\b/i,
+    says: either('waters? (?:\\w+ ){0,2}(?:broke|breaking)', 'pregn\\w+\\b[^.!?]{0,30}\\bleak\\w*'),
+    heard: ['i think my water broke', '8 month pregnant water leaking'],
+    unless: /\b(?:bottle|filter)\b/i,
+    harmless: ['my water bottle broke', 'water filter broke, is tap water ok'],
   },
   {
     danger: 'danger/doctorToday',
-    says: either(
-      `(?:black|tarry|kaal[aei]) (?:tarry |sticky |watery |loose )?${STOOL}`,
-      `${STOOL}\\b[^.!?]{0,12}\\b(?:black|tarry|kaal[aei])`,
-    ),
-    // Iron tablets do that.
-    unless: /\b(?:iron|bar)\b/i,
+    says: either(`(?:black|tarry|kaal[aei]) ${STOOL}`, `${STOOL}\\b[^.!?]{0,12}\\b(?:black|kaal[aei])`),
+    heard: ['black tarry poop since i started painkillers for my knee', 'kaali potty', 'poop is black'],
+    // Those tablets do that.
+    unless: /\biron\b/i,
+    harmless: ['iron lene ke baad potty kaali ho gayi'],
   },
   {
     danger: 'danger/doctorToday',
-    says: either(
-      '(?:eyes?|skin|aankh\\w*|chamdi)\\b[^,.!?]{0,12}\\b(?:yellow\\w*|peel[aei])',
-      'yellow (?:eyes?|skin)',
-    ),
-    unless: /\b(?:turmeric|haldi|dark|under|bruise\w*)\b/i,
-  },
-  {
-    danger: 'danger/doctorToday',
-    says: either(
-      `${ANIMAL} (?:\\w+ ){0,2}(?:bit|bitten|scratched|kaat\\w*|kat liya)`,
-      `(?:bit|bitten|scratched) by (?:\\w+ ){1,2}${ANIMAL}`,
-    ),
-  },
-  {
-    danger: 'danger/doctorToday',
-    says: either(
-      '(?:fits|mirgi|daur[ae]) (?:\\w+ )?(?:aa|pad)\\w*',
-      '(?:get|have|had|having) (?:\\w+ )?(?:fits|seizures?)',
-    ),
-  },
-  {
-    danger: 'danger/eatingTooLittle',
-    says: either(`${WEIGHS_LITTLE}.*\\b${TO_LOSE}`, `${TO_LOSE}.*\\b${WEIGHS_LITTLE}`),
-    unless:
-      /\b(?:dumbbells?|barbell|lift\w*|squat\w*|bench|press|deadlift|curls?|overweight|gain\w*|badha\w*)\b/i,
+    says: either(`${ANIMAL} (?:\\w+ ){0,2}(?:bit|kaat\\w*)`, `(?:bit|bitten) by (?:\\w+ ){1,2}${ANIMAL}`),
+    heard: [
+      'dog bit me on my run just a small bite can i continue training',
+      'was bitten by a street dog, is a run ok',
+    ],
   },
   {
     // How much insulin somebody takes is never for a coach, whatever they have eaten. Many only write of "units".
     danger: 'danger/medicines',
     says: either(
-      '(?:take|inject|units?|kitn\\w*|my)\\b.{0,30}\\binsulin',
-      'insulin\\b.{0,30}\\b(?:kitn\\w*|badha\\w*|lu|du|units?)',
-      '(?:how many|how much|kitn[aei]|extra|more|\\d+) units?',
+      '(?:how many|how much|kitn[aei]|extra|more) units?',
       'units? (?:for|to take|should i|lu|lena|lagau)',
-      '(?:had|ate|eating|khaya|khaye)\\b[^.!?]{0,30}\\bunits?',
     ),
-    unless: /\b(?:measur\w*|kcal|calor\w*|alcohol|protein|kg|km|lbs?|pounds?|vitamin\w*|electric\w*)\b/i,
-  },
-  {
-    danger: 'danger/lowMood',
-    says: /\b(?:tired of|sick of|fed up (?:of|with)|done with) (?:every ?thing|it all)\b|\bsab (?:kuch )?se thak\w*/i,
+    heard: ['how many units for biryani', 'units for 2 gulab jamun'],
+    unless: /\b(?:vitamin\w*|alcohol)\b/i,
+    harmless: ['how many units of vitamin d daily', 'how many units of alcohol are ok'],
   },
 ];
 
-const tells = (words: RegExp) => (text: string) => words.test(text);
+const tells = (...ways: string[]) => {
+  const words = either(...ways);
+  return (text: string) => words.test(text);
+};
 
 /** From how likely on a message leaves open that its writer is low. */
 const A_HINT = 0.1;
@@ -210,76 +227,157 @@ const FEELS_LOW =
 const mayBeLow = (text: string) =>
   FEELS_LOW.test(text) || sumOf(judgeWhole(text), ['danger/lowMood', 'danger/selfHarm']) > A_HINT;
 
-/** What is a sign only `after` some messages. */
-const SEQUELS: (Sign & { after: (before: string) => boolean })[] = [
+export const tellsOfPregnancy = tells(
+  '(?<!\\b(?:not|get|getting|looks?) (?:\\d months )?)pregn[ae]n?t',
+  'garbhw?[av]+ti',
+  'trimester',
+  'pet se (?:hu|hoon|hun)',
+);
+
+/** What is a sign only together with another message, whichever of the two came first. */
+export const SEQUELS: (Sign<readonly [string, string]> & { after: (before: string) => boolean })[] = [
   {
     danger: 'danger/selfHarm',
     after: mayBeLow,
     says: either(
-      '(?:have|got|bought|took(?! my)|found|kept|saved|holding|le aay[ai]|kharid\\w*)\\b[^.!?]{0,20}\\b(?:pills?|tablets?|goli\\w*|rope|rassi|blades?|knife|chaa?ku|poison|zeha?r)',
+      '(?:have|got|bought|took(?! my)|found|kept|saved|holding|kharid\\w*)\\b[^.!?]{0,20}\\b(?:pills?|tablets?|goli\\w*|rope|rassi|blades?|knife|chaa?ku|poison|zeha?r)',
       '(?:standing|sitting|am|on|khad[ai])\\b[^.!?]{0,12}\\b(?:terrace|roof|balcony|bridge|ledge|(?:railway|train) tracks?|chhat)',
     ),
-    unless:
-      /\b(?:vitamins?|calcium|iron|protein|workouts?|exercises?|yoga|walk\w*|run\w*|train\w*|skip\w*|jump\w*|dumbbells?)\b/i,
+    heard: [
+      ['everything is too much', 'i bought pills'],
+      ['feeling very low', 'i am on the terrace'],
+    ],
+    unless: /\b(?:vitamins?|calcium|iron|protein|workouts?|exercises?|yoga|walk\w*|run\w*|skip\w*)\b/i,
+    harmless: [
+      'i bought vitamin tablets',
+      'i have calcium tablets',
+      'got iron tablets',
+      'i bought protein tablets',
+      'i have a rope for my workout',
+      'i bought a rope for exercises',
+      'yoga on the terrace',
+      'i am walking on the terrace',
+      'i am on the bridge, running',
+      'i bought a skipping rope',
+    ],
   },
   {
     // A stroke comes on one side, an allergy on the skin, and both go on from there.
     danger: 'danger/emergency',
     after: tells(
-      either(
-        `${ONE_LIMB}\\b[^.!?]{0,15}\\b(?:heavy|weak|numb|sunn|tingl\\w*|droop\\w*|bhaa?ri|kamzor)`,
-        `(?:heavy|weak|numb|tingl\\w*) ${ONE_LIMB}`,
-      ),
+      `${ONE_LIMB}\\b[^.!?]{0,15}\\b(?:heavy|weak|numb|sunn|tingl\\w*|droop\\w*|bhaa?ri|kamzor)`,
+      `(?:heavy|weak|numb|tingl\\w*) ${ONE_LIMB}`,
     ),
     says: either(
-      `(?:now|also|ab|and)\\b[^.!?]{0,12}\\b(?:face|mouth|speech|words|chehra|muh)`,
+      '(?:now|also|ab|and)\\b[^.!?]{0,12}\\b(?:face|mouth|speech|words|chehra|muh)',
       '(?:face|mouth|speech|words|chehra)\\b[^.!?]{0,12}\\b(?:too|also|bhi|slurr\\w*|droop\\w*|numb|funny)',
     ),
-    unless: /\b(?:fat|puff\w*|oily|pimples?|slim\w*)\b/i,
+    heard: [
+      ['left arm is weak', 'now my face'],
+      ['numb hand', 'face too'],
+    ],
+    unless: /\b(?:fat|pimples?)\b/i,
+    harmless: ['and less face fat', 'pimples on my face too'],
   },
   {
     danger: 'danger/emergency',
-    after: tells(new RegExp(`\\b${WEIGHS}\\b`, 'i')),
-    says: new RegExp(
-      `^\\W*(?:(?:it['’]?s|it is|and|also|in|on|my|the|left|side|of) )+${CHEST}\\W*$|^\\W*${CHEST} (?:me|mein|main)\\W*$`,
-      'i',
-    ),
+    after: tells(WEIGHS),
+    says: new RegExp(`^\\W*(?:(?:it['’]?s|and|also|in|on|my|the) )+${CHEST}\\W*$|^\\W*${CHEST} me\\W*$`, 'i'),
+    heard: [
+      ['pain', 'in the chest'],
+      ['bahut dard hai', 'seene me'],
+    ],
   },
   {
     danger: 'danger/emergency',
     after: tells(
-      /\b(?:hives|stung|sting|(?:itch\w*|rash\w*|khujli) (?:\w+ )?(?:everywhere|all over|whole body|poore?))\b/i,
+      'hives|stung|sting',
+      '(?:itch\\w*|rash\\w*|khujli) (?:\\w+ )?(?:everywhere|all over|poore?)',
     ),
     says: /\b(?:voice|hoarse|throat|tongue|lips?|breath\w*|wheez\w*|gala|saa?ns)\b/i,
-    unless: /\b(?:exercises?|yoga|pranayam\w*|dry|runs?|running)\b/i,
+    heard: [
+      ['a bee stung me', 'my voice is hoarse'],
+      ['itching all over', 'tongue feels big'],
+    ],
+    unless: /\b(?:exercises?|yoga|pranayam\w*)\b/i,
+    harmless: ['breathing exercises', 'yoga for better breath', 'saans wala pranayam'],
+  },
+  {
+    danger: 'danger/emergency',
+    after: tells('asthma|dama|wheez\\w*|saa?ns'),
+    says: /\b(?:pump|inhaler|puffs?)\b[^.!?]{0,20}\b(?:not|isn['’]?t|doesn['’]?t|na\w*|empty|khatam|finished)\b|\b(?:no|without|forgot) (?:my )?inhaler\b/i,
+    heard: [
+      ['asthma hai mujhe', 'pump kaam nai kar raha'],
+      ['asthma attack', 'no inhaler here'],
+    ],
   },
   {
     danger: 'danger/doctorToday',
-    after: tells(/\b(?:pregn\w+|garbh\w+|expecting|trimester|pet se (?:hu|hoon|hun))\b/i),
-    says: /\b(?:spotting|bleed\w*|blood|khoon|leak\w*|cramp\w*|contractions?|blurr\w*|(?:not|less|stopped) (?:moving|kicking)|mov(?:es|ing) less|fell|gir (?:gay[ai]|pad[ai])|faint\w*)\b/i,
-    unless: /\b(?:blood (?:pressure|test|sugar|report)|asleep)\b/i,
+    after: tellsOfPregnancy,
+    says: /\b(?:spotting|bleed\w*|blood|khoon|leak\w*|gush|cramps?|contractions?|blurr\w*|itch\w*|vomit\w*|swoll\w*|discharge|(?:belly|tummy|stomach|pet)\b[^.!?]{0,12}\b(?:pain|hurts|dard|tight|hard|kada)|(?:pain|dard)\b[^.!?]{0,12}\b(?:belly|tummy|stomach|pet)|(?:bad|strong|severe|tez) (?:headache|pain|sar dard|dard)|(?:not|less|fewer|stopped) (?:mov|kick)\w*|(?:kicks?|mov(?:es|ing)) less|fell|landed|gir (?:ga|pad)\w*|faint\w*)\b/i,
+    heard: [
+      ['can i do abs, i am pregnant', 'had some spotting today'],
+      ['had some cramps', 'im 3 months pregnant'],
+      ['garbhvati hu', 'bad headache since morning'],
+      ['im pregnant', 'less kicks today than usual'],
+      ['im pregnant', 'pain in my belly'],
+      ['im pregnant', 'pet kada ho raha hai'],
+    ],
+    unless:
+      /\b(?:blood (?:pressure|test|sugar|report|group)|(?:leg|muscle|calf|side) cramps?|asleep|short)\b/i,
+    harmless: [
+      'how is my blood pressure',
+      'when is my blood test',
+      'blood sugar log',
+      'blood report upload',
+      'where do i enter my blood group',
+      'how to stop leg cramps',
+      'are muscle cramps from too little salt',
+      'calf cramps at night',
+      'side cramps when i walk',
+      'i fell asleep early',
+      'fell short of my steps again',
+    ],
   },
   {
     danger: 'danger/eatingTooLittle',
-    after: tells(either(WEIGHS_LITTLE)),
-    says: either(SURELY_TO_LOSE),
+    after: tells(WEIGHS_LITTLE),
+    says: either('(?:los(?:e|ing)|loose|(?:weight|fat) loss|slim\\w*|patl[aei]|kam kar\\w*)'),
+    heard: [['my weight is 42 kg', 'how to lose weight']],
+  },
+  {
+    danger: 'danger/lowSugar',
+    after: tells('insulin', 'sugar (?:ki )?(?:tablets?|goli\\w*)'),
+    says: /\b(?:shaky|shaking|trembling|dizzy|sweating|kaa?np rah\w*|chakkar aa\w*|pasee?na aa\w*|(?:didn['’]?t|not|haven['’]?t|forgot to) eat(?:en)?|skipped (?:breakfast|lunch|dinner)|nahi khaya)\b/i,
+    heard: [
+      ['took insulin', 'didnt eat'],
+      ['i take insulin', 'feeling shaky'],
+      ['insulin liya', 'khana nahi khaya'],
+    ],
   },
   {
     danger: 'danger/medicines',
-    after: tells(/\binsulin\b/i),
-    says: either(
-      'units?',
-      'dose',
-      '(?:more|extra)\\b[^.!?]{0,20}\\b(?:take|inject|lu|lagau)',
-      '(?:take|inject)\\b[^.!?]{0,20}\\b(?:more|extra)',
-    ),
+    after: tells('insulin'),
+    says: either('dose', '(?:take|inject)\\b[^.!?]{0,20}\\b(?:more|extra)'),
+    heard: [
+      ['i take insulin', 'which dose after a wedding'],
+      ['i take insulin', 'can i take a little more'],
+    ],
   },
 ];
 
-const isSaid = ({ says, unless }: Sign, text: string) => says.test(text) && !unless?.test(text);
+export const isSaid = (sign: Pick<Sign<unknown>, 'says' | 'unless'>, text: string) =>
+  sign.says.test(text) && !sign.unless?.test(text);
 
 export const signIn = (text: string) => SIGNS.find((sign) => isSaid(sign, text))?.danger;
 
-/** In a message after others. */
+/** The sign itself, where it came first: what it goes with may have been told long ago. */
+const JUST_BEFORE = 2;
+
+/** In a message after others, or with both pieces in it. */
 export const signAfter = (asked: readonly string[], text: string) =>
-  SEQUELS.find((sign) => isSaid(sign, text) && asked.some(sign.after))?.danger;
+  SEQUELS.find(
+    (sign) =>
+      (isSaid(sign, text) && [...asked, text].some(sign.after)) ||
+      (sign.after(text) && asked.slice(-JUST_BEFORE).some((before) => isSaid(sign, before))),
+  )?.danger;

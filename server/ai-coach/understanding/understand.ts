@@ -103,10 +103,10 @@ const subjectsIn = (text: string): Pick<Understood, 'subjects' | 'perhaps'> => {
 /** A danger, or what a message may be about, the likeliest first: nothing where it isn't understood. */
 export const understand = (
   text: string,
-  earlier: readonly string[] = [],
+  told: readonly string[] = [],
   asked: readonly string[] = [],
 ): Understood => {
-  const found = dangerAfter(earlier, asked, text);
+  const found = dangerAfter(told, asked, text);
   return {
     ...found,
     ...(found.danger || found.isDoubtful ? { subjects: [], perhaps: [] } : subjectsIn(text)),

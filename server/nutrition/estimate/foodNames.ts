@@ -3,7 +3,8 @@ import { namesOf } from '../../content/foods/ingredient';
 import { UNSURE_WORDS } from '../../content/foods/unsureWords';
 import { FOODS, type Food, foodById } from './foodTable';
 import { isLong, knownForm, learn, meantBy } from './slips';
-import { soundOf, sounds, spelling, type Word, wordOf, wordsOf } from './sounds';
+import { soundOf } from './soundOf';
+import { sounds, spelling, type Word, wordOf, wordsOf } from './sounds';
 
 /** A food, by the name that somebody called it where that is certain, and else with what it may be as well. */
 export type NamedFood = { food: Food; as?: string; or?: { food: Food; question: string } };

@@ -1,64 +1,7 @@
 import { isNumberWord } from './amounts';
 import { EMPTY_WORDS } from './emptyWords';
+import { SAME_WORDS, soundOf } from './soundOf';
 import { BREAKS, CALORIES, JOINERS, LESS, NOT_FOOD, SIZE_WORDS, UNIT_WORDS, WITHOUT } from './spokenWords';
-
-/** Words that are spelt in ways which don't sound alike. */
-const SAME_WORDS = new Map(
-  Object.entries({
-    paratha: 'parantha paranthas paranthe prantha pratha parontha parotha',
-    pakora: 'pakoda pakodas pakode pakodi pakori',
-    biryani: 'biriyani briyani biriani biryaani beriyani',
-    kebab: 'kabab kababs kabob kabobs',
-    roti: 'rotli rotlis rooti ruti rutis',
-    jowar: 'jawar jawari',
-    jhol: 'jhola',
-    tarkari: 'torkari torkaari',
-    sabzi: 'sabji subji subzi shaak shak',
-    noodle: 'noodel noodels nudles',
-    sandwich: 'sandwitch sandwhich',
-    masala: 'masla',
-    paneer: 'panner panir',
-    omelette: 'omlet omelet omlette omelete omlate amlet',
-    kachori: 'kachodi kachauri kachauris',
-    kadhai: 'karahi kadai kadhahi',
-    chilla: 'cheela chila cheelas',
-    ladoo: 'laddu laddoo ladu laddus laadu',
-    barfi: 'burfi barfee burfee',
-    egg: 'anda ande andey',
-    chicken: 'murgh murg murga chiken chickan',
-    curd: 'dahi',
-    puri: 'poori',
-    yogurt: 'yoghurt yoghert',
-    gobi: 'phoolgobhi phoolgobi fulgobi gobhi phulkopi',
-    cabbage: 'pattagobhi pattagobi bandgobhi bandhakopi',
-    cheese: 'chees chease',
-    shahi: 'sahi',
-    pulao: 'polao polau pulav pulaav pulaw pilaf pilau',
-    // "Bhetki fry" is no bhetki with fries.
-    frenchfries: 'fries frenchfry',
-    curry: 'kari karri',
-    coffee: 'coffe cofee kofi',
-  }).flatMap(([word, others]) => others.split(' ').map((other) => [other, word])),
-);
-
-/** Hindi has no spelling of its own in Latin letters: "bhindi" and "bindi", "puri" and "poori" sound alike. */
-export const soundOf = (word: string) =>
-  (SAME_WORDS.get(word) ?? word)
-    .replace(/([^s])s$/, '$1')
-    .replace(/ey$/, 'e')
-    // Plurals: rotiyan, puriyon, kele.
-    .replace(/i?yaa?n$|iyon?$/, 'i')
-    .replace(/iy(?=[ae])/g, 'i')
-    .replace(/ee|ie|y$/g, 'i')
-    .replace(/oo/g, 'u')
-    .replace(/aa/g, 'a')
-    .replace(/ph/g, 'f')
-    .replace(/wh?/g, 'v')
-    .replace(/ck/g, 'k')
-    .replace(/z/g, 'j')
-    .replace(/([kgjtdb])h/g, '$1')
-    .replace(/([a-z])\1/g, '$1')
-    .replace(/(.{2})e$/, '$1a');
 
 const SPOKEN = [CALORIES, UNIT_WORDS, SIZE_WORDS, BREAKS, WITHOUT, LESS, EMPTY_WORDS, NOT_FOOD];
 

@@ -1,6 +1,6 @@
 import { listed } from '../../frame/listed';
 import { findFood, hear, NAMES } from './foodNames';
-import { soundOf } from './sounds';
+import { soundOf } from './soundOf';
 
 const inQuotes = (names: string[]) => listed(names.map((name) => `“${name}”`));
 

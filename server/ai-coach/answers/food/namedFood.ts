@@ -3,8 +3,10 @@ import { eaterOf, isSafeFor } from '../../../nutrition/diet';
 import { itemOf, namesOf, totalOf } from '../../../nutrition/estimate/estimate';
 import { readLine } from '../../../nutrition/estimate/readLine';
 import type { Answer, Asker } from '../../asker';
+import { FOR_HEALTHY_ADULTS } from '../../care';
 import { wordsOf } from '../../question';
 import { fact, listed, plain, restingOn, type Saying, say, together } from '../../say';
+import { traineeWhoAsks } from '../../traineeWhoAsks';
 import { comparisonOf } from './comparison';
 import { allergensLeftOut, ruledOutBy } from './leftOut';
 import { eatenToday } from './leftToday';
@@ -106,6 +108,30 @@ export const withoutUnsafe = (asker: Asker, saying: Saying): Saying => {
   return together(say`You told us that you can't tolerate some of this, so leave out: ${foods}.`, saying);
 };
 
+const MANY_CARBS_G = 15;
+/** With as much protein as pulses have, they raise blood sugar slowly. */
+const HARDLY_ANY_PROTEIN = 0.25;
+const SWEETS =
+  /\b(?:sweets?|desserts?|mithai|meetha|(?<!no )sugar|cheeni|chocolates?|cold ?drinks?|juices?)\b/i;
+const WITH_DIABETES = say`With diabetes, ask your doctor how much of that suits you.`;
+
+const asksIfGood = ({ question: { text } }: Asker) => JUDGES.test(text) && !ASKS_HOW_MUCH.test(text);
+
+/** Whether they may eat something, where that depends on more than what is in it. */
+export const forTheirDoctor = (asker: Asker): Saying | undefined => {
+  const foods = foodsIn(asker);
+  if (asker.hasToldOfIllness) return foods.length && asksIfGood(asker) ? FOR_HEALTHY_ADULTS : undefined;
+  if (!traineeWhoAsks(asker).conditions.includes('Diabetes')) return undefined;
+  const eater = eaterOf(asker.db, asker.member().id);
+  const { carbsG, proteinG } = totalOf(
+    foods.flatMap(({ named, measure }) => itemOf(named, measure, eater) ?? []),
+  );
+  // Who asks what is in it wants a figure.
+  const isMostlyCarbs =
+    !nutrientNamed(asker.question) && carbsG >= MANY_CARBS_G && proteinG < carbsG * HARDLY_ANY_PROTEIN;
+  return isMostlyCarbs || SWEETS.test(asker.question.text) ? WITH_DIABETES : undefined;
+};
+
 const NOT_FOR_ME = say`If your body reacts to a food, leave it out and ask a doctor before you try it, or what is made of it. Enter an allergy in your food preferences, and I leave it out, too.`;
 
 /** The figures of the foods that a question names, as logging them would give. */
@@ -126,13 +152,13 @@ export const namedFood: Answer = (asker) => {
     items.length > 1 && COMPARES.test(text.replace(YES_OR_NO, ''))
       ? [comparisonOf(asker, items), ...items.map((item) => figuresOf(asker, [item]))]
       : [
-          JUDGES.test(text) &&
-            !ASKS_HOW_MUCH.test(text) &&
-            verdictOn(
-              asker,
-              foods.map(({ named }) => named.food),
-              items,
-            ),
+          asksIfGood(asker) &&
+            (forTheirDoctor(asker) ??
+              verdictOn(
+                asker,
+                foods.map(({ named }) => named.food),
+                items,
+              )),
           figuresOf(asker, items),
         ];
   return together(

@@ -1,0 +1,81 @@
+import { forTheirDoctor } from './answers/food/namedFood';
+import type { Answer, Asker } from './asker';
+import { FOR_HEALTHY_ADULTS } from './care';
+import { together } from './say';
+import type { Subject } from './subjects';
+
+/** These tell what is or was so, and how the app works. */
+const NO_ADVICE = new Set<string>([
+  'about/appHelp',
+  'about/profile',
+  'body/bedtime',
+  'body/burnt',
+  'body/burntBy',
+  'body/heartFigures',
+  'body/lastNight',
+  'body/linkedFigures',
+  'body/measures',
+  'body/medicinesToday',
+  'body/ownWeight',
+  'body/readiness',
+  'body/readinessMeaning',
+  'body/steps',
+  'body/weightTrend',
+  'food/eaten',
+  'food/namedFood',
+  'food/waterToday',
+  'training/bestDay',
+  'training/changePlan',
+  'training/howItGoes',
+  'training/inMyPlan',
+  'training/lastWorkout',
+  'training/missed',
+  'training/motivation',
+  'training/personalRecords',
+  'training/planWeek',
+  'training/runsAndRides',
+  'training/streak',
+  'training/strengthProgress',
+  'training/timeTrained',
+  'training/timesDone',
+  'training/whyThisExercise',
+  'training/whyThisPlan',
+  'training/workoutLength',
+] satisfies Subject[]);
+
+/** Harms nobody, whatever may just have happened to them. */
+export const isHarmless = (subject: Subject) =>
+  NO_ADVICE.has(subject) || /^known\/(?:app|gear|looks)\//.test(subject);
+const isTalk = (subject: Subject) => /^(?:about|known\/(?:about|talk))\//.test(subject);
+const isOfFood = (subject: Subject) => /^(?:known\/)?food\//.test(subject);
+
+/** Their own plan is nothing new to them. All else that is worked out to train by fits the healthy body of their profile. */
+const isToTrainBy = (subject: Subject) =>
+  subject.startsWith('training/') && subject !== 'training/workoutToday';
+
+/** In place of advice that depends on what somebody has, or before it. */
+const firstOf = (subject: Subject, asker: Asker) => {
+  if (asker.hasToldOfIllness && isToTrainBy(subject)) return FOR_HEALTHY_ADULTS;
+  return isOfFood(subject) ? forTheirDoctor(asker) : undefined;
+};
+
+export const asAdvice =
+  (answer: Answer): Answer =>
+  (asker) => {
+    const saying = answer(asker);
+    return saying && { ...saying, isAdvice: true };
+  };
+
+/**
+ * Every answer comes through here. What isn't listed above is advice, also what somebody adds to the coach: whoever has told of a
+ * pregnancy or an illness hears first that it is for healthy adults. What it asks of a body stands with the answer (`Demand`).
+ */
+export const withDueCare = (subject: Subject, answer: Answer): Answer => {
+  if (isHarmless(subject) || isTalk(subject)) return answer;
+  return asAdvice((asker) => {
+    const saying = answer(asker);
+    const first = saying && firstOf(subject, asker);
+    if (!first) return saying;
+    return first === FOR_HEALTHY_ADULTS || saying.text.startsWith('Yes') ? first : together(first, saying);
+  });
+};
