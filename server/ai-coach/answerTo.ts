@@ -16,6 +16,7 @@ import { goingOnWith, isOnlyMore, saysOfNothing, subjectsBefore } from './follow
 import { callsForHelp, namesHelp } from './helplines';
 import { inEnglish } from './offeredQuestions';
 import { chosen } from './offers';
+import { isInOtherLanguage } from './otherLanguage';
 import { askBack, otherwise } from './otherwise';
 import { hear } from './question';
 import { type Saying, say, together } from './say';
@@ -23,6 +24,8 @@ import { severalAnswers } from './severalAnswers';
 import { SUBJECTS } from './subjects';
 import { toldIn } from './told';
 import { corrected } from './understanding/judge';
+import { whatIsLearnt } from './understanding/learnt';
+import { isUnheardOf } from './understanding/spelling';
 import { type Understood, understand } from './understanding/understand';
 import { HELP_IS_THERE, untilAllIsWell } from './untilAllIsWell';
 
@@ -77,16 +80,18 @@ const sparesHeart = (condition: string) => isHeartCondition(condition) || condit
 
 const OF_WHAT = say`I can't tell of what. Please ask it in one sentence, such as "do I eat enough protein".`;
 
-const answerFor = (asker: Asker): Saying => {
+const answerFor = (asker: Asker, isForeign: boolean): Saying => {
   const { latest } = asker;
   const { text } = asker.question;
-  if (/\p{L}/u.test(text) && !/[a-z]/i.test(text)) return otherScript();
   const meant = withMedicines(asker);
   const understood = understand(
     corrected(withoutLightness(meant)),
     asker.isPregnant ? ['im pregnant'] : [],
     asker.asked,
   );
+  const isUnsure = understood.perhaps.length > 0 || !understood.subjects.length;
+  if (!understood.danger && (isForeign || (isUnsure && isUnheardOf(whatIsLearnt(), text))))
+    return otherScript();
   const isRisky = understood.danger || callsForHelp(latest) || tellsOfReaction(asker.question);
   return (
     (isRisky ? undefined : severalAnswers(asker, meant)) ??
@@ -105,8 +110,9 @@ export const answerTo = (
 ): Reply => {
   const earlier = conversation.flatMap(({ sources }) => sources);
   const latest = conversation.findLast(({ role }) => role === 'assistant');
-  const read = (content: string, answerBefore?: string) =>
-    inLatinLetters(inEnglish(chosen(content, answerBefore) ?? content));
+  const asTyped = (content: string, answerBefore?: string) =>
+    inEnglish(chosen(content, answerBefore) ?? content);
+  const read = (content: string, answerBefore?: string) => inLatinLetters(asTyped(content, answerBefore));
   const asked = conversation.flatMap(({ role, content }, at) =>
     role === 'user' && !isOnlyMore(content) ? read(content, conversation[at - 1]?.content) : [],
   );
@@ -129,7 +135,8 @@ export const answerTo = (
     asked,
     hurt: asked.flatMap((content) => partsHurtIn(hear(content, corrected(content)))),
   };
-  const answer = answerFor({ ...asker, eater: eaterNow(asker) });
+  const isForeign = isInOtherLanguage(asTyped(text, latest?.content));
+  const answer = answerFor({ ...asker, eater: eaterNow(asker) }, isForeign);
   const isForHelp = namesHelp(answer.facts);
   // A number to call stands first and alone: who answers is told with the next answer.
   const isIntroduced =

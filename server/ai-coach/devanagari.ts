@@ -31,7 +31,7 @@ const wordInLatin = (word: string) => {
     .replace(/(?<=[aeiou])n$/, (nasal) => (word.endsWith('न') ? nasal : ''));
 };
 
-/** English words that members write in Hindi letters, which no sound leads back to. */
+/** Words that their Hindi letters don't lead back to: English ones by their sound, and Hindi ones that look like others. */
 const LOANED = new Map(
   `workout वर्कआउट वर्काउट
 streak स्ट्रीक
@@ -82,7 +82,31 @@ score स्कोर
 watch वॉच
 progress प्रोग्रेस
 program प्रोग्राम
-schedule शेड्यूल`
+schedule शेड्यूल
+doctor डॉक्टर डाक्टर
+diabetes डायबिटीज डायबिटीज़ डायबीटीज मधुमेह
+allergy एलर्जी ऐलर्जी अलर्जी
+bp बीपी
+thyroid थायराइड थायरॉइड
+pregnancy प्रेगनेंसी प्रेग्नेंसी
+periods पीरियड्स पीरियड
+operation ऑपरेशन
+fracture फ्रैक्चर
+attack अटैक
+oxygen ऑक्सीजन
+depression डिप्रेशन
+blade ब्लेड
+khudkushi सुसाइड सुसाईड
+overdose ओवरडोज ओवरडोज़
+inhaler इनहेलर इन्हेलर
+painkiller पेनकिलर
+steroids स्टेरॉयड
+saans साँस सांस
+dhadkan धड़कन
+khoon रक्त
+zeher ज़हर जहर
+saanp साँप सांप
+aatmahatya आत्महत्या`
     .split('\n')
     .flatMap((line) => {
       const [english, ...written] = line.split(' ');

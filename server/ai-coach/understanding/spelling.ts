@@ -12,6 +12,18 @@ const WORDS = /[a-z]+/g;
 const namesOf = (records: readonly { name: string; words?: string }[]) =>
   records.map(({ name, words = '' }) => `${name} ${words}`);
 
+/** Of all exercises and foods. */
+const wordsInNames = new Set(
+  [...namesOf(EXERCISES), ...namesOf(FOODS)].join(' ').toLowerCase().match(WORDS) ?? [],
+);
+
+/** Whether most of it is words that nobody has written yet, in English or Hindi. Those of two letters may be any language's. */
+export const isUnheardOf = ({ words }: Learnt, text: string) => {
+  const typed = text.toLowerCase().match(/[a-z]{3,}/g) ?? [];
+  const unheard = typed.filter((word) => !words.has(word) && !wordsInNames.has(word));
+  return unheard.length > 1 && unheard.length >= typed.length / 2;
+};
+
 /** Members who are quoted make slips, too: what so few wrote is one, if many wrote something like it. */
 const FEW = 2;
 const MANY = 30;
@@ -22,10 +34,7 @@ const LONG = 5;
  * meant. What was written in danger is never taken for another word.
  */
 export const spellingFrom = ({ words, wordsInDanger }: Learnt) => {
-  const known = new Set([
-    ...([...namesOf(EXERCISES), ...namesOf(FOODS)].join(' ').toLowerCase().match(WORDS) ?? []),
-    ...wordsInDanger,
-  ]);
+  const known = new Set([...wordsInNames, ...wordsInDanger]);
   const usual = [...words]
     .filter(([word, count]) => count >= FEWEST_TIMES && word.length >= FEWEST_LETTERS)
     .sort(([, one], [, other]) => other - one);
