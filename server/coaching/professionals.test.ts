@@ -36,6 +36,7 @@ test('the directory meets all wishes together, and puts last what has no figure'
     'farah-siddiqui',
     'neha-kulkarni',
   ]);
+  assert.deepEqual(await ids('search=Nutrition'), await ids('serviceType=nutrition'));
   assert.deepEqual(await ids('search=nobody%20at%20all'), []);
   const prices = (await find('sort=price')).map(({ startingPriceCents }) => startingPriceCents);
   assert.deepEqual(prices.slice(0, 2), [0, 0]);

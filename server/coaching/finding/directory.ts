@@ -29,7 +29,7 @@ export const findProfessionals = ({
   const isFound = searchFor(search);
   const found = PROFESSIONALS.filter(
     (each) =>
-      isFound(each.fullName, ...each.specializationTags) &&
+      isFound(each.fullName, ...each.specializationTags, ...each.verifiedServices) &&
       (!serviceType || servicesOf(serviceType).every((service) => each.verifiedServices.includes(service))) &&
       (!gender || each.gender === gender) &&
       (!language || each.languages.includes(language)),
