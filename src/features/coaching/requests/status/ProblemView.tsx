@@ -75,6 +75,7 @@ export function ProblemView({ facts, actions, navigation }: ProblemViewProps) {
               stuck ? 'ui.coaching.requestStatus.stuckHelp' : 'ui.coaching.requestStatus.failedHelp',
             )}
           />
+          {!stuck && <BodyText text={translate('ui.coaching.requestStatus.changeForRefund')} />}
         </SummaryCard>
       )}
       {!isBlocked && !stuck && paymentId && (

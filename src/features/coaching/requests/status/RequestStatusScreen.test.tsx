@@ -77,8 +77,12 @@ test('a refused cancellation says why, and one that may have gone through never 
   await waitFor(() => expect(screen.queryByText(/Ravi/)).toBeNull());
 });
 
-test('whoever has paid and blocks the professional is told how to get the money back', async () => {
-  open({ status: 'activation_failed', paymentId: 'p1' }, { reason: 'blocked_by_member' });
+test('whoever has paid and got no session is told how to get the money back, also after a block', async () => {
+  const failed = { status: 'activation_failed', paymentId: 'p1' } as const;
+  open(failed);
+  await screen.findByText(/^If you change your professional, what you paid for this session goes back/);
+  screen.unmount();
+  open(failed, { reason: 'blocked_by_member' });
   await screen.findByRole('button', { name: 'Change fitness professional (Ravi)' });
   expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
 });
