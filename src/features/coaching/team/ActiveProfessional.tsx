@@ -8,6 +8,7 @@ import { type CoachingRelationship, myTeamQuery } from '../../../api/coaching/re
 import type { translate as Translate } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { clock } from '../../../platform/clock';
 import { Button } from '../../../ui/buttons/Button';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Pill } from '../../../ui/cards/Pill';
@@ -15,6 +16,7 @@ import { spacing } from '../../../ui/theme/theme';
 import { DetailRow } from '../page/DetailRow';
 import { lacksSession } from '../page/lacksSession';
 import { formatSessionTime } from '../page/sessionFormats';
+import { openProposal } from '../sessions/sessionState';
 import { ProfessionalHeader } from './ProfessionalHeader';
 import { RequestState } from './RequestState';
 
@@ -66,6 +68,9 @@ export function ActiveProfessional(relationship: CoachingRelationship) {
         }
         onPress={next && (() => navigate('SessionSummary', { bookingId: next.id }))}
       />
+      {next && openProposal(next, clock.now().getTime()) && (
+        <Pill tone="warning" icon="clock" label={translate('bookingChanges.proposal.badge')} />
+      )}
       {sessions?.lastSessionAt && (
         <DetailRow
           label={translate('ui.coaching.professionalRelationship.lastSession')}

@@ -12,10 +12,12 @@ import { openInTab } from '../../../navigation/openInTab';
 import { clock } from '../../../platform/clock';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
+import { Pill } from '../../../ui/cards/Pill';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { useRedrawAt } from '../../../ui/time/useRedrawAt';
+import { openProposal } from '../../coaching/sessions/sessionState';
 
 const endOf = ({ scheduledAt, durationMinutes }: CoachBooking) =>
   new Date(Date.parse(scheduledAt) + durationMinutes * 60_000).toISOString();
@@ -56,10 +58,13 @@ export function ComingUpSessionCard() {
   if (!booking) return null;
   const { offeringLabel: offering, professionalFullName: professional } = booking;
   const when = sessionWhen(booking.scheduledAt, now);
+  const spoken = translate('ui.today.today.comingUpA11y', { offering, when, professional });
+  // Whoever has missed the notice would go there in vain.
+  const proposal = openProposal(booking, now.getTime()) && translate('bookingChanges.proposal.badge');
   return (
     <PressSurface
       role="button"
-      aria-label={translate('ui.today.today.comingUpA11y', { offering, when, professional })}
+      aria-label={proposal ? `${spoken}, ${proposal}` : spoken}
       onPress={() => dispatch(openInTab('More', 'CoachSessions'))}
       radius={radius.card}
       pressedOpacity={0.85}
@@ -81,6 +86,7 @@ export function ComingUpSessionCard() {
           </View>
           <Text style={styles.view}>{translate('ui.today.today.view')}</Text>
         </View>
+        {proposal && <Pill tone="warning" icon="clock" label={proposal} />}
       </Card>
     </PressSurface>
   );

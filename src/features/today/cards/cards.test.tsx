@@ -168,8 +168,9 @@ test('a glass whose answer was lost is counted, and nobody hears of that, unless
   await screen.findByText('2 L logged · goal reached');
 });
 
-test('a session stays until it is over, and then the next one comes', async () => {
+test('a session stays until it is over, and then the next one comes, with the new time that is asked for', async () => {
   const booking = (offeringLabel: string, scheduledAt: Date, status = 'confirmed') => ({
+    proposedScheduledAt: '2026-03-06T09:30:00.000Z',
     id: offeringLabel,
     offeringLabel,
     professionalFullName: 'Ravi Rao',
@@ -190,6 +191,7 @@ test('a session stays until it is over, and then the next one comes', async () =
   screen.getByRole('button', { name: /^Coming up: Running, 7:50\sAM with Ravi Rao$/ });
   setNow(at('08:20'));
   await screen.findByText(/^Tomorrow, 9:30\sAM · Ravi Rao$/);
+  screen.getByText('New time proposed');
 });
 
 test('a gain in strength is told until the member has got it, and each new one again', async () => {
