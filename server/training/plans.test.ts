@@ -115,15 +115,22 @@ for (const trainingLevel of ['beginner', null]) {
   });
 }
 
-test('only the programme that a member follows moves on with the weeks', async () => {
+test('only the programme that a member follows moves on with the weeks, and begins anew after a long break', async () => {
   const { ask, answer, generate, workout } = await start();
   await answer({});
   await generate();
   const sets = async (workoutId: string) =>
     (await workout(workoutId)).exercises.find(({ phase }) => phase === 'main')!.targetSets;
   assert.deepEqual([await sets(HEAVY_LEGS), await sets('endurance-intervals')], [4, 5]);
-  await ask('POST', '/test-controls/clock', { minutes: 6 * 7 * 24 * 60 });
+  const pass = (weeks: number) => ask('POST', '/test-controls/clock', { minutes: weeks * 7 * 24 * 60 });
+  for (let week = 1; week <= 6; week += 1) {
+    const { id } = await ask<WorkoutSession>('POST', `/workouts/${HEAVY_LEGS}/sessions`);
+    await ask('POST', `/workout-sessions/${id}/complete`);
+    await pass(1);
+  }
   assert.deepEqual([await sets(HEAVY_LEGS), await sets('endurance-intervals')], [5, 5]);
+  await pass(4);
+  assert.deepEqual([await sets(HEAVY_LEGS), await sets('endurance-intervals')], [4, 5]);
 });
 
 test('what comes next follows the completed workouts, on the day where the member is', async () => {

@@ -5,7 +5,7 @@ import type { Tools } from '../../frame/area';
 import { fitWorkout } from '../workout/fitWorkout';
 import { routineWorkout } from '../workout/routineWorkout';
 import { type Trainee, traineeOf } from '../workout/trainee';
-import { programWeek } from './planWeek';
+import { loadWeek } from './planWeek';
 
 export const isChangedByCoach = ({ exercises }: WorkoutDetail) =>
   exercises.some(({ setByCoach }) => setByCoach);
@@ -24,11 +24,12 @@ export const memberTraining = (
   const plan = db.plans.find({ memberId, status: 'generated' });
   const followed = db.memberPrograms.list({ memberId }).filter(({ isListed }) => isListed);
   const coachChanges = db.coachChanges.list({ memberId });
+  const trainedOn = db.workoutSessions.completedDates(memberId).map((workout) => workout.date);
 
   /** Of a programme that the member doesn't follow: the first. */
-  const weekOf = ({ id, durationWeeks }: CatalogueProgram) => {
-    const startedOn = followed.find(({ programId }) => programId === id)?.startedOn;
-    return startedOn ? programWeek(startedOn, date, durationWeeks) : 1;
+  const weekOf = (program: CatalogueProgram) => {
+    const startedOn = followed.find(({ programId }) => programId === program.id)?.startedOn;
+    return startedOn ? loadWeek(program, startedOn, trainedOn, date) : 1;
   };
 
   /** A plan stays as hard as it began: "easy" after a workout is for the next one. */

@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { addDays } from '../../../src/lib/dates/calendarDates';
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import { programById } from '../../content/programCatalogue';
-import { plannedWeek, programWeek, spreadDays } from './planWeek';
+import type { CatalogueProgram } from '../../content/programs/program';
+import { loadWeek, plannedWeek, programWeek, spreadDays } from './planWeek';
 import { programCourse } from './programCourse';
 
 test('workouts lie on the preferred days, as far apart as possible', () => {
@@ -23,6 +25,28 @@ test('a programme week has seven days, and the last one lasts', () => {
     weeks.map((today) => programWeek('2026-03-02', today, 12)),
     [1, 1, 2, 12, 12],
   );
+});
+
+test('after a long break a programme begins as carefully as at its start, but for its lighter weeks', () => {
+  const [strength, basics] = ['muscle-strength', 'strength-basics'].map(
+    (id) => programById.get(`prog-quvera-${id}`)!,
+  );
+  const everyWeek = (weeks: number) =>
+    Array.from({ length: weeks }, (_, index) => addDays('2026-03-02', 7 * index));
+  const cases: [what: string, program: CatalogueProgram, trainedOn: string[], today: string, week: number][] =
+    [
+      ['regular', strength!, everyWeek(9), '2026-04-27', 9],
+      ['two weeks between two workouts', strength!, everyWeek(7), '2026-04-27', 9],
+      ['three weeks', strength!, everyWeek(6), '2026-04-27', 1],
+      ['three weeks, and two since', strength!, [...everyWeek(6), '2026-04-27'], '2026-05-11', 3],
+      ['five weeks, up to a lighter one', strength!, everyWeek(3), '2026-04-20', 8],
+      ['the fourth week since', strength!, ['2026-04-20', '2026-05-04'], '2026-05-11', 3],
+      ['five months', basics!, everyWeek(6), '2026-09-07', 1],
+      ['never trained', basics!, [], '2026-04-13', 1],
+    ];
+  for (const [what, program, trainedOn, today, week] of cases) {
+    assert.equal(loadWeek(program, '2026-03-02', trainedOn.toReversed(), today), week, what);
+  }
 });
 
 test('on few days a member takes turns through all workouts but the optional ones', () => {

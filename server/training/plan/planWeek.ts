@@ -1,7 +1,7 @@
 import type { WeekPlanDay } from '../../../src/api/training/plans';
 import { diffDays } from '../../../src/lib/dates/calendarDates';
 import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/dates/weekdays';
-import type { CatalogueProgram } from '../../content/programs/program';
+import type { CatalogueProgram, WeekStep } from '../../content/programs/program';
 
 const DAYS = WEEKDAY_KEYS.length;
 
@@ -27,6 +27,34 @@ export const spreadDays = (count: number, preferred: Weekday[]): Weekday[] => {
 export const programWeek = (startedOn: string, today: string, durationWeeks: number) => {
   const week = Math.floor(diffDays(today, startedOn) / DAYS) + 1;
   return Math.min(Math.max(week, 1), durationWeeks);
+};
+
+/** Strength lasts for about as long without a workout. */
+const LONG_BREAK_DAYS = 21;
+
+/** One to recover in. The careful first ones are none. */
+export const isLighterWeek = ({ from, sets }: WeekStep) => from > 1 && sets < 0;
+
+/**
+ * The week of a programme that tells how hard its workouts are now. Whoever comes back after a long break begins as carefully as at
+ * the start; only the lighter weeks stay where they are. `trainedOn`: the dates of all workouts.
+ */
+export const loadWeek = (
+  { weeks, durationWeeks }: Pick<CatalogueProgram, 'weeks' | 'durationWeeks'>,
+  startedOn: string,
+  trainedOn: string[],
+  today: string,
+) => {
+  const stepSince = (date: string, steps: WeekStep[]) =>
+    steps.findLast(({ from }) => from <= programWeek(date, today, durationWeeks));
+  const planned = stepSince(startedOn, weeks);
+  if (planned && isLighterWeek(planned)) return planned.from;
+  const days = [startedOn, ...trainedOn.filter((date) => date > startedOn).toSorted(), today];
+  const cameBackOn = days.findLast(
+    (day, index) => index > 0 && diffDays(day, days[index - 1]!) >= LONG_BREAK_DAYS,
+  );
+  const others = weeks.filter((step) => !isLighterWeek(step));
+  return stepSince(cameBackOn ?? startedOn, others)?.from ?? 1;
 };
 
 export type PlannedDay = Pick<WeekPlanDay, 'weekday' | 'kind' | 'name' | 'note' | 'workoutId'>;

@@ -1,5 +1,6 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
+import { isLighterWeek } from '../../../training/plan/planWeek';
 import type { Answer } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, say, together } from '../../say';
@@ -15,12 +16,12 @@ const asksForOwn = whetherItSays({
   hindi: 'mera, mere, meri, mujhe, is hafte',
 });
 
-/** What it is, or when the member's own program has its next easier week. The careful first ones are none. */
+/** What it is, or when the member's own program has its next easier week. */
 export const easierWeek: Answer = (asker) => {
   const next = asksForOwn(asker.question) ? nextOfPlan(asker) : undefined;
   if (!next?.week || next.week.finished) return together(WHAT_IT_IS, WHEN_ELSE);
   const { program, course, week } = next;
-  const coming = program.weeks.find(({ from, sets }) => from > 1 && sets < 0 && from >= week.weekNumber);
+  const coming = program.weeks.find((step) => isLighterWeek(step) && step.from >= week.weekNumber);
   const name = fact('program', 'Your program', program.name);
   const present = fact('program_week', 'Where you are', `week ${week.weekNumber} of ${week.totalWeeks}`);
   if (!coming) {
