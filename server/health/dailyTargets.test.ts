@@ -23,6 +23,8 @@ test('targets cover what the body uses, and what its weight is to do', () => {
     ['loses weight and builds muscle', { goals: ['Lose Weight', 'Build Muscle'] }, 2280],
     ['builds muscle', { goals: ['Build Muscle'] }, 2790],
     ['weighs what was aimed for', { goals: ['Lose Weight'], targetWeightKg: 75 }, 2540],
+    ['weighs too little, and aims for more', { weightKg: 55, targetWeightKg: 62 }, 2450],
+    ['weighs too little, and aims for nothing', { weightKg: 55 }, 2220],
     ['trains regularly, and did not say on how many days', { daysPerWeek: null }, 2580],
   ];
   for (const [name, change, calories] of cases) {

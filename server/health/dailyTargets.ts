@@ -53,7 +53,8 @@ export const areToLoseWeight = (aims: Aims) => {
 const changeFor = (body: Body, weightKg: number, heightCm: number) => {
   const buildsMuscle = body.goals.includes('Build Muscle');
   if (areToLoseWeight(body)) return buildsMuscle ? -0.1 : -0.15;
-  return buildsMuscle && bodyMassIndex(weightKg, heightCm) < AMPLE_BMI ? 0.1 : 0;
+  const isToGain = isTooLight(body) && (body.targetWeightKg ?? 0) > weightKg;
+  return isToGain || (buildsMuscle && bodyMassIndex(weightKg, heightCm) < AMPLE_BMI) ? 0.1 : 0;
 };
 
 /** Muscles need it, also while a body loses weight. */

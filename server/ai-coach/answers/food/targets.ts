@@ -55,9 +55,12 @@ const verdictOnAmount = (asker: Asker, field: keyof typeof AMOUNTS): Saying | un
   const isForADay = !!target && amount > target / 4 && amount < target * 4;
   if (!isForADay || !asksIfRight(question) || isOfOneMeal(question)) return undefined;
   const share = amount / target;
-  if (share < 1 - 2 * ABOUT) return say`No, that is too little for you.`;
+  if (share < 1 - 2 * ABOUT) return say`That is too little for you.`;
   if (share < 1 - ABOUT) return say`That is a little less than you need.`;
-  return share > 1 + ABOUT ? say`That is more than you need.` : say`Yes, that is right for you.`;
+  if (share <= 1 + ABOUT) return say`That is right for you.`;
+  return field === 'calories' && traineeWhoAsks(asker).isTooLight
+    ? say`That is more than you use in a day. You weigh little for your height, so eating a little more is good for you.`
+    : say`That is more than you need.`;
 };
 
 const asksSoFar = whetherItSays({

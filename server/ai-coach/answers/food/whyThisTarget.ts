@@ -2,7 +2,7 @@ import { dailyTargets } from '../../../health/dailyTargets';
 import { targetsOf } from '../../../nutrition/targets';
 import { traineeOf } from '../../../training/workout/trainee';
 import type { Answer } from '../../asker';
-import { fact, say, together } from '../../say';
+import { fact, plain, say, together } from '../../say';
 import { tooLittleKnown } from './tooLittleKnown';
 
 /** How the calories of a day come about, and how far they can be trusted. */
@@ -15,14 +15,15 @@ export const whyThisTarget: Answer = (asker) => {
   if (targets.coach) {
     return say`${fact('coach', 'Your coach', targets.coach.fullName)} has set your target of ${target} a day, so please ask there if it doesn't feel right.`;
   }
-  const used = dailyTargets({ ...traineeOf(db, member().id, date), targetWeightKg: null, goals: [] })!;
+  const trainee = traineeOf(db, member().id, date);
+  const used = dailyTargets({ ...trainee, targetWeightKg: null, goals: [] })!;
   const usual = fact('calories_used', 'What you use in a day', `${used.calories} kcal`);
   return together(
     say`By your age, height, weight and training you use about ${usual} a day.`,
     targets.calories < used.calories
       ? say`You want to lose weight, so your target is a little less: ${target}. It is never less than your body needs at rest.`
       : targets.calories > used.calories
-        ? say`You want to build muscle, so your target is a little more: ${target}.`
+        ? say`You want to ${plain(trainee.goals.includes('Build Muscle') ? 'build muscle' : 'weigh more')}, so your target is a little more: ${target}.`
         : say`That is also your target, since none of your goals asks for more or less.`,
     say`It is an estimate, and may be a tenth off. If you are often hungry or tired, eat a little more.`,
   );
