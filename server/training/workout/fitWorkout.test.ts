@@ -175,7 +175,7 @@ test('the weeks of a programme get harder, with lighter ones between', () => {
   ]);
 });
 
-test('whoever may not strain lifts what they can lift eight times', () => {
+test('whoever may not strain or still grows lifts what they can lift eight times', () => {
   const press = (trainee: Partial<Trainee>) => {
     const { exercises } = fitted('muscle-strength-upper-heavy', trainee, 9);
     const row = exercises.find(({ id }) => id === 'muscle-strength-upper-heavy.barbell-bench-press')!;
@@ -183,6 +183,7 @@ test('whoever may not strain lifts what they can lift eight times', () => {
   };
   assert.deepEqual(press({}), ['barbell-bench-press', 3, 5]);
   assert.deepEqual(press({ injuries: ['Head'] }), ['incline-dumbbell-press', 8, 12]);
+  assert.deepEqual(press({ age: 17 }), ['barbell-bench-press', 8, 10]);
 });
 
 test('without weights, the weeks get harder by repetitions', () => {

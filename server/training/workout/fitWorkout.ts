@@ -5,7 +5,7 @@ import type { CatalogueProgram, CatalogueWorkout } from '../../content/programs/
 import type { CoachChange } from '../../store/training';
 import { toExercise } from './exerciseRecord';
 import { substitutesFor, suits, variantsAtLevel } from './substitutes';
-import { safeLevel, strainsToAvoid, type Trainee } from './trainee';
+import { isGrowing, safeLevel, strainsToAvoid, type Trainee } from './trainee';
 import { inWeek, isLight, minutesOf, type Part, partsOf, type Row } from './workoutParts';
 
 const HOLD_SECONDS = 30;
@@ -67,10 +67,10 @@ const exchange = (parts: Part[], trainee: Trainee): Part[] => {
   return parts.map((part) => main.get(part) ?? exchanged(part)).filter(({ rows }) => rows.length > 0);
 };
 
-/** The fewer repetitions, the heavier the weight: whoever may not strain does more of them. */
+/** The fewer repetitions, the heavier the weight: whoever may not strain or still grows does more of them. */
 const withoutStraining = (parts: Part[], trainee: Trainee): Part[] => {
   const avoided = strainsToAvoid(trainee);
-  if (!avoided.includes('Head') && !avoided.includes('Heart')) return parts;
+  if (!avoided.includes('Head') && !avoided.includes('Heart') && !isGrowing(trainee)) return parts;
   const lighter = (row: Row): Row => {
     const more = Math.max(0, EASY_REPETITIONS[0] - row.from);
     return isLight(row.exercise) || row.exercise.isTimed
