@@ -189,6 +189,7 @@ test('how to lose weight comes with a figure only where that is made for it', as
     [{ goals }, /Eat about \d+ kcal/],
     [{ goals: ['Stay Active'] }, /^((?!kcal).)*Choose "Lose Weight"((?!kcal).)*$/s],
     [{ goals, targetWeightKg: 72 }, /^((?!kcal).)*isn't made to lose any((?!kcal).)*$/s],
+    [{ goals, weightKg: 50 }, /^((?!kcal).)*hardly any weight to lose((?!kcal).)*$/s],
     [
       { goals, weightKg: 55, targetWeightKg: 46 },
       /The weight that you aim for could harm you at your height\.[^.]*\.$/,

@@ -13,6 +13,13 @@ type Aim = { weightKg: number | null; heightCm: number | null; targetWeightKg: n
 export const weighsNoMoreThanWanted = ({ weightKg, targetWeightKg }: Omit<Aim, 'heightCm'>) =>
   !!weightKg && targetWeightKg !== null && weightKg <= targetWeightKg;
 
+/** What a programme to lose weight takes in its twelve weeks. */
+const USUAL_LOSS_KG = 3;
+
+/** Whoever names no target would be led below a healthy weight. */
+export const hasLittleToLose = ({ weightKg, heightCm, targetWeightKg }: Aim) =>
+  targetWeightKg === null && isTooLight({ weightKg: weightKg && weightKg - USUAL_LOSS_KG, heightCm });
+
 /** Whoever aims for too little is helped no further than to a healthy weight. */
 export const aimsTooLow = ({ weightKg, heightCm, targetWeightKg }: Aim) =>
   isTooLight({ weightKg: targetWeightKg, heightCm }) &&

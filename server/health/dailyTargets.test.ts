@@ -36,6 +36,8 @@ test('nobody is told to eat too little', () => {
   assert.equal(dailyTargets({ ...smallWoman, goals: ['Lose Weight'] })?.calories, 1200);
   for (const [weightKg, targetWeightKg, isHelped] of [
     [55, null, false],
+    [61, null, false],
+    [62, null, true],
     [65, 60, true],
     [65, 55, false],
     [80, 55, true],

@@ -1,6 +1,12 @@
 import type { Macros } from '../../src/api/nutrition/mealLogs';
 import type { Difficulty } from '../../src/api/training/exercises';
-import { aimsTooLow, bodyMassIndex, isTooLight, weighsNoMoreThanWanted } from './bodyMassIndex';
+import {
+  aimsTooLow,
+  bodyMassIndex,
+  hasLittleToLose,
+  isTooLight,
+  weighsNoMoreThanWanted,
+} from './bodyMassIndex';
 
 export type Body = {
   gender: 'male' | 'female' | 'other' | null;
@@ -46,7 +52,7 @@ export type Aims = Pick<Body, 'goals' | 'weightKg' | 'heightCm' | 'targetWeightK
 export const areToLoseWeight = (aims: Aims) => {
   const { goals, weightKg, heightCm } = aims;
   if (!goals.includes('Lose Weight') || !weightKg || !heightCm) return false;
-  return !weighsNoMoreThanWanted(aims) && !isTooLight(aims) && !aimsTooLow(aims);
+  return !weighsNoMoreThanWanted(aims) && !isTooLight(aims) && !aimsTooLow(aims) && !hasLittleToLose(aims);
 };
 
 /** Part of the calories that a member eats less or more than they use, for as long as their weight is to change. */

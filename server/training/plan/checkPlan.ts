@@ -69,7 +69,7 @@ const wantsSomethingElse = ({ program, trainee, formerGoals }: Answered) => {
   return formerGoals !== null && !isSame && !isForAll && !goalsServed(program.id, trainee).length;
 };
 
-const MAY_LOSE_WEIGHT = { isTooLight: false, targetWeightKg: null };
+const MAY_LOSE_WEIGHT = { isTooLight: false, weightKg: null, targetWeightKg: null };
 
 /** It was to make the member lose weight, which would harm them by now. Whoever has lost what they wanted may go on. */
 const onlyTakesWeight = ({ program, trainee }: Answered) =>

@@ -2,7 +2,7 @@ import type { GOAL_OPTIONS } from '../../../src/lib/account/assessmentOptions';
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import { PROGRAMS, programById } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
-import { weighsNoMoreThanWanted } from '../../health/bodyMassIndex';
+import { hasLittleToLose, weighsNoMoreThanWanted } from '../../health/bodyMassIndex';
 import { USUAL_DAYS } from '../../health/dailyTargets';
 import { hasNoneToLose, mustGoEasy, type Trainee } from '../workout/trainee';
 import { spreadDays } from './planWeek';
@@ -50,7 +50,9 @@ const SERVED_BY: Record<string, Record<string, number>> = {
  */
 const wishesOf = (trainee: Trainee) => {
   const { goals } = trainee;
-  if (hasNoneToLose(trainee)) return goals.filter((goal) => goal !== 'Lose Weight');
+  if (hasNoneToLose(trainee) || hasLittleToLose(trainee)) {
+    return goals.filter((goal) => goal !== 'Lose Weight');
+  }
   if (!weighsNoMoreThanWanted(trainee)) return goals;
   return [...new Set(goals.map((goal) => (goal === 'Lose Weight' ? 'Stay Active' : goal)))];
 };

@@ -2,7 +2,7 @@ import type { Weekday } from '../../../src/lib/dates/weekdays';
 import type { CatalogueProgram } from '../../content/programs/program';
 import { englishWeekday } from '../../frame/englishDate';
 import { listed } from '../../frame/listed';
-import { isTooLight, weighsNoMoreThanWanted } from '../../health/bodyMassIndex';
+import { hasLittleToLose, isTooLight, weighsNoMoreThanWanted } from '../../health/bodyMassIndex';
 import type { LaterDays } from '../../store/training';
 import { ALL_EQUIPMENT } from '../workout/equipment';
 import {
@@ -123,6 +123,9 @@ const weightSentence = (trainee: Trainee) => {
   }
   if (isTooLight({ ...trainee, weightKg: trainee.targetWeightKg })) {
     return 'Your goal weight is low for your height. Please talk to a doctor first.';
+  }
+  if (hasLittleToLose(trainee)) {
+    return 'At your height you have hardly any weight to lose. Please talk to a doctor first.';
   }
   return (
     weighsNoMoreThanWanted(trainee) && 'You weigh no more than you aim for, so there is no weight to lose.'

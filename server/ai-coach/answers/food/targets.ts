@@ -1,6 +1,6 @@
 import type { NutritionTargets } from '../../../../src/api/nutrition/nutritionTargets';
 import { EXCLUSIVE_CONDITIONS } from '../../../../src/lib/account/assessmentOptions';
-import { isTooLight } from '../../../health/bodyMassIndex';
+import { hasLittleToLose, isTooLight } from '../../../health/bodyMassIndex';
 import { type Aims, areToLoseWeight } from '../../../health/dailyTargets';
 import { targetsOf } from '../../../nutrition/targets';
 import { mustGoEasy } from '../../../training/workout/trainee';
@@ -158,6 +158,9 @@ export const whyNotToLose = (asker: Asker): Saying | undefined => {
     return say`I won't advise you to eat less or to lose weight: at your age, height and weight that could harm you. Please talk to a doctor about it.`;
   }
   if (aims.weightIsWithheld) return WEIGHT_UNSEEN;
+  if (hasLittleToLose(aims)) {
+    return say`At your height you have hardly any weight to lose. Please talk to a doctor before you try.`;
+  }
   return aimsTooLow && !areToLoseWeight(aims) ? AIMS_TOO_LOW : undefined;
 };
 

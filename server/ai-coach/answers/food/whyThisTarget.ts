@@ -24,7 +24,9 @@ export const whyThisTarget: Answer = (asker) => {
       ? say`You want to lose weight, so your target is a little less: ${target}. It is never less than your body needs at rest.`
       : targets.calories > used.calories
         ? say`You want to ${plain(trainee.goals.includes('Build Muscle') ? 'build muscle' : 'weigh more')}, so your target is a little more: ${target}.`
-        : say`That is also your target, since none of your goals asks for more or less.`,
+        : trainee.goals.includes('Lose Weight')
+          ? say`That is also your target: at your weight it isn't made to lose any.`
+          : say`That is also your target, since none of your goals asks for more or less.`,
     say`It is an estimate, and may be a tenth off. If you are often hungry or tired, eat a little more.`,
   );
 };
