@@ -132,6 +132,7 @@ test('only members who can take it get harder variants of what is easy', () => {
   assert.deepEqual(lunges({ conditions: ['Heart Condition'] }), planned);
   assert.deepEqual(lunges({ healthIsUnknown: true }), planned);
   assert.deepEqual(lunges({ age: 68 }), planned);
+  assert.deepEqual(lunges({ heightCm: 162, weightKg: 40 }), planned);
   // Nobody gets this programme because they are fit.
   const gentle = ['sit-to-stand', 'shoulder-blade-squeeze', 'heel-dig-bridge', 'clamshell'];
   assert.deepEqual(main('gentle-start-easy-movement'), gentle);

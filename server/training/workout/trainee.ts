@@ -112,7 +112,8 @@ export const mayTrainHarder = (trainee: Trainee) =>
 export const isElderly = ({ age }: Trainee) => (age ?? 0) >= 65;
 
 /** Harder variants aren't for everybody who trains regularly. */
-export const needsEasyVariants = (trainee: Trainee) => mustGoEasy(trainee) || isElderly(trainee);
+export const needsEasyVariants = (trainee: Trainee) =>
+  mustGoEasy(trainee) || isElderly(trainee) || isFarTooThin(trainee);
 
 export const safeLevel = (trainee: Trainee) => (needsEasyVariants(trainee) ? 'beginner' : trainee.level);
 
