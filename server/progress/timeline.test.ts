@@ -229,3 +229,17 @@ test('what a member slept stays a figure for them, and nothing is made of it whi
     ['life', 'strength', 'cardio', 'body'],
   );
 });
+
+test('to become thinner is no milestone for whom that harms', async () => {
+  const { ask, goTo, list } = await start();
+  await ask('PUT', '/users/me/onboarding', { heightCm: 165 });
+  for (const [day, weightKg, waistCm] of [
+    ['03-04', 50, 66],
+    ['03-09', 46, 62],
+    ['03-14', 48, 65],
+  ]) {
+    await goTo(`${day} 07:00`);
+    await ask('POST', '/measurements', { weightKg, waistCm });
+  }
+  assert.deepEqual(titlesOf(await list()), ['Weight: 48 kg', 'Waist: 65 cm', 'Your first weigh-in']);
+});

@@ -35,8 +35,11 @@ const PARTS: Record<Part, string> = {
 const compared = (now: number, before: number, unit: string, on: string) =>
   `${toHundredths(Math.abs(now - before))} ${unit} ${now < before ? 'less' : 'more'} than on ${englishDate(on)}`;
 
-/** Each weigh-in that is a kilogram or more away from the one told of last. They come oldest first, one a day. */
-export const weightChanges = (weighIns: readonly WeighIn[]) => {
+/**
+ * Each weigh-in that is a kilogram or more away from the one told of last. They come oldest first, one a day. Without `mayLose`,
+ * only what was gained: to weigh less is no achievement then.
+ */
+export const weightChanges = (weighIns: readonly WeighIn[], mayLose = true) => {
   let first: ProgressionPoint | undefined;
   let told: (ProgressionPoint & { on: string }) | undefined;
   return weighIns.flatMap(({ date, at, weightKg, source }): JourneyEvent[] => {
@@ -49,6 +52,7 @@ export const weightChanges = (weighIns: readonly WeighIn[]) => {
     }
     if (toHundredths(Math.abs(weightKg - before.value)) < KG_WORTH_TELLING) return [];
     told = { ...current, on: date };
+    if (weightKg < before.value && !mayLose) return [];
     return [
       {
         id: `weight:${date}`,
@@ -74,7 +78,7 @@ export const weightChanges = (weighIns: readonly WeighIn[]) => {
 };
 
 /** The same for each part of the body and two centimetres. What has changed on one day is one event. */
-export const tapeChanges = (tapings: readonly Taped[]) => {
+export const tapeChanges = (tapings: readonly Taped[], mayLose = true) => {
   const told = new Map<Part, { cm: number; on: string }>();
   return tapings.flatMap((taped): JourneyEvent[] => {
     const { date, at } = taped;
@@ -84,7 +88,8 @@ export const tapeChanges = (tapings: readonly Taped[]) => {
       if (cm === undefined) return [];
       if (before && toHundredths(Math.abs(cm - before.cm)) < CM_WORTH_TELLING) return [];
       told.set(part, { cm, on: date });
-      return before ? [{ name: PARTS[part], cm, change: compared(cm, before.cm, 'cm', before.on) }] : [];
+      if (!before || (cm < before.cm && !mayLose)) return [];
+      return [{ name: PARTS[part], cm, change: compared(cm, before.cm, 'cm', before.on) }];
     });
     const [only, ...others] = changes;
     if (!only) return [];

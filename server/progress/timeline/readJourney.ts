@@ -3,6 +3,7 @@ import { memberDays } from '../../frame/memberDays';
 import { createPauses } from '../../frame/pauses';
 import { mayUseHealth } from '../../health/healthConsent';
 import { followedPrograms } from '../../training/plan/followedPrograms';
+import { asFarAsKnown, mustKeepWeight, traineeOf } from '../../training/workout/trainee';
 import { tapeChanges, weightChanges } from './bodyChanges';
 import { firstStep } from './firstStep';
 import type { JourneyEvent } from './journeyEvent';
@@ -58,6 +59,7 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
   const { weighIns, tapings } = readBody(db, member, weights);
   await pause();
 
+  const mayLose = !mustKeepWeight(asFarAsKnown(traineeOf(db, member.id, today)));
   const joinedOn = dateAt(member.createdAt);
   // A phone brings weeks from before, which count as a comparison.
   const isSinceJoining = ({ date, at }: { date: string; at: string }) =>
@@ -72,8 +74,8 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
         ...roundNumbers(allWorkouts),
         ...records,
         ...longestOutings(outings),
-        ...weightChanges(weighIns),
-        ...tapeChanges(tapings),
+        ...weightChanges(weighIns, mayLose),
+        ...tapeChanges(tapings, mayLose),
         // Nobody has entered these: they are made of nights and heartbeats.
         ...(usesHealth ? [...sleepStreaks(nights, noonOf), ...calmestMonths(heartRates, today, noonOf)] : []),
         start,
