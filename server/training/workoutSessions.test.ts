@@ -204,6 +204,15 @@ test('a workout that nobody finished ends with its last set, by itself after the
   assert.equal((await session(late)).status, 'in_progress');
   await finish(late);
   assert.equal((await session(late)).durationMinutes, 45);
+  for (const [hours, minutes] of [
+    [2, 120],
+    [12, 0],
+  ] as const) {
+    const { id: withoutSets } = await begin();
+    await pass(hours * 60);
+    await finish(withoutSets);
+    assert.equal((await session(withoutSets)).durationMinutes, minutes);
+  }
 
   for (const path of ['/workout-sessions', '/plans/current/next-workout', '/progress/streaks']) {
     const forgotten = await train();

@@ -20,13 +20,15 @@ export const beganWith = ({ setLogs, startedAt }: SessionWithSets, set: SetLog) 
   return minutesAfter(new Date(startedAt), LONGEST_REST_MINUTES) < beganAt ? beganAt.toISOString() : null;
 };
 
-const endOf = ({ setLogs }: SessionWithSets, now: Date) => {
+const endOf = ({ setLogs, startedAt }: SessionWithSets, now: Date) => {
   const lastSetAt = setLogs
     .map(({ loggedAt }) => loggedAt)
     .toSorted()
     .at(-1);
-  const wasForgotten = lastSetAt && minutesAfter(new Date(lastSetAt), LONGEST_REST_MINUTES) < now;
-  return wasForgotten ? lastSetAt : now.toISOString();
+  // Whoever logs no sets may train for longer than anybody rests.
+  const longest = lastSetAt ? LONGEST_REST_MINUTES : LONGEST_WORKOUT_MINUTES;
+  const lastSeenAt = lastSetAt ?? startedAt;
+  return minutesAfter(new Date(lastSeenAt), longest) < now ? lastSeenAt : now.toISOString();
 };
 
 export const endSession = (
