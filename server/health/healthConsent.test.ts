@@ -84,7 +84,8 @@ const RESTS_ON_HEALTH: Record<string, Use> = {
   '/exercises/:exerciseId': 'once given',
   // The heart's age asks for conditions.
   '/healthspan': 'more once given',
-  '/nutrition/meal-plans/current': 'once given',
+  // Its reasons name the calorie target, which goes by the weight.
+  '/nutrition/meal-plans/current': 'more once given',
   '/nutrition/targets': 'unless withdrawn',
   '/plans/current': 'once given',
   '/plans/current/next-workout': 'once given',

@@ -205,6 +205,7 @@ test('where nothing fits, the reason is told and the plan in force stays', async
   assert.match(failed.failureReason!, /vegetarian diet.*9,000 kcal/);
   const { mealPlan } = await ask<{ mealPlan: MealPlan }>('GET', '/nutrition/meal-plans/current');
   assert.ok(mealPlan.items.length >= 28);
+  assert.match(mealPlan.rationale!, /^[^.]*\. The days have about [12],\d+ kcal .* target is 9,000 kcal/);
 
   db.coachTargets.remove({ memberId: id });
   await ask('PUT', '/users/me/onboarding', { dateOfBirth: '2012-01-01' });

@@ -6,7 +6,7 @@ import type { Db } from '../../store/database';
 import type { StoredMealPlan } from '../../store/nutrition';
 import { isGrowing, traineeOf } from '../../training/workout/trainee';
 import { eaterOf } from '../diet';
-import { targetsOf } from '../targets';
+import { GENERAL, targetsOf } from '../targets';
 import { PLAN_DAYS, type PlannedDish, planMeals } from './planMeals';
 import { reasonsForPlan } from './planReasons';
 import { suitableItems } from './suitableItems';
@@ -30,11 +30,13 @@ export const currentMealPlan = (db: Db, memberId: string, today: string): MealPl
   if (!plan || !(coach.managedByCoach || mayPlanMeals(db, memberId, today))) return null;
   const items = suitableItems(db, memberId);
   const hasToldDiet = Boolean(db.assessments.find({ memberId })?.dietType);
+  const targets = targetsOf(db, memberId, today) ?? GENERAL;
+  const targetKcal = coach.managedByCoach ? null : targets.calories;
   return {
     status: 'generated',
     createdAt: plan.createdAt,
     durationDays: plan.durationDays,
-    rationale: reasonsForPlan({ eater: eaterOf(db, memberId), hasToldDiet, items }),
+    rationale: reasonsForPlan({ eater: eaterOf(db, memberId), hasToldDiet, targetKcal, items }),
     ...coach,
     items: items.map(({ memberId: _, recipe, ...item }) => ({
       ...item,

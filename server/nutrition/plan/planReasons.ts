@@ -2,6 +2,7 @@ import type { Origin } from '../../content/foods/ingredient';
 import { listed } from '../../frame/listed';
 import type { Eater } from '../diet';
 import type { BookRecipe } from '../recipeBook';
+import { CLOSE_ENOUGH } from './makeDay';
 import { PLAN_DAYS } from './planMeals';
 
 const inWords = (foods: string[]) => listed(foods, 'or').toLowerCase();
@@ -19,25 +20,32 @@ const asNumber = (value: number) => Math.round(value).toLocaleString('en-IN');
 type Plan = {
   eater: Eater;
   hasToldDiet: boolean;
+  /** Of today; null where a coach decides what a plan goes by. */
+  targetKcal: number | null;
   items: { dayNumber: number; recipe: BookRecipe }[];
 };
 
 /** No plant has it; honey isn't worth naming. */
 const HOLD_VITAMIN_B12: Origin[] = ['milk', 'egg', 'fish', 'meat'];
 
-export const reasonsForPlan = ({ eater, hasToldDiet, items }: Plan) => {
+export const reasonsForPlan = ({ eater, hasToldDiet, targetKcal, items }: Plan) => {
   const without = leftOut(eater);
   const days = new Set(items.map(({ dayNumber }) => dayNumber)).size || PLAN_DAYS;
   const hasVitaminB12 = items.some(({ recipe }) =>
     HOLD_VITAMIN_B12.some((origin) => recipe.origins.has(origin)),
   );
-  const proteinG = items.reduce((sum, { recipe }) => sum + recipe.proteinG, 0) / days;
+  const aDay = (figure: 'calories' | 'proteinG') =>
+    items.reduce((sum, { recipe }) => sum + recipe[figure], 0) / days;
+  const [kcal, proteinG] = [aDay('calories'), aDay('proteinG')].map(asNumber);
+  const hasNewTarget = targetKcal !== null && Math.abs(aDay('calories') / targetKcal - 1) > CLOSE_ENOUGH;
   return [
     hasToldDiet
       ? `Every dish suits your ${dietText(eater)} diet.`
       : "You haven't told us your diet yet, so every dish is vegetarian.",
     without.length > 0 && `None is made with ${inWords(without)}.`,
-    `The days were built around your calorie target, with about ${asNumber(proteinG)} g of protein a day.`,
+    hasNewTarget
+      ? `The days have about ${kcal} kcal and ${proteinG} g of protein. By now your calorie target is ${asNumber(targetKcal)} kcal, which a new plan will follow.`
+      : `The days were built around your calorie target, with about ${proteinG} g of protein a day.`,
     'Rice and roti aside, no dish comes more than three times in the week.',
     !hasVitaminB12 && 'Plants have no vitamin B12: ask your doctor which supplement you need.',
   ]
