@@ -99,6 +99,19 @@ test('workouts follow the answers of the moment, under the ids of the catalogue'
   assert.equal((await generate()).programName, 'Quvera Gentle Start');
 });
 
+test('nothing speaks for a plan that has become too hard, be it by a birthday', async () => {
+  const { ask, answer, generate, current } = await start();
+  await answer({ dateOfBirth: '1961-03-03' });
+  assert.match((await generate()).rationale!, /^You want to build muscle/);
+  await ask('POST', '/test-controls/clock', { minutes: 24 * 60 });
+  assert.match((await current())!.rationale!, /^By your present answers, this plan isn't made for you/);
+  await answer({});
+  await generate();
+  const ill = { medicalConditions: ['Hypertension'], injuries: [], healthDataConsent: true };
+  await ask('PUT', '/users/me/onboarding/health', ill);
+  assert.match((await current())!.rationale!, /^By your present answers, this plan isn't made for you/);
+});
+
 for (const trainingLevel of ['beginner', null]) {
   test(`a plan stays as hard as it began, whatever the member says of its workouts: ${trainingLevel}`, async () => {
     const { ask, answer, generate, workout } = await start();

@@ -1,7 +1,7 @@
 import { programById } from '../../content/programCatalogue';
 import type { Tools } from '../../frame/area';
 import type { StoredPlan } from '../../store/training';
-import { asFarAsKnown, mustGoEasy, mustKeepWeight, traineeOf } from '../workout/trainee';
+import { asFarAsKnown, mustGoEasy, mustKeepWeight, mustSpareHeart, traineeOf } from '../workout/trainee';
 import { checkAnswers } from './checkPlan';
 import { goesOnUnseen } from './programLimits';
 import { laterDaysSentence, reasonsForChoice, reasonsForFit, reasonsToGoOn } from './rationale';
@@ -21,7 +21,7 @@ export const reasonsFor = ({ db, member, today }: PlanTools, plan: StoredPlan) =
   const reasons = () => {
     // A coach decides about theirs.
     const isOwn = !db.planCoaches.find({ memberId });
-    const isAtRisk = mustGoEasy(trainee) || mustKeepWeight(asFarAsKnown(trainee));
+    const isAtRisk = mustGoEasy(trainee) || mustSpareHeart(trainee) || mustKeepWeight(asFarAsKnown(trainee));
     const warning = isOwn && isAtRisk && checkAnswers({ program, trainee, formerGoals: plan.goals });
     // Nobody reads what speaks for a plan that could harm them.
     if (warning) {
