@@ -83,12 +83,17 @@ export const auth = openArea('/auth', (services) => {
   });
 
   post('/2fa/verify', { body: verifyBody }, ({ body, address, context }) => {
+    // May come again: without the answer to the first time, nobody has its session, and the code is spent.
+    const accepted = `${body.twoFactorToken} ${body.code}`;
+    const known = oneTimeTokens.memberOf(accepted, 'second factor');
+    if (known) return signIn(known, context);
     const member = oneTimeTokens.memberOf(body.twoFactorToken, 'second factor');
     if (!member) {
       throw new Failure(422, 'two_factor_expired', 'That took too long. Go back and log in again.');
     }
     secondFactor.check(member, body.code, address);
     oneTimeTokens.spend(body.twoFactorToken, member.id);
+    oneTimeTokens.issue(member.id, 'second factor', accepted);
     return signIn(member, context);
   });
 

@@ -83,7 +83,11 @@ test('with two-factor on, a password alone opens nothing', async () => {
 
   assert.equal(await verify(code), 'invalid_code', 'each code works once');
   pass(0.5);
-  assert.equal(await verify(appCode(setup.secret, now())), 200);
+  const unanswered = await logIn();
+  assert.ok(unanswered.twoFactorRequired);
+  const next = appCode(setup.secret, now());
+  for (const _again of [false, true]) assert.equal(await verify(next, unanswered.twoFactorToken), 200);
+  assert.equal(await verify(next), 'invalid_code', 'nor for another sign-in');
 
   assert.equal(await verify(unseen.recoveryCodes[0]!), 'invalid_code', 'only the latest count');
   const [recoveryCode = ''] = enabled.recoveryCodes;

@@ -8,8 +8,7 @@ type Purpose = OneTimeToken['purpose'];
 const MINUTES: Record<Purpose, number> = { 'second factor': 5, 'password reset': 30 };
 
 export const createOneTimeTokens = (db: Db, { worldTime }: Clock) => ({
-  issue: (memberId: string, purpose: Purpose) => {
-    const token = newToken();
+  issue: (memberId: string, purpose: Purpose, token = newToken()) => {
     const now = worldTime();
     db.oneTimeTokens.removeExpired(now.toISOString());
     const expiresAt = minutesAfter(now, MINUTES[purpose]).toISOString();
