@@ -45,6 +45,15 @@ test('creates an account and comes to the first question', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'About You' })).toBeVisible();
 });
 
+test('signs out in all tabs at once', async ({ page }) => {
+  await openAsMember(page);
+  const other = await page.context().newPage();
+  await other.goto('/');
+  await expect(tab(other, 'Today')).toBeVisible();
+  await logOut(page);
+  await expect(other.getByRole('button', { name: 'Get Started' })).toBeVisible();
+});
+
 test('signs out and in again, after a wrong password', async ({ page }) => {
   const account = newAccount();
   await openAsMember(page, account);

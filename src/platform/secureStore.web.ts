@@ -16,3 +16,8 @@ export const secureStore: SecureStore = {
     localStorage.removeItem(stored(key));
   },
 };
+
+// Whoever signs out in one tab is signed out in all: the others would go on with the tokens of the next member.
+addEventListener('storage', ({ key, newValue }) => {
+  if (key === stored('quvera.accessToken') && newValue === null) location.reload();
+});
