@@ -41,7 +41,9 @@ export const createSessions = (db: Db, { worldTime }: Clock) => {
   };
 
   const noteUse = (session: Session, { generation, refreshHash }: TokenPair) => {
-    db.tokenPairs.removeOthers(session.id, generation, refreshHash);
+    // Every request comes by here, and also a deletion of nothing would wait for whoever else writes.
+    const pair = [session.id, generation, refreshHash];
+    if (db.tokenPairs.othersOf(...pair)) db.tokenPairs.removeOthers(...pair);
     if (generation <= session.usedGeneration) return;
     const use = { usedGeneration: generation, usedSince: worldTime().toISOString() };
     db.sessions.update({ id: session.id, memberId: session.memberId }, use);

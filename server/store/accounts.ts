@@ -112,7 +112,10 @@ export const accountTables = (sql: Sql) => ({
     byAccessHash: sql.first<TokenPair>('SELECT * FROM token_pairs WHERE access_hash = ?'),
     byRefreshHash: sql.first<TokenPair>('SELECT * FROM token_pairs WHERE refresh_hash = ?'),
     removeExpired: sql.run('DELETE FROM token_pairs WHERE session_id = ? AND refresh_expires_at <= ?'),
-    /** Those of one generation but one. */
+    /** Of one generation all but one. */
+    othersOf: sql.first<TokenPair>(
+      'SELECT * FROM token_pairs WHERE session_id = ? AND generation = ? AND refresh_hash <> ?',
+    ),
     removeOthers: sql.run(
       'DELETE FROM token_pairs WHERE session_id = ? AND generation = ? AND refresh_hash <> ?',
     ),

@@ -59,6 +59,19 @@ test('records survive a restart in a file and with a key that only their owner c
   assert.equal(statSync(join(folder, 'data/server.key')).mode & 0o777, 0o600);
 });
 
+test('whoever only reads waits for no other program that writes', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'quvera-data-'));
+  after(() => rmSync(folder, { recursive: true }));
+  const env = { DATABASE: join(folder, 'quvera.db') };
+  const { signUp, request } = startTestServer({ env });
+  const { accessToken: token } = await signUp();
+  const read = async () => (await request('GET', '/meal-logs/today', { token })).status;
+  // The first time the tokens are used is noted.
+  await read();
+  openSql(env.DATABASE).database.exec('BEGIN IMMEDIATE');
+  assert.equal(await read(), 200);
+});
+
 test('tables give records as the app knows them, and never those of somebody else', () => {
   const sql = openSql(':memory:');
   sql.database.exec('CREATE TABLE notes (id TEXT, member_id TEXT, is_read BOOLEAN, tags JSON, read_at TEXT)');
