@@ -90,6 +90,14 @@ test('what ends its own session can still be asked for again, which opens nothin
   assert.equal(await change('k'), 401);
 });
 
+test('a server whose clock begins in 1970 keeps what it says it has', async () => {
+  const { request, signUp, now, pass, services } = startTestServer();
+  pass(1 - now().getTime() / 60_000);
+  const { accessToken: token, id: memberId } = await signUp();
+  await request('POST', '/measurements', { token, body: { weightKg: 70 } });
+  assert.equal(services.db.measurements.list({ memberId }).length, 1);
+});
+
 test('an account that is deleted twice at once is gone, which is no failure', async () => {
   const { request, signUp } = startTestServer();
   const { accessToken: token, password } = await signUp();

@@ -51,8 +51,10 @@ export const createGivenAnswers = (db: Db, clock: Clock, vault: Vault, keptBytes
     return key && nameOf(context, key, context.req.header('authorization') ?? '');
   };
 
-  const isRecent = (parting: string) =>
-    minutesAfter(partings.get(parting) ?? new Date(0), PARTING_MINUTES) > clock.worldTime();
+  const isRecent = (parting: string) => {
+    const at = partings.get(parting);
+    return at !== undefined && minutesAfter(at, PARTING_MINUTES) > clock.worldTime();
+  };
 
   /** A changed password ends the session that it was changed in. */
   const noteParting = (context: ServerContext, { member, sessionId }: Caller) => {
