@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { setImmediate } from 'node:timers/promises';
 import * as v from 'valibot';
 import type { ProgressPhoto } from '../../src/api/progress/progressPhotos';
+import { createTurns } from '../../src/lib/createTurns';
 import { photosTag } from '../../src/lib/progress/photosTag';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
@@ -11,6 +12,9 @@ import type { Db } from '../store/database';
 const idOf = (imageData: string) => createHash('sha256').update(imageData).digest('hex').slice(0, 32);
 
 const unknownPhoto = () => notFound("We couldn't find that photo.");
+
+/** One piece of all lists at a time: a member may ask for many at once. */
+const inTurn = createTurns();
 
 /** The list of photos in pieces, each read when the one before is on its way: the pictures of years would fill the memory. */
 const listInPieces = (db: Db, memberId: string, ids: string[]) => {
@@ -29,7 +33,7 @@ const listInPieces = (db: Db, memberId: string, ids: string[]) => {
   return new ReadableStream<Uint8Array>({
     pull: async (controller) => {
       // Others are answered in between.
-      await setImmediate();
+      await inTurn(() => setImmediate());
       const { value, done } = pieces.next();
       if (done) controller.close();
       else controller.enqueue(Buffer.from(value));
