@@ -6,6 +6,7 @@ import type {
   AiCoachUsage,
   AiReportReason,
 } from '../../src/api/ai-coach/aiCoach';
+import { addDays } from '../../src/lib/dates/calendarDates';
 import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
 import { Failure, notFound } from '../frame/failures';
@@ -35,11 +36,15 @@ const report = v.object({
 export const aiCoach = area('/ai-coach', (tools) => {
   const { get, post, del, member, today, db, clock } = tools;
 
-  /** Begins anew with a later date only: a phone that goes back and forth between time zones would never reach its limit. */
+  /**
+   * Begins anew with a later date only: a phone that goes back and forth between time zones would never reach its limit. One that
+   * lies further ahead is from a clock that was wrong.
+   */
   const usage = () => {
     const own = { memberId: member().id, date: today(member()) };
     const latest = db.aiUsage.find({ memberId: own.memberId });
-    return latest && latest.date >= own.date ? latest : { ...own, used: 0 };
+    const holds = latest && latest.date >= own.date && latest.date <= addDays(own.date, 1);
+    return holds ? latest : { ...own, used: 0 };
   };
 
   const countOne = () => {
