@@ -246,6 +246,31 @@ test('of two sessions that are paid for late, the member has the one chosen last
   });
 });
 
+test('whoever closes a checkout and pays for another service at that time has that one only', async () => {
+  const time = '2026-03-27T02:30:00.000Z';
+  for (const isOldOneFirst of [false, true]) {
+    const { send, pay, pass, bookings, purchases } = await accepted();
+    const state = { fullName: 'Farah Siddiqui', status: 'accepted' };
+    for (const serviceType of ['fitness', 'nutrition']) {
+      await send('POST', '/test-controls/coaching-state', { ...state, serviceType });
+    }
+    const orders: PaymentOrder[] = [];
+    for (const referenceId of ['farah-siddiqui-training', 'farah-siddiqui-both']) {
+      const wanted = { purpose: 'booking', referenceId, scheduledAt: time };
+      orders.push((await send<PaymentOrder>('POST', '/payments/razorpay/orders', wanted)).data);
+      await pass(1);
+    }
+    for (const order of isOldOneFirst ? orders : orders.reverse()) await pay(order);
+    const booked = (await bookings()).filter(({ status }) => status === 'confirmed');
+    assert.deepEqual(
+      booked.map(({ offeringLabel }) => offeringLabel),
+      ['Training and food together'],
+    );
+    assert.equal((await purchases()).filter(({ refund }) => refund).length, 1);
+    await send('POST', `/coaching/bookings/${booked[0]!.id}/cancel`);
+  }
+});
+
 test('a payment that still has no session gives way to the session chosen last', async () => {
   for (const trouble of ['booking fails', 'booking comes later', 'booking hangs']) {
     const { order, pay, pass, send, bookings, purchases, relationship, links } = await accepted();

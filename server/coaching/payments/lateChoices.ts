@@ -1,14 +1,18 @@
 import { canBeMoved } from '../../../src/lib/coaching/sessionMoveHours';
+import { offeringById } from '../../content/professionalList';
 import type { StoredBooking, StoredPayment } from '../../store/coaching';
 import type { Db } from '../../store/database';
 import { isUnbooked } from './unbooked';
 
 /**
- * Banks can be slow: a checkout may be paid long after the member has closed it, for another session of the same service.
- * These were booked since it was opened.
+ * Banks can be slow: a checkout may be paid long after the member has closed it, for another session of the same service, or
+ * for another service at the same time. These were booked since it was opened.
  */
-export const bookedSince = (db: Db, { memberId, offeringId, openedAt }: StoredPayment) =>
-  db.coachBookings.list({ memberId, offeringId }).filter(({ createdAt }) => createdAt > openedAt);
+export const bookedSince = (db: Db, { memberId, offeringId, scheduledAt, openedAt }: StoredPayment) =>
+  db.coachBookings
+    .list({ memberId, professionalId: offeringById.get(offeringId)!.professional.id })
+    .filter((each) => each.offeringId === offeringId || each.scheduledAt === scheduledAt)
+    .filter(({ createdAt }) => createdAt > openedAt);
 
 /** Whether the member had given a session up for what they pay for now: its own payment came late. */
 export const givesWay = (db: Db, booking: StoredBooking, chosenNow: StoredPayment, at: Date) => {

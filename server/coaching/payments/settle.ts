@@ -59,11 +59,14 @@ const prospectsOf = (db: Db, payment: StoredPayment, at: Date) => {
   }
   const unbooked = unbookedBefore(db, payment);
   const { professional } = wanted.service;
-  const obstacle = isBlocked(db, wanted.memberId, professional.id)
+  const refusal = isBlocked(db, wanted.memberId, professional.id)
     ? 'blocked'
     : unbooked
       ? timeRefusal(db, professional, wanted.scheduledAt, at)
       : refusalOf(db, wanted, at);
+  // What is given up for it makes room.
+  const isOwnTime = refusal === 'slot_unavailable' && replaced?.scheduledAt === wanted.scheduledAt;
+  const obstacle = isOwnTime ? null : refusal;
   // Better the session that there is, or is to come, than none.
   return {
     obstacle: obstacle && (replaced || unbooked) ? 'paid_twice' : obstacle,
