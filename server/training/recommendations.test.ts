@@ -74,6 +74,18 @@ for (const [who, answers, life, program, because] of MEMBERS) {
   });
 }
 
+test('whoever has become too light for their plan is told once, without asking', async () => {
+  const told = { goals: ['Lose Weight', 'Stay Active'], weightKg: 70, heightCm: 165 };
+  const { weigh, current, decide } = await testMember(told);
+  assert.equal(await current(), null);
+  await weigh(45);
+  const { id, kind, rationale } = (await current())!;
+  assert.equal(kind, 'switch_program');
+  assert.match(rationale, /^By your present answers, this plan isn't made for you\. /);
+  await decide(id, { action: 'decline' });
+  assert.equal(await current(), null);
+});
+
 test('a switch begins the programme once, whatever becomes of the answer', async () => {
   const { train, check, current, send, next, ask } = await testMember({ goals: ['Stay Active'] });
   await train(4, 12, 'easy');

@@ -76,8 +76,40 @@ export const recommendations = area('/recommendations', (tools) => {
     return undefined;
   };
 
+  const keep = (planId: string, { program, rationale }: PlanCheck, professionalId: string | null = null) => {
+    const memberId = member().id;
+    const made: StoredRecommendation = {
+      id: randomUUID(),
+      memberId,
+      planId,
+      programId: program?.id ?? null,
+      professionalId,
+      status: 'active',
+      rationale,
+      createdAt: clock.now().toISOString(),
+    };
+    db.transaction(() => {
+      db.recommendations.update({ memberId, status: 'active' }, { status: 'superseded' });
+      db.recommendations.insert(made);
+    });
+    return made;
+  };
+
+  /** Whoever has become too light for their plan needn't ask to be told, but is told once only. */
+  const unasked = () => {
+    const [present, person] = [plan(), trainee()];
+    if (!present || coachId() || !person.isTooLight) return undefined;
+    const program = programById.get(present.programId!)!;
+    const objection = maySuit(program, person)
+      ? null
+      : checkAnswers({ program, trainee: person, formerGoals: present.goals });
+    if (!objection?.program) return undefined;
+    const told = { memberId: member().id, planId: present.id, programId: objection.program.id };
+    return db.recommendations.find(told) ? undefined : keep(present.id, objection);
+  };
+
   get('/current', (): { recommendation: Recommendation | null } => {
-    const found = active();
+    const found = active() ?? unasked();
     return { recommendation: found ? toRecommendation(found) : null };
   });
 
@@ -109,28 +141,12 @@ export const recommendations = area('/recommendations', (tools) => {
   };
 
   post('/generate', () => {
-    const memberId = member().id;
     const planId = plan()?.id;
     if (!planId || !followedPrograms(tools).ofPlan()) {
       throw new Failure(409, 'no_plan', 'You have no plan to check. Choose a program first.');
     }
     const professionalId = coachId();
-    const { program, rationale } = professionalId ? askCoach() : check();
-    const made: StoredRecommendation = {
-      id: randomUUID(),
-      memberId,
-      planId,
-      programId: program?.id ?? null,
-      professionalId,
-      status: 'active',
-      rationale,
-      createdAt: clock.now().toISOString(),
-    };
-    db.transaction(() => {
-      db.recommendations.update({ memberId, status: 'active' }, { status: 'superseded' });
-      db.recommendations.insert(made);
-    });
-    return toRecommendation(made);
+    return toRecommendation(keep(planId, professionalId ? askCoach() : check(), professionalId));
   });
 
   post('/:recommendationId/decide', { body: decision }, ({ params, body }) => {
