@@ -49,6 +49,9 @@ test('a member changes their profile, within its lists', async () => {
   // What only the server decides can't be sent along.
   await change({ email: 'other@example.in', twoFactorEnabled: true, id: 'x' });
   assert.deepEqual((await request<Profile>('GET', '/users/me', { token })).data.user, stored.user);
+
+  const { phone, ...withoutPhone } = stored.user;
+  assert.deepEqual((await change({ phone: null })).data.user, withoutPhone);
 });
 
 test('a profile photo is a JPEG of bearable size, and stored once', async () => {

@@ -15,7 +15,9 @@ import { replacePassword } from './sign-in/replacePassword';
 const profileChanges = v.partial(
   v.object({
     fullName,
-    phone: v.pipe(text(100), v.trim(), v.regex(/^\+?[\d\s().-]{5,30}$/, 'Enter a valid phone number.')),
+    phone: v.nullable(
+      v.pipe(text(100), v.trim(), v.regex(/^\+?[\d\s().-]{5,30}$/, 'Enter a valid phone number.')),
+    ),
     // Any two letters: the list that the app offers holds common markets only.
     countryCode: v.pipe(text(2), v.regex(/^[A-Z]{2}$/, 'Enter exactly 2 letters, e.g. US or IN.')),
     languagePreference: oneOf<User['languagePreference']>()([

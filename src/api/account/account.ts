@@ -5,7 +5,6 @@ export type ProfileChanges = Partial<
   Pick<
     User,
     | 'fullName'
-    | 'phone'
     | 'countryCode'
     | 'languagePreference'
     | 'accentColor'
@@ -13,14 +12,17 @@ export type ProfileChanges = Partial<
     | 'unitSystem'
     | 'notificationsEnabled'
   >
->;
+> & {
+  /** Null takes it out. */
+  phone?: string | null;
+};
 
 export const updateProfile = async (changes: ProfileChanges) =>
   (
     await apiClient.patch<{ user: User }>('/users/me', {
       ...changes,
       fullName: changes.fullName?.trim() || undefined,
-      phone: changes.phone?.trim() || undefined,
+      phone: changes.phone === null ? null : changes.phone?.trim() || undefined,
     })
   ).data.user;
 

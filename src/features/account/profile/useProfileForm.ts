@@ -27,7 +27,7 @@ export const useProfileForm = (onSaved: () => void) => {
   // In other units, what stands in the fields would mean another height and weight.
   const [units] = useState(present);
   const { answers, ...reading } = useAnswersToEdit();
-  const [typed, setTyped] = useState<Pick<ProfileChanges, 'fullName' | 'phone'>>({});
+  const [typed, setTyped] = useState<{ fullName?: string; phone?: string }>({});
   const [typedBody, setTypedBody] = useState<Partial<BodyTexts>>({});
   const [gender, setGender] = useState<Gender>();
   const [error, setError] = useState<string | null>(null);
@@ -55,7 +55,9 @@ export const useProfileForm = (onSaved: () => void) => {
     const read = readBodyTexts(texts, filled, units);
     if ('error' in read) return setError(read.error);
     setError(null);
-    send({ account: typed, answers: { ...(gender && { gender }), ...read.answers } });
+    // An empty text would leave the number as it is.
+    const account = typed.phone?.trim() === '' ? { ...typed, phone: null } : typed;
+    send({ account, answers: { ...(gender && { gender }), ...read.answers } });
   };
 
   return {
