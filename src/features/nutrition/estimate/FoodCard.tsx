@@ -9,7 +9,7 @@ import { radius, spacing, themed, touch, typography, useTheme } from '../../../u
 import { AmountPill } from '../AmountPill';
 import type { FoodChoice } from '../nutrients/nutrientMaths';
 import { FigureLine, PortionRow } from './PortionRow';
-import { asUnit, formatAmount, isSameAmount, type Portion, quickAmounts } from './portions';
+import { asUnit, isSameAmount, type Portion, quickAmounts, shortPortion } from './portions';
 import { type ReviewedFood, shownItem } from './reviewedFoods';
 
 type FoodCardProps = {
@@ -97,8 +97,6 @@ export function FoodCard({
   );
 }
 
-const NAMED_UNITS = new Set(['katori', 'cup', 'bowl']);
-
 function QuickPortions({
   portion,
   onSetPortion,
@@ -107,17 +105,14 @@ function QuickPortions({
   const unit = asUnit(portion.unit);
   return (
     <View style={styles.amounts}>
-      {quickAmounts(unit).map((amount) => {
-        const shown = formatAmount(amount, unit);
-        return (
-          <AmountPill
-            key={amount}
-            label={NAMED_UNITS.has(unit) ? `${shown} ${unit}` : shown}
-            selected={isSameAmount(amount, portion.amount)}
-            onPress={() => onSetPortion({ amount, unit })}
-          />
-        );
-      })}
+      {quickAmounts(unit).map((amount) => (
+        <AmountPill
+          key={amount}
+          label={shortPortion(amount, unit)}
+          selected={isSameAmount(amount, portion.amount)}
+          onPress={() => onSetPortion({ amount, unit })}
+        />
+      ))}
     </View>
   );
 }

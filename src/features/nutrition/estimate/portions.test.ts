@@ -1,5 +1,18 @@
 import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
-import { convertAmount, formatAmount, type PortionUnit, portionText, rescale, unitOptions } from './portions';
+import { applyLanguagePreference, fetchTexts } from '../../../i18n/translate';
+import {
+  convertAmount,
+  formatAmount,
+  type PortionUnit,
+  portionText,
+  rescale,
+  shortPortion,
+  unitOptions,
+} from './portions';
+
+jest.mock('../../../i18n/catalogueLoaders', () => ({
+  catalogueLoaders: { hi: async () => ({ default: jest.requireActual('../../../i18n/catalogues/hi.json') }) },
+}));
 
 const dal: FoodEstimateItem = {
   name: 'Dal',
@@ -35,6 +48,19 @@ test.each([
   [150, 'g', '150 g'],
   [2, 'plate', '2 plate'], // the app has no word for it
 ])('a portion of %d %s reads %s', (amount, unit, text) => expect(portionText(amount, unit)).toBe(text));
+
+test.each<[number, PortionUnit, english: string, hindi: string]>([
+  [0.5, 'katori', '½ katori', '½ कटोरी'],
+  [1.5, 'cup', '1½ cup', '1½ कप'],
+  [2, 'roti', '2', '2'],
+  [50, 'g', '50', '50'],
+])('on a button, %d %s reads %j, in Hindi %j', async (amount, unit, english, hindi) => {
+  expect(shortPortion(amount, unit)).toBe(english);
+  await fetchTexts('hi');
+  applyLanguagePreference('hi');
+  expect(shortPortion(amount, unit)).toBe(hindi);
+  applyLanguagePreference();
+});
 
 test.each<[string, PortionUnit[]]>([
   ['tsp', ['katori', 'bowl', 'cup', 'tbsp', 'g']],

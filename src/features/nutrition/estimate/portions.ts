@@ -97,6 +97,14 @@ export const portionText = (amount: number, unit: string) => {
     : `${shown} ${unit}`;
 };
 
+/** For a small button: "½ katori", "1½ cup", with the unit as it stands for one, or the number alone where that says enough. */
+export const shortPortion = (amount: number, unit: PortionUnit) => {
+  const shown = formatAmount(amount, unit);
+  return unit === 'katori' || unit === 'cup' || unit === 'bowl'
+    ? translate(AMOUNT_KEYS[unit], { count: 1, amount: shown })
+    : shown;
+};
+
 /** What is filled, and not counted or weighed. */
 const VESSELS = ['katori', 'bowl', 'cup', 'glass', 'tbsp', 'tsp'];
 
