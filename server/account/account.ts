@@ -3,7 +3,7 @@ import type { ProfileChanges } from '../../src/api/account/account';
 import type { User } from '../../src/api/account/auth';
 import { type DisplayUnits, resolveUnits, type UnitSystem } from '../../src/lib/measures/measures';
 import { area } from '../frame/area';
-import { oneOf, text } from '../frame/schemas';
+import { type BodyOf, oneOf, text } from '../frame/schemas';
 import type { Member } from '../store/accounts';
 import { deleteMember } from './deleteMember';
 import { fullName, newPassword, typedPassword } from './fields';
@@ -45,7 +45,7 @@ const profileChanges = v.partial(
     unitSystem: oneOf<UnitSystem>()(['metric', 'imperial']),
     notificationsEnabled: v.boolean(),
   }),
-) satisfies v.GenericSchema<unknown, ProfileChanges>;
+) satisfies BodyOf<ProfileChanges>;
 
 const weightUnitOf = ({ unitPreferences, unitSystem }: Member) =>
   resolveUnits(unitPreferences, unitSystem).weight;

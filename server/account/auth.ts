@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
-import type { AuthResponse, SignedInResponse } from '../../src/api/account/auth';
+import type { AuthResponse, Credentials, SignedInResponse, SignupData } from '../../src/api/account/auth';
 import type { AuthTokens } from '../../src/api/http/tokens';
 import { openArea, type ServerContext } from '../frame/area';
 import { Failure, invalidFields } from '../frame/failures';
-import { listOf, text } from '../frame/schemas';
+import { type BodyOf, listOf, text } from '../frame/schemas';
 import { newShortCode } from '../frame/shortCode';
 import { hashToken } from '../frame/vault';
 import type { Member } from '../store/accounts';
@@ -26,9 +26,9 @@ const signupBody = v.object({
   password: newPassword,
   referralCode: v.optional(v.pipe(text(100), v.trim(), v.toUpperCase())),
   acquisitionContext: v.optional(text(80)),
-});
+}) satisfies BodyOf<SignupData>;
 // What was typed is compared, not judged: a malformed address is simply one that nobody has.
-const loginBody = v.object({ email: typedEmail, password: typedPassword });
+const loginBody = v.object({ email: typedEmail, password: typedPassword }) satisfies BodyOf<Credentials>;
 const verifyBody = v.object({ twoFactorToken: token, code: typedCode });
 const refreshTokenBody = v.object({ refreshToken: token });
 const resetBody = v.object({ token, newPassword });

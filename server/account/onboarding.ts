@@ -21,7 +21,7 @@ import { WEEKDAY_KEYS } from '../../src/lib/dates/weekdays';
 import { GIRTH_RANGE_CM, HEIGHT_RANGE_CM, WEIGHT_RANGE_KG } from '../../src/lib/measures/measures';
 import { area } from '../frame/area';
 import { invalidFields } from '../frame/failures';
-import { calendarDate, numberFrom, oneOf, someOf, wholeFrom } from '../frame/schemas';
+import { type BodyOf, calendarDate, numberFrom, oneOf, someOf, wholeFrom } from '../frame/schemas';
 import { withoutNulls } from '../frame/withoutNulls';
 import { currentWeight } from '../health/bodyWeight';
 import { healthConsent } from '../health/healthConsent';
@@ -64,12 +64,12 @@ const health = v.object({
   medicalConditions: v.optional(someOf(MEDICAL_CONDITIONS), []),
   injuries: v.optional(someOf(INJURIES), []),
   healthDataConsent: v.nullish(v.boolean(), false),
-});
+}) satisfies BodyOf<HealthAnswers>;
 const wholeAssessment = v.object({
   ...assessment.entries,
   ...health.entries,
   healthDataSkipped: v.nullish(v.boolean(), false),
-});
+}) satisfies BodyOf<Partial<Omit<OnboardingProfile, 'age' | 'healthDataSkippedAt'>>>;
 
 export const onboarding = area('/users/me/onboarding', (services) => {
   const { get, put, patch, member, today, db, clock } = services;

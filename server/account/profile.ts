@@ -1,5 +1,8 @@
-import type { Profile } from '../../src/api/account/auth';
+import type { Profile, User } from '../../src/api/account/auth';
 import type { Member } from '../store/accounts';
+
+/** With each field, also those that may be empty: one that is forgotten would be saved and never shown. */
+type Whole<Answer> = { [Field in keyof Required<Answer>]: Answer[Field] };
 
 /** What the app may know of a member; the rest of the row stays here. */
 export const toProfile = (member: Member) =>
@@ -20,4 +23,4 @@ export const toProfile = (member: Member) =>
       referralCode: member.referralCode,
     },
     onboardingCompleted: member.onboardingCompletedAt !== null,
-  }) satisfies Profile;
+  }) satisfies Profile & { user: Whole<User> };

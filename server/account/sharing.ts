@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import type { ProfessionalSharing, SharingFlags } from '../../src/api/account/sharing';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
+import type { BodyOf } from '../frame/schemas';
 import type { Db } from '../store/database';
 
 const changes = v.partial(
@@ -12,7 +13,7 @@ const changes = v.partial(
     workouts: v.boolean(),
     bodyProgress: v.boolean(),
   }),
-) satisfies v.GenericSchema<unknown, Partial<SharingFlags>>;
+) satisfies BodyOf<Partial<SharingFlags>>;
 
 type Professional = Pick<ProfessionalSharing, 'professionalId' | 'professionalFullName'>;
 

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type {
   Activity,
+  ActivityInput,
   ActivityKind,
   ActivityRange,
   ActivitySummary,
@@ -11,7 +12,7 @@ import { addDays, mondayOf } from '../../src/lib/dates/calendarDates';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
-import { moment, oneOf, wholeFrom } from '../frame/schemas';
+import { type BodyOf, moment, oneOf, wholeFrom } from '../frame/schemas';
 import { knownBody } from '../health/knownBody';
 import type { StoredActivity } from '../store/activities';
 import { caloriesOf, weekStarts } from './activityFigures';
@@ -39,7 +40,7 @@ const newActivity = v.object({
     v.pipe(v.string(), v.maxLength(MAX_NOTES_LENGTH, `Notes have at most ${MAX_NOTES_LENGTH} characters.`)),
     null,
   ),
-});
+}) satisfies BodyOf<ActivityInput>;
 
 const shown = ({ memberId, ...activity }: StoredActivity): Activity => ({
   ...activity,

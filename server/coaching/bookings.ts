@@ -11,7 +11,7 @@ import { LONGEST } from '../../src/lib/longestTexts';
 import { offeringById } from '../content/professionalList';
 import { area } from '../frame/area';
 import { Failure, invalidFields, notFound } from '../frame/failures';
-import { listOf, moment, oneOf, text, wholeFrom } from '../frame/schemas';
+import { type BodyOf, listOf, moment, oneOf, text, wholeFrom } from '../frame/schemas';
 import type { StoredBooking, StoredCredit } from '../store/coaching';
 import { bookingFailure } from './bookings/bookingFailure';
 import { bookSession, refusalOf, sameSession, type Wanted } from './bookings/bookSession';
@@ -27,7 +27,7 @@ const newBooking = v.object({
   professionalId: text(100),
   offeringId: text(100),
   scheduledAt: moment,
-}) satisfies v.GenericSchema<unknown, NewBooking>;
+}) satisfies BodyOf<NewBooking>;
 
 const rating = v.object({
   stars: wholeFrom(1, 5),
@@ -36,7 +36,7 @@ const rating = v.object({
     4,
   ),
   comment: v.optional(text(LONGEST.ratingComment)),
-}) satisfies v.GenericSchema<unknown, SessionRating>;
+}) satisfies BodyOf<SessionRating>;
 
 /** With one professional, still to come. They cost nothing: one member could take every time from all others. */
 const MOST_FREE_SESSIONS = 3;

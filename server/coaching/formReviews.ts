@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
-import type { FormSubmission } from '../../src/api/coaching/formReviews';
+import type { FormSubmission, FormSubmissionInput } from '../../src/api/coaching/formReviews';
 import { MAX_CLIP_BYTES } from '../../src/lib/coaching/maxClipBytes';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { area } from '../frame/area';
 import { Failure } from '../frame/failures';
-import { text } from '../frame/schemas';
+import { type BodyOf, text } from '../frame/schemas';
 import type { StoredSubmission } from '../store/partners';
 import { knownExercise } from '../training/workout/knownExercise';
 import { withoutPlace } from './withoutPlace';
@@ -23,7 +23,7 @@ const submission = v.object({
     v.regex(VIDEO_DATA_URI, "This clip can't be read."),
     v.transform(withoutPlace),
   ),
-});
+}) satisfies BodyOf<FormSubmissionInput>;
 
 const toSubmission = (stored: StoredSubmission): FormSubmission => ({
   id: stored.id,

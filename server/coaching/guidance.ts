@@ -6,7 +6,7 @@ import { LONGEST } from '../../src/lib/longestTexts';
 import { fullNameOf } from '../content/professionalList';
 import { area } from '../frame/area';
 import { Failure, notFound } from '../frame/failures';
-import { oneOf, text } from '../frame/schemas';
+import { type BodyOf, oneOf, text } from '../frame/schemas';
 import { catchUpCoaching } from './catchUpCoaching';
 import { changeRelationship } from './requests/relationships';
 import { can } from './requests/rights';
@@ -15,7 +15,7 @@ const newRequest = v.object({
   serviceType: oneOf<ServiceType>()(['fitness', 'nutrition']),
   userNote: v.optional(text(LONGEST.matchNote)),
   coachGender: v.optional(oneOf<NewGuidanceRequest['coachGender']>()(['female', 'male'])),
-}) satisfies v.GenericSchema<unknown, NewGuidanceRequest>;
+}) satisfies BodyOf<NewGuidanceRequest>;
 
 export const guidance = area('/coaching/guidance-requests', (tools) => {
   const { get, post, member, db, clock } = tools;

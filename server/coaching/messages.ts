@@ -7,7 +7,7 @@ import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
 import { minutesAfter } from '../frame/clock';
 import { Failure, notFound } from '../frame/failures';
-import { text } from '../frame/schemas';
+import { type BodyOf, text } from '../frame/schemas';
 import { catchUpCoaching } from './catchUpCoaching';
 import { knownProfessional } from './finding/knownProfessional';
 import { block } from './messages/block';
@@ -26,7 +26,7 @@ const report = v.object({
   reason: v.picklist(REPORT_REASONS),
   details: v.optional(text(LONGEST.reportDetails)),
   messageId: v.optional(text(100)),
-}) satisfies v.GenericSchema<unknown, CoachReport>;
+}) satisfies BodyOf<CoachReport>;
 
 export const messages = area('/coaching/conversations', (tools) => {
   const { get, post, del, member, db, clock } = tools;

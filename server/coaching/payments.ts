@@ -9,7 +9,7 @@ import type {
 import { offeringById } from '../content/professionalList';
 import { area } from '../frame/area';
 import { Failure, invalidFields, notFound } from '../frame/failures';
-import { moment, text } from '../frame/schemas';
+import { type BodyOf, moment, text } from '../frame/schemas';
 import type { StoredPayment } from '../store/coaching';
 import { bookingFailure } from './bookings/bookingFailure';
 import { refusalOf, sameSession } from './bookings/bookSession';
@@ -26,13 +26,13 @@ const order = v.object({
   referenceId: text(100),
   couponCode: v.optional(text(100)),
   scheduledAt: moment,
-}) satisfies v.GenericSchema<unknown, PaymentOrderRequest>;
+}) satisfies BodyOf<PaymentOrderRequest>;
 
 const checkoutResult = v.object({
   razorpayOrderId: text(100),
   razorpayPaymentId: text(100),
   razorpaySignature: text(200),
-}) satisfies v.GenericSchema<unknown, CheckoutResult>;
+}) satisfies BodyOf<CheckoutResult>;
 
 const isSame = (one: string, other: string) => {
   const [first, second] = [Buffer.from(one), Buffer.from(other)];

@@ -5,7 +5,7 @@ import { LONGEST } from '../../src/lib/longestTexts';
 import { offeringById } from '../content/professionalList';
 import { area } from '../frame/area';
 import { Failure, invalidFields, notFound } from '../frame/failures';
-import { calendarDate, oneOf, text } from '../frame/schemas';
+import { type BodyOf, calendarDate, oneOf, text } from '../frame/schemas';
 import { catchUpCoaching } from './catchUpCoaching';
 import { knownProfessional } from './finding/knownProfessional';
 import { servicesOf } from './finding/offerings';
@@ -23,12 +23,12 @@ const request = v.object({
   offeringId: text(100),
   preferredDate: v.optional(calendarDate),
   note: v.optional(text(LONGEST.requestNote)),
-}) satisfies v.GenericSchema<unknown, CoachRequest>;
+}) satisfies BodyOf<CoachRequest>;
 
 const changeRequest = v.object({
   reason: oneOf<ChangeRequest['reason']>()(['schedule_conflict', 'different_specialization', 'other']),
   note: v.optional(text(2000, 'Your note is too long. Please shorten it.')),
-}) satisfies v.GenericSchema<unknown, ChangeRequest>;
+}) satisfies BodyOf<ChangeRequest>;
 
 export const relationships = area('/coaching', (tools) => {
   const { get, post, member, db, clock } = tools;

@@ -27,6 +27,14 @@ export const parse = <Schema extends v.GenericSchema>(
 /** Without a longest length, one member's notes could hold up the server for all. */
 export const text = (most: number, message?: string) => v.pipe(v.string(), v.maxLength(most, message));
 
+/**
+ * For `satisfies`: reads every field of what the app sends, also those that it may leave out. One that is forgotten would be
+ * dropped, and the app told that it is saved.
+ */
+export type BodyOf<Sent> = {
+  entries: { [Field in keyof Required<Sent>]: v.GenericSchema<unknown, Sent[Field] | null> };
+};
+
 /** Its length comes first: a sentence on each of 99,000 wrong items would hold up everybody. */
 export const listOf = <Item extends v.GenericSchema>(item: Item, most: number) =>
   v.pipe(v.array(v.unknown()), v.maxLength(most), v.array(item));

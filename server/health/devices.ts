@@ -4,7 +4,7 @@ import type { Device, DeviceKind, DevicePermission, NewDevice } from '../../src/
 import { type HealthProvider, PROVIDER_LABEL } from '../../src/lib/health/healthProviders';
 import { area } from '../frame/area';
 import { Failure } from '../frame/failures';
-import { listOf, oneOf } from '../frame/schemas';
+import { type BodyOf, listOf, oneOf } from '../frame/schemas';
 import { ownDevice, shownDevice } from './devices/ownDevice';
 
 const permission = oneOf<DevicePermission>()(['steps', 'heart_rate', 'sleep', 'spo2', 'stress', 'workouts']);
@@ -29,7 +29,7 @@ const newDevice = v.object({
     v.maxLength(100, 'Use at most 100 characters.'),
   ),
   permissions: v.optional(permissions),
-}) satisfies v.GenericSchema<unknown, NewDevice>;
+}) satisfies BodyOf<NewDevice>;
 
 export const devices = area('/devices', ({ get, post, patch, del, member, db }) => {
   get('/', () => ({

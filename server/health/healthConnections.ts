@@ -4,13 +4,13 @@ import type { HealthConnection } from '../../src/api/health/healthConnections';
 import type { HealthProvider } from '../../src/lib/health/healthProviders';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
-import { listOf, text } from '../frame/schemas';
+import { type BodyOf, listOf, text } from '../frame/schemas';
 import { healthProvider } from './devices';
 
 const consent = v.object({
   provider: healthProvider,
   scopes: listOf(text(100), 100),
-});
+}) satisfies BodyOf<Pick<HealthConnection, 'provider' | 'scopes'>>;
 
 export const healthConnections = area('/health-connections', ({ get, post, del, member, db }) => {
   /** A device through which nothing comes any more must say so, whatever it said before. */

@@ -4,7 +4,7 @@ import type { MindfulnessLog } from '../../src/api/health/mindfulnessLogs';
 import { area } from '../frame/area';
 import { minutesAfter } from '../frame/clock';
 import { memberDays } from '../frame/memberDays';
-import { wholeFrom } from '../frame/schemas';
+import { type BodyOf, wholeFrom } from '../frame/schemas';
 
 const MINUTES = 'Enter whole minutes, from 1 to 1,440.';
 const LONGEST_TEXT = 200;
@@ -26,7 +26,7 @@ const newLog = v.object({
   durationMinutes: wholeFrom(1, 1440, MINUTES),
   type: text,
   note: text,
-});
+}) satisfies BodyOf<MindfulnessLog>;
 
 export const mindfulnessLogs = area('/mindfulness-logs', ({ get, post, member, today, db, clock }) => {
   get('/today', () => ({

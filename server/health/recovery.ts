@@ -13,7 +13,7 @@ import { stressWord } from '../../src/lib/health/stressWord';
 import { meanOf } from '../../src/lib/meanOf';
 import { area } from '../frame/area';
 import { invalidFields } from '../frame/failures';
-import { calendarDate, moment, numberFrom, text, wholeNumber } from '../frame/schemas';
+import { type BodyOf, calendarDate, moment, numberFrom, text, wholeNumber } from '../frame/schemas';
 import type { StoredDevice } from '../store/devices';
 import { mayUseHealth } from './healthConsent';
 import { correctedBy, type HealthDay, healthDays, UNKNOWN_READINESS, withHoursSlept } from './healthDays';
@@ -38,7 +38,7 @@ const entry = v.object({
   notes: v.nullish(text(4000, 'Notes can have 4,000 characters at most.')),
   sleepStart: v.nullish(moment),
   sleepEnd: v.nullish(moment),
-}) satisfies v.GenericSchema<unknown, RecoveryEntry>;
+}) satisfies BodyOf<RecoveryEntry>;
 
 /** A device that never sent anything is better than none, and than one that was disconnected. */
 const lastHeardFrom = (devices: StoredDevice[]): RecoverySummary['device'] => {

@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
-import type { SupportTicket, TicketMessage } from '../../src/api/help/supportTickets';
+import type { SupportTicket, TicketInput, TicketMessage } from '../../src/api/help/supportTickets';
 import { monthsLater } from '../../src/lib/dates/months';
 import { TICKET_CATEGORIES } from '../../src/lib/help/ticketCategories';
 import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
-import { text } from '../frame/schemas';
+import { type BodyOf, text } from '../frame/schemas';
 import { newShortCode } from '../frame/shortCode';
 import type { StoredTicket } from '../store/support';
 import { catchUpTickets } from './tickets/catchUpTickets';
@@ -22,7 +22,7 @@ const newTicket = v.object({
     LONGEST.ticketMessage,
     `A message has at most ${LONGEST.ticketMessage.toLocaleString('en')} characters.`,
   ),
-});
+}) satisfies BodyOf<TicketInput>;
 const reply = v.object({
   body: written(LONGEST.ticketMessage, 'This message is too long. Please send it in parts.'),
 });

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
-import type { FoodEstimateItem } from '../../src/api/nutrition/foodEstimates';
+import type { FoodEstimateConfirmation, FoodEstimateItem } from '../../src/api/nutrition/foodEstimates';
 import type { MealType, NewMeal, TypedMeal } from '../../src/api/nutrition/mealLogs';
-import { listOf, numberFrom, oneOf, text } from '../frame/schemas';
+import { type BodyOf, listOf, numberFrom, oneOf, text } from '../frame/schemas';
 
 const MAX_NAME_LENGTH = 300;
 export const MAX_ID_LENGTH = 60;
@@ -25,7 +25,7 @@ export const typedMeal = v.object({
   proteinG: v.optional(grams),
   carbsG: v.optional(grams),
   fatG: v.optional(grams),
-}) satisfies v.GenericSchema<unknown, TypedMeal>;
+}) satisfies BodyOf<TypedMeal>;
 
 const recipeMeal = v.object({ mealType, recipeId: text(MAX_ID_LENGTH), name: v.optional(name) });
 
@@ -43,7 +43,7 @@ const item = v.object({
   fiberG: v.optional(amount),
   micros: v.optional(v.pipe(v.record(text(30), amount), v.maxEntries(50))),
   added: v.optional(oneOf<FoodEstimateItem['added']>()(['ai', 'manual'])),
-}) satisfies v.GenericSchema<unknown, Omit<FoodEstimateItem, 'alt'>>;
+}) satisfies BodyOf<Omit<FoodEstimateItem, 'alt'>>;
 
 /** What the member left as it was estimated may be missing. */
 export const confirmation = v.partial(
@@ -55,4 +55,4 @@ export const confirmation = v.partial(
     fatG: grams,
     items: listOf(item, 50),
   }),
-);
+) satisfies BodyOf<FoodEstimateConfirmation>;

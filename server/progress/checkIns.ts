@@ -4,7 +4,7 @@ import type { CheckIn, CheckInPeriod, CheckInStatus, NewCheckIn } from '../../sr
 import { mondayOf } from '../../src/lib/dates/calendarDates';
 import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
-import { oneOf, text, wholeFrom } from '../frame/schemas';
+import { type BodyOf, oneOf, text, wholeFrom } from '../frame/schemas';
 import type { StoredCheckIn } from '../store/progress';
 
 const mark = (name: string) => wholeFrom(1, 5, `${name} goes from 1 to 5.`);
@@ -15,7 +15,7 @@ const newCheckIn = v.object({
   soreness: mark('Soreness'),
   adherence: mark('Adherence'),
   note: v.optional(text(LONGEST.checkInNote, `A note has at most ${LONGEST.checkInNote} characters.`)),
-}) satisfies v.GenericSchema<unknown, NewCheckIn>;
+}) satisfies BodyOf<NewCheckIn>;
 
 const MOST_LISTED = 50;
 

@@ -9,7 +9,7 @@ import type {
 } from '../../src/api/progress/healthspan';
 import { DIASTOLIC_RANGE, SYSTOLIC_RANGE, VO2MAX_RANGE } from '../../src/lib/health/readingRanges';
 import { area } from '../frame/area';
-import { numberFrom, oneOf, wholeFrom, wholeNumber } from '../frame/schemas';
+import { type BodyOf, numberFrom, oneOf, wholeFrom, wholeNumber } from '../frame/schemas';
 import { mayUseHealth } from '../health/healthConsent';
 import { traineeOf } from '../training/workout/trainee';
 import { estimatesFrom, stoppedEstimates } from './healthspan/estimates';
@@ -45,7 +45,7 @@ const answers = v.object({
   smoking: v.optional(oneOf<HealthspanAnswers['smoking']>()(['never', 'former', 'current'])),
   bpMedication: v.optional(v.boolean()),
   activity: v.optional(activity),
-}) satisfies v.GenericSchema<unknown, HealthspanAnswers>;
+}) satisfies BodyOf<HealthspanAnswers>;
 
 const kind = oneOf<HealthReadingKind>()(['blood_pressure', 'vo2max']);
 

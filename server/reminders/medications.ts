@@ -12,7 +12,7 @@ import { area } from '../frame/area';
 import { dateAtOffset } from '../frame/clock';
 import { Failure, notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
-import { calendarDate, listOf, moment, oneOf, text, tzOffsetMinutes } from '../frame/schemas';
+import { type BodyOf, calendarDate, listOf, moment, oneOf, text, tzOffsetMinutes } from '../frame/schemas';
 import type { StoredDoseMark, StoredMedication } from '../store/medications';
 import { adherenceOf, dosesOn, doseTimes, timesDoneWith, zoneOf } from './doses';
 import { daysOfWeek, refuseEndBeforeStart } from './scheduleFields';
@@ -43,7 +43,7 @@ const newMedication = v.object({
   soundEnabled: v.boolean(),
   vibrationEnabled: v.boolean(),
   detailedPreview: v.boolean(),
-}) satisfies v.GenericSchema<unknown, NewMedication>;
+}) satisfies BodyOf<NewMedication>;
 
 /** As the list of doses has written it: the member's date and time, and where their clocks stood. */
 const dose = v.pipe(

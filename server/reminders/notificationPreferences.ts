@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import type { NotificationPreferences } from '../../src/api/reminders/notificationPreferences';
 import { area } from '../frame/area';
 import { invalidFields } from '../frame/failures';
-import { text } from '../frame/schemas';
+import { type BodyOf, text } from '../frame/schemas';
 
 const time = v.nullable(
   v.pipe(text(5), v.regex(/^([01]\d|2[0-3]):[0-5]\d$/, 'Use 24-hour HH:MM, e.g. 22:00.')),
@@ -21,7 +21,7 @@ const changes = v.partial(
     quietHoursEnd: time,
     frequencyCap: v.nullable(v.picklist([3, 5, 10, 20])),
   }),
-) satisfies v.GenericSchema<unknown, Partial<NotificationPreferences>>;
+) satisfies BodyOf<Partial<NotificationPreferences>>;
 
 const FIRST_PREFERENCES = {
   workoutReminders: true,

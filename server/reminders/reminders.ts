@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import type { NewReminder, Reminder, ReminderCategory } from '../../src/api/reminders/reminders';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
-import { calendarDate, oneOf, text, wholeFrom } from '../frame/schemas';
+import { type BodyOf, calendarDate, oneOf, text, wholeFrom } from '../frame/schemas';
 import { daysOfWeek, refuseEndBeforeStart } from './scheduleFields';
 
 const newReminder = v.object({
@@ -16,7 +16,7 @@ const newReminder = v.object({
   isEnabled: v.boolean(),
   startDate: v.nullish(calendarDate),
   endDate: v.nullish(calendarDate),
-}) satisfies v.GenericSchema<unknown, NewReminder>;
+}) satisfies BodyOf<NewReminder>;
 
 /** The phones themselves remind their members; here the reminders are only kept. */
 export const reminders = area('/reminders', ({ get, post, patch, del, member, db }) => {

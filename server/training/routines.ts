@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
-import type { Routine } from '../../src/api/training/routines';
+import type { Routine, RoutineExerciseInput, RoutineInput } from '../../src/api/training/routines';
 import { LONGEST } from '../../src/lib/longestTexts';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { area } from '../frame/area';
 import { Failure, notFound } from '../frame/failures';
-import { listOf, text, wholeFrom } from '../frame/schemas';
+import { type BodyOf, listOf, text, wholeFrom } from '../frame/schemas';
 import type { StoredRoutine } from '../store/workouts';
 import { startSession } from './sessions/startSession';
 import { knownExercise } from './workout/knownExercise';
@@ -28,7 +28,7 @@ const exercises = listOf(
     targetSets: wholeFrom(1, 20),
     targetReps: wholeFrom(1, 200),
     restSeconds: v.nullish(wholeFrom(0, 600), null),
-  }),
+  }) satisfies BodyOf<RoutineExerciseInput>,
   MOST_EXERCISES,
 );
 
@@ -57,7 +57,7 @@ export const routines = area('/routines', (tools) => {
 
   get('/:routineId', ({ params }) => toRoutine(find(params.routineId)));
 
-  post('/', { body: v.object({ name, notes, exercises }) }, ({ body }) => {
+  post('/', { body: v.object({ name, notes, exercises }) satisfies BodyOf<RoutineInput> }, ({ body }) => {
     if (db.routines.list({ memberId: member().id, isDeleted: false }).length >= MOST_ROUTINES) {
       const message = `You can keep ${MOST_ROUTINES} routines. Delete one that you no longer need.`;
       throw new Failure(409, 'too_many_routines', message);

@@ -4,7 +4,10 @@ import * as v from 'valibot';
 import type {
   SessionFeel,
   SessionSummary,
+  SetChange,
+  SetInput,
   SetLog,
+  SetOrigin,
   WorkoutSession,
 } from '../../src/api/training/workoutSessions';
 import { LONGEST_WORKOUT_MINUTES } from '../../src/lib/training/longestWorkout';
@@ -14,7 +17,7 @@ import { area, type Tools } from '../frame/area';
 import { minutesAfter } from '../frame/clock';
 import { Failure, invalidFields, notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
-import { moment, numberFrom, oneOf, text, wholeFrom } from '../frame/schemas';
+import { type BodyOf, moment, numberFrom, oneOf, text, wholeFrom } from '../frame/schemas';
 import type { SessionWithSets } from '../store/workouts';
 import { followProgram } from './plan/followProgram';
 import { memberTraining } from './plan/memberTraining';
@@ -69,8 +72,8 @@ const newSet = v.object({
   ...setFields,
   localId: v.optional(v.pipe(text(100), v.regex(/^local-[\w-]+$/))),
   loggedAt: v.optional(moment),
-});
-const setChange = v.object({ ...setFields, reps: v.optional(setFields.reps) });
+}) satisfies BodyOf<SetInput & Partial<SetOrigin>>;
+const setChange = v.object({ ...setFields, reps: v.optional(setFields.reps) }) satisfies BodyOf<SetChange>;
 
 const refuseEmpty = ({ reps, durationSeconds }: Pick<SetLog, 'reps' | 'durationSeconds'>) => {
   if (reps < 1 && (durationSeconds ?? 0) < 1)

@@ -7,7 +7,7 @@ import { DEFAULT_REST_SECONDS } from '../../src/lib/training/defaultRest';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
-import { numberFrom, oneOf, someOf, wholeFrom } from '../frame/schemas';
+import { type BodyOf, numberFrom, oneOf, someOf, wholeFrom } from '../frame/schemas';
 import { withoutNulls } from '../frame/withoutNulls';
 import { followProgram } from './plan/followProgram';
 import { ALL_EQUIPMENT } from './workout/equipment';
@@ -29,7 +29,7 @@ const changes = v.partial(
     equipment: someOf(ALL_EQUIPMENT),
     trainingDays: someOf(WEEKDAY_KEYS),
   }),
-) satisfies v.GenericSchema<unknown, Partial<WorkoutSettings>>;
+) satisfies BodyOf<Partial<WorkoutSettings>>;
 
 const USUAL_MINUTES = 45;
 const FIRST_SETTINGS = {

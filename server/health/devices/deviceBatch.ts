@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import type { DeviceSyncBatch, WorkoutActivity } from '../../../src/api/health/deviceSync';
 import type { DevicePermission } from '../../../src/api/health/devices';
 import { DIASTOLIC_RANGE, SYSTOLIC_RANGE, VO2MAX_RANGE } from '../../../src/lib/health/readingRanges';
-import { calendarDate, moment, numberFrom, oneOf, wholeFrom } from '../../frame/schemas';
+import { type BodyOf, calendarDate, moment, numberFrom, oneOf, wholeFrom } from '../../frame/schemas';
 import type { SampleValues } from '../../store/devices';
 
 /** A phone reads 90 days at most. */
@@ -123,7 +123,7 @@ export const deviceBatch = v.object({
       v.transform((text) => text.slice(0, LONGEST_ERROR)),
     ),
   ),
-}) satisfies v.GenericSchema<unknown, DeviceSyncBatch>;
+}) satisfies BodyOf<DeviceSyncBatch>;
 
 type Sample = v.InferOutput<typeof sample>;
 export type SyncedWorkout = v.InferOutput<typeof workout>;
