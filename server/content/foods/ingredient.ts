@@ -1,5 +1,6 @@
 import type { Micros } from '../../../src/api/nutrition/foodEstimates';
 import type { ALLERGENS } from '../../../src/lib/account/assessmentOptions';
+import type { PortionUnit } from '../../../src/lib/nutrition/portionUnits';
 
 export type Allergen = Exclude<(typeof ALLERGENS)[number], 'None'>;
 
@@ -9,23 +10,8 @@ export type Allergen = Exclude<(typeof ALLERGENS)[number], 'None'>;
  */
 export type Origin = 'plant' | 'root' | 'avoided by Jains' | 'honey' | 'milk' | 'egg' | 'meat' | 'fish';
 
-export const HOUSEHOLD_UNITS = [
-  'katori',
-  'bowl',
-  'cup',
-  'glass',
-  'tbsp',
-  'tsp',
-  'roti',
-  'piece',
-  'slice',
-  'g',
-  'ml',
-] as const;
-export type HouseholdUnit = (typeof HOUSEHOLD_UNITS)[number];
-
 /** Grams of one unit. The first is the one in which people count this food. */
-export type UnitWeights = Partial<Record<HouseholdUnit, number>>;
+export type UnitWeights = Partial<Record<PortionUnit, number>>;
 
 /** How a food is found in what somebody types, and how much of it they mean. */
 export type Naming = {

@@ -1,5 +1,5 @@
 import type { FoodEstimateItem, Micros } from '../../../src/api/nutrition/foodEstimates';
-import type { HouseholdUnit } from '../../content/foods/ingredient';
+import { type PortionUnit, UNIT_GRAMS } from '../../../src/lib/nutrition/portionUnits';
 import type { IngredientId } from '../../content/ingredientList';
 import type { Food } from './foodTable';
 import type { SpokenUnit } from './spokenWords';
@@ -14,16 +14,9 @@ export type Measure = {
   grams?: number;
 };
 
-const VOLUMES: Partial<Record<HouseholdUnit, number>> = {
-  katori: 150,
-  bowl: 250,
-  cup: 150,
-  glass: 250,
-  tbsp: 15,
-  tsp: 5,
-  ml: 1,
-};
-const COUNTED: HouseholdUnit[] = ['piece', 'slice', 'roti'];
+/** Of a light food they hold fewer grams. */
+const FILLED = ['katori', 'bowl', 'cup', 'glass', 'tbsp', 'tsp', 'ml'] as const;
+const COUNTED: PortionUnit[] = ['piece', 'slice', 'roti'];
 /** Nobody eats rice from a teacup. */
 const CUP_OF_FOOD = 200;
 /** In millilitres. A peg is a small or a large one, of 30 or 60. */
@@ -42,7 +35,7 @@ const SURELY_GRAMS = 30;
 const SUGAR_IN_SWEETS = 0.07;
 const SUGARS: IngredientId[] = ['sugar', 'jaggery', 'honey', 'condensedMilk'];
 
-export const firstUnitOf = ({ units }: Food) => Object.keys(units)[0] as HouseholdUnit;
+export const firstUnitOf = ({ units }: Food) => Object.keys(units)[0] as PortionUnit;
 
 export const isCounted = (food: Food) => COUNTED.includes(firstUnitOf(food));
 export const isDrink = (food: Food) => ['glass', 'cup'].includes(firstUnitOf(food));
@@ -50,20 +43,20 @@ export const isSpooned = (food: Food) => ['tsp', 'tbsp'].includes(firstUnitOf(fo
 
 /** Light foods fill a katori with fewer grams, and so they do a bowl; a heaped katori is no heaped bowl. */
 const densityOf = ({ units }: Food) => {
-  const unit = (Object.keys(VOLUMES) as HouseholdUnit[]).find((each) => units[each]);
-  if (unit) return Math.min(1, units[unit]! / VOLUMES[unit]!);
+  const unit = FILLED.find((each) => units[each]);
+  if (unit) return Math.min(1, units[unit]! / UNIT_GRAMS[unit]);
   return (units.piece ?? LOOSE.largest) < LOOSE.largest ? LOOSE.density : 1;
 };
 
 export const isSweet = ({ dish }: Food) =>
   !!dish && SUGARS.reduce((sum, id) => sum + (dish.from[id] ?? 0), 0) / dish.makes >= SUGAR_IN_SWEETS;
 
-type Portion = { amount: number; unit: HouseholdUnit; grams: number };
+type Portion = { amount: number; unit: PortionUnit; grams: number };
 
 const inGrams = (grams: number): Portion => ({ amount: Math.round(grams), unit: 'g', grams });
 
-const inUnits = (food: Food, amount: number, unit: HouseholdUnit, size = 1): Portion => {
-  const volume = unit === 'cup' && !isDrink(food) ? CUP_OF_FOOD : VOLUMES[unit]!;
+const inUnits = (food: Food, amount: number, unit: PortionUnit, size = 1): Portion => {
+  const volume = unit === 'cup' && !isDrink(food) ? CUP_OF_FOOD : UNIT_GRAMS[unit]!;
   return { amount, unit, grams: amount * size * (food.units[unit] ?? volume * densityOf(food)) };
 };
 

@@ -1,7 +1,7 @@
-import type { HouseholdUnit } from '../../content/foods/ingredient';
+import type { PortionUnit } from '../../../src/lib/nutrition/portionUnits';
 
 export type SpokenUnit =
-  | HouseholdUnit
+  | PortionUnit
   | 'kg'
   | 'l'
   | 'spoon'

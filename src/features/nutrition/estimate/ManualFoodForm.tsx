@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import type { PortionUnit } from '../../../lib/nutrition/portionUnits';
 import { Button } from '../../../ui/buttons/Button';
 import { TextField, type TextFieldProps } from '../../../ui/fields/TextField';
 import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
@@ -10,7 +11,7 @@ import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { AmountPill } from '../AmountPill';
 import { EMPTY_FOOD, type ManualFoodTexts, manualFood, usualGrams } from './manualFood';
-import { type PortionUnit, unitLabel } from './portions';
+import { unitLabel } from './portions';
 
 const UNITS: readonly PortionUnit[] = [
   'g',

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PORTION_GUIDE } from '../../../lib/nutrition/portionGuide';
+import type { PortionUnit } from '../../../lib/nutrition/portionUnits';
 import { Button } from '../../../ui/buttons/Button';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { useHeldStep } from '../../../ui/buttons/useHeldStep';
@@ -18,7 +19,6 @@ import {
   formatAmount,
   isSameAmount,
   type Portion,
-  type PortionUnit,
   portionText,
   quickAmounts,
   rescale,

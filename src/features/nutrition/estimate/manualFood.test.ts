@@ -1,5 +1,5 @@
+import type { PortionUnit } from '../../../lib/nutrition/portionUnits';
 import { EMPTY_FOOD, type ManualFoodTexts, manualFood, parseNumber } from './manualFood';
-import type { PortionUnit } from './portions';
 
 test.each([
   ['1,5', 1.5],

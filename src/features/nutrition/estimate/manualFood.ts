@@ -1,9 +1,9 @@
 import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import type { TextKey } from '../../../i18n/translate';
+import { type PortionUnit, UNIT_GRAMS } from '../../../lib/nutrition/portionUnits';
 import { shortened } from '../../../lib/nutrition/shortened';
 import { toHundredths } from '../../../lib/toHundredths';
 import { readGrouped } from '../../../lib/typedNumbers';
-import { type PortionUnit, UNIT_GRAMS } from './portions';
 
 /** What the member types about a food, as it stands in the fields. */
 export type ManualFoodTexts = {

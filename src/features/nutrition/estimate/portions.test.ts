@@ -1,14 +1,7 @@
 import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import { applyLanguagePreference, fetchTexts } from '../../../i18n/translate';
-import {
-  convertAmount,
-  formatAmount,
-  type PortionUnit,
-  portionText,
-  rescale,
-  shortPortion,
-  unitOptions,
-} from './portions';
+import type { PortionUnit } from '../../../lib/nutrition/portionUnits';
+import { convertAmount, formatAmount, portionText, rescale, shortPortion, unitOptions } from './portions';
 
 jest.mock('../../../i18n/catalogueLoaders', () => ({
   catalogueLoaders: { hi: async () => ({ default: jest.requireActual('../../../i18n/catalogues/hi.json') }) },

@@ -1,23 +1,8 @@
 import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import { type TextKey, translate } from '../../../i18n/translate';
+import { type PortionUnit, UNIT_GRAMS } from '../../../lib/nutrition/portionUnits';
 import { toHundredths } from '../../../lib/toHundredths';
 
-/** Grams of one. A piece and a slice weigh what the food at hand does. */
-export const UNIT_GRAMS = {
-  katori: 150,
-  bowl: 250,
-  cup: 150,
-  glass: 250,
-  tbsp: 15,
-  tsp: 5,
-  roti: 40,
-  piece: null,
-  slice: null,
-  g: 1,
-  ml: 1,
-} satisfies Record<string, number | null>;
-
-export type PortionUnit = keyof typeof UNIT_GRAMS;
 type HouseholdUnit = Exclude<PortionUnit, 'g' | 'ml'>;
 
 export type Portion = Pick<FoodEstimateItem, 'amount' | 'unit'>;
