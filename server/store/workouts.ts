@@ -148,7 +148,7 @@ export const workoutTables = (sql: Sql) => ({
     ...sql.table<PackedPart & { memberId: string; sessionId: string }>('packed_sessions'),
     /** Those that were packed after a place, newest workout first. */
     after: sql.all<PackedPart>(`
-      SELECT packed, byte_length, checksum
+      SELECT packed, checksum
       FROM workout_sessions session JOIN packed_sessions ON session_id = id
       WHERE session.member_id = ? AND place > ? ORDER BY started_at DESC, session.rowid DESC`),
     /** Of all of them. No two histories have the same `checksums`. */

@@ -41,5 +41,5 @@ export const packedHistory = async (db: Db, memberId: string, knownTag?: string,
   const from = onlyChanges ? placeIn(knownTag) : 0;
   const parts = db.packedSessions.after(memberId, from).flatMap((part) => [COMMA, part]);
   const end = packPart(from ? `],"total":${state.total}}` : ']}');
-  return { tag, file: joinParts([START, ...parts.slice(1), end]) };
+  return { tag, file: await joinParts([START, ...parts.slice(1), end]) };
 };

@@ -1,0 +1,1 @@
+ALTER TABLE packed_sessions DROP COLUMN byte_length;
