@@ -27,6 +27,6 @@ export const clearCachedMe = async (): Promise<void> => {
 
 /** The server refuses the session itself; a 401 whose refresh only failed to get through says nothing. */
 export const isAuthRejection = (error: unknown): boolean => {
-  if (!(error instanceof ApiRequestError) || error.refreshFailed) return false;
+  if (!(error instanceof ApiRequestError) || error.reason === 'refresh failed') return false;
   return error.response?.status === 401 || error.response?.status === 403;
 };

@@ -108,7 +108,7 @@ describe('requests without an answer', () => {
   test('megabytes have minutes to arrive, but no more than any answer to begin', async () => {
     const options = { timeout: 300_000 };
     startFakeServer(() => silence);
-    expect(await failureOf(apiClient.get('/history', options))).toMatchObject({ tookAllTime: true });
+    expect(await failureOf(apiClient.get('/history', options))).toMatchObject({ reason: 'took all time' });
 
     const answerOver = (milliseconds: number) => {
       const text = () => new Promise<string>((resolve) => setTimeout(resolve, milliseconds, '["all"]'));
@@ -120,7 +120,7 @@ describe('requests without an answer', () => {
         .then(async () => [await asked, fetches.mock.calls.length]);
     };
     expect(await answerOver(200_000)).toMatchObject([{ data: ['all'] }, 1]);
-    expect(await answerOver(400_000)).toMatchObject([{ code: 'ECONNABORTED', tookAllTime: true }, 1]);
+    expect(await answerOver(400_000)).toMatchObject([{ code: 'ECONNABORTED', reason: 'took all time' }, 1]);
   });
 
   test('the time that a phone sleeps through is not taken for waiting', async () => {
@@ -181,7 +181,7 @@ describe('an expired access token', () => {
     const refused = startFakeServer(({ line }) => (line === REFRESH ? [200, renewed] : [401]));
     const error = await failureOf(apiClient.post('/users/me/password'));
     expect(error.response.status).toBe(401);
-    expect(error.refreshFailed).toBeUndefined();
+    expect(error.reason).toBeUndefined();
     expect(refused).toHaveLength(3);
 
     const lost = startFakeServer(({ line, token }) =>
@@ -210,7 +210,7 @@ describe('an expired access token', () => {
       const failures = await Promise.all([failureOf(apiClient.get('/a')), failureOf(apiClient.post('/b'))]);
       for (const failure of failures) {
         expect(failure.response).toEqual({ status: 401, data: 'own' });
-        expect(failure.refreshFailed).toBe(sessionOver ? undefined : true);
+        expect(failure.reason).toBe(sessionOver ? undefined : 'refresh failed');
       }
       expect(sent).toHaveLength(3);
       expect(await getStoredTokens()).toEqual(
@@ -224,7 +224,7 @@ describe('an expired access token', () => {
     const sent = startFakeServer(() => [401]);
     const error = await failureOf(apiClient.post('/auth/login', {}));
     expect(error.response.status).toBe(401);
-    expect(error.refreshFailed).toBeUndefined();
+    expect(error.reason).toBeUndefined();
     expect(linesOf(sent)).toEqual(['POST /auth/login']);
   });
 });

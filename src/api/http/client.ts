@@ -2,6 +2,7 @@ import { appConfig } from '../../platform/appConfig';
 import { clock } from '../../platform/clock';
 import { network } from '../../platform/network';
 import { fetchTogether, isAskedTogether, urlOf } from './askTogether';
+import { type GivenUp, nextStep } from './nextStep';
 import { giveKey } from './requestKeys';
 import {
   type AuthTokens,
@@ -46,36 +47,24 @@ export type ApiRequest = {
   isOneOfSeveral?: boolean;
   /** The server may have it from an earlier request with the same key. */
   isRepeat?: boolean;
-  /** Its access token was refused and has been renewed: another refusal is meant. */
-  hasRefreshed?: true;
-  /** How often it was sent again because no answer came. */
-  replays?: number;
 };
 
-type Failure = { response?: ApiRequestError['response']; code?: ApiRequestError['code']; cause?: unknown };
+type Failure = Partial<Pick<ApiRequestError, 'response' | 'code' | 'reason' | 'cause'>>;
 
 export class ApiRequestError extends Error {
   override name = 'ApiRequestError';
   /** Absent when no answer came. */
   response?: { status: number; data: unknown };
   code?: 'ECONNABORTED' | 'ERR_NETWORK';
+  reason?: GivenUp;
   request: ApiRequest;
-  /** On a 401 whose refresh failed without being refused: the session may well be good. */
-  refreshFailed?: true;
-  /** No answer came, and the phone knew that it has no network. */
-  offline?: true;
-  /** It had none from the first try on, so that the server can't have the request. */
-  neverSent?: true;
-  /** No answer came in all the time that the request had: another try would only double the wait. */
-  tookAllTime?: true;
-  /** Whoever asked has signed out since: there is nobody left to hear of it. */
-  outlived?: true;
 
-  constructor(request: ApiRequest, { response, code, cause }: Failure) {
+  constructor(request: ApiRequest, { response, code, reason, cause }: Failure) {
     super(`${request.method} ${request.path}: ${response?.status ?? code ?? 'given up'}`, { cause });
     this.request = request;
     this.response = response;
     this.code = code;
+    this.reason = reason;
   }
 }
 
@@ -87,8 +76,6 @@ const TIMEOUT_MS = 20_000;
 const REFRESH_TIMEOUT_MS = 5000;
 /** A phone's timers stand still while it sleeps: one that is this late shows that the time was none of waiting. */
 const SLEPT_MS = 5000;
-const MAX_REPLAYS = 2;
-const REPLAY_STEP_MS = 800;
 
 const delay = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
@@ -176,13 +163,11 @@ const send = async <T>(
   const { signal, timeout: wholeTime = 0 } = request.options;
   const abort = new AbortController();
   let code: ApiRequestError['code'];
-  let tookAllTime: ApiRequestError['tookAllTime'];
+  let reason: ApiRequestError['reason'];
   const stop = () => abort.abort();
   // Not left to fetch alone: on a phone it may hang on a dead connection whatever its signal says.
   const stopped = new Promise<never>((_, reject) => {
-    abort.signal.addEventListener('abort', () =>
-      reject(Object.assign(new ApiRequestError(request, { code }), { tookAllTime })),
-    );
+    abort.signal.addEventListener('abort', () => reject(new ApiRequestError(request, { code, reason })));
   });
   const giveUp = () => {
     code = 'ECONNABORTED';
@@ -193,7 +178,7 @@ const send = async <T>(
     if (request.method !== 'GET' || wholeTime <= TIMEOUT_MS || abort.signal.aborted) return;
     clearTimeout(timer);
     timer = setTimeout(() => {
-      tookAllTime = true;
+      reason = 'took all time';
       giveUp();
     }, wholeTime);
   };
@@ -257,56 +242,61 @@ const sharedRefresh = (): Promise<RefreshOutcome> => {
 
 const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
   if (sent.method !== 'GET') giveKey(sent);
-  const { timeout: wholeTime = TIMEOUT_MS } = sent.options;
+  const { signal, signsIn, timeout: wholeTime = TIMEOUT_MS } = sent.options;
   const timeout = sent.method === 'GET' ? Math.min(wholeTime, TIMEOUT_MS) : wholeTime;
   let startedAt = Date.now();
   // A clock that is set back must not lengthen the wait.
   const timeLeft = () => Math.min(timeout, startedAt + timeout - Date.now());
-  const session = tokenSession();
-  // Sent again after a change of member, it would write the former one's data into the next one's account.
-  const isOutlived = () => session !== tokenSession() && !sent.options.signsIn;
-  const hadNetwork = !network.isOffline();
-  const isWanted = () => session === tokenSession() && !sent.options.signal?.aborted;
 
+  const session = tokenSession();
+  const asker = () => {
+    if (session === tokenSession()) return signal?.aborted ? 'has left' : 'waits';
+    // Sent again after a change of member, it would write the former one's data into the next one's account.
+    return signsIn ? 'has left' : 'has signed out';
+  };
+
+  const hadNetwork = !network.isOffline();
   let accessToken: string | null = null;
+  let hasNewToken = false;
+  let replays = 0;
   for (;;) {
     // What ends its own session, such as a new password, keeps the token that another request may lose by that.
     accessToken = (await getStoredTokens()).accessToken ?? accessToken;
     try {
       const answer = await send<T>(sent, accessToken, timeLeft());
       // Whoever asked would keep it with the next member's data.
-      if (isOutlived()) throw new ApiRequestError(sent, {});
+      if (asker() === 'has signed out') throw new ApiRequestError(sent, {});
       return answer;
     } catch (error) {
-      if (error instanceof ApiRequestError && isOutlived()) error.outlived = true;
-      if (!(error instanceof ApiRequestError) || !isWanted()) throw error;
-      // Another try would only keep the member from hearing so.
-      if (!error.response && network.isOffline()) {
-        error.offline = true;
-        if (!hadNetwork && !sent.isRepeat && !sent.replays) error.neverSent = true;
-        throw error;
-      }
-
-      const { replays = 0 } = sent;
-      if (error.response?.status === 401 && !sent.hasRefreshed) {
-        sent.hasRefreshed = true;
+      if (!(error instanceof ApiRequestError)) throw error;
+      // The phone has slept.
+      if (!error.reason && timeLeft() < -SLEPT_MS) startedAt = Date.now();
+      const step = nextStep(error, {
+        asker: asker(),
+        isOffline: network.isOffline(),
+        mayHaveArrived: hadNetwork || sent.isRepeat || replays > 0,
+        isRepeatable: sent.method === 'GET' || (knowsKeys && !!accessToken),
+        hasNewToken,
+        replays,
+        timeLeftMs: timeLeft(),
+      });
+      if (step.is === 'renew the token') {
         const outcome = await sharedRefresh();
-        if (outcome === 'failed') error.refreshFailed = true;
+        if (outcome === 'failed') error.reason = 'refresh failed';
         if (outcome !== 'renewed') throw error;
+        hasNewToken = true;
         startedAt = Date.now();
-      } else if (!error.response && (sent.method === 'GET' || (knowsKeys && accessToken))) {
-        if (!error.tookAllTime && timeLeft() < -SLEPT_MS) startedAt = Date.now();
-        const pause = REPLAY_STEP_MS * (replays + 1);
-        if (timeLeft() <= pause) error.tookAllTime = true;
-        if (error.tookAllTime || replays === MAX_REPLAYS) throw error;
-        sent.replays = replays + 1;
+      } else if (step.is === 'ask again') {
+        replays += 1;
         sent.isOneOfSeveral = false;
-        await delay(pause);
+        await delay(step.afterMs);
       } else {
+        error.reason = step.why ?? error.reason;
         throw error;
       }
-      if (isOutlived()) error.outlived = true;
-      if (!isWanted()) throw error;
+      // Whoever asked may be gone by now.
+      if (asker() === 'has signed out') error.reason = 'outlived';
+      if (asker() !== 'waits') throw error;
     }
   }
 };

@@ -38,7 +38,7 @@ export const mayBeDone = (error: unknown): error is ApiRequestError =>
   error instanceof ApiRequestError &&
   error.request.method !== 'GET' &&
   !error.request.options.changesNothing &&
-  !error.neverSent &&
+  error.reason !== 'never sent' &&
   !isRefusal(error);
 
 /**
@@ -91,15 +91,15 @@ export const passIfGone = (error: unknown) => {
 
 /** Whether it concerns a member who has signed out since. */
 export const isOutlived = (error: unknown): boolean =>
-  error instanceof ApiRequestError && error.outlived === true;
+  error instanceof ApiRequestError && error.reason === 'outlived';
 
 /** Whether nothing is wrong but the missing network, of which a banner tells on every page. */
 export const isOfflineError = (error: unknown): boolean =>
-  error instanceof ApiRequestError && error.offline === true;
+  error instanceof ApiRequestError && (error.reason === 'offline' || error.reason === 'never sent');
 
 /** Whether the member has waited for it as long as for any answer. */
 export const tookAllTime = (error: unknown): boolean =>
-  error instanceof ApiRequestError && error.tookAllTime === true;
+  error instanceof ApiRequestError && error.reason === 'took all time';
 
 export const extractErrorCode = (error: unknown): string | undefined => {
   const { code } = errorFields(error);

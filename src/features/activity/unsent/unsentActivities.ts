@@ -14,7 +14,7 @@ const TOO_MANY_REQUESTS = 429;
 export const isRefused = (error: unknown) =>
   isRefusal(error) &&
   extractErrorStatus(error) !== TOO_MANY_REQUESTS &&
-  !(error instanceof ApiRequestError && error.refreshFailed);
+  !(error instanceof ApiRequestError && error.reason === 'refresh failed');
 
 /** The server, too, knows an activity by its start: sent again, it takes the place of what may have arrived. */
 type Start = Pick<ActivityInput, 'kind' | 'startedAt'>;
