@@ -18,7 +18,12 @@ import {
   TRAINING_LEVELS,
 } from '../../src/lib/account/assessmentOptions';
 import { WEEKDAY_KEYS } from '../../src/lib/dates/weekdays';
-import { GIRTH_RANGE_CM, HEIGHT_RANGE_CM, WEIGHT_RANGE_KG } from '../../src/lib/measures/measures';
+import {
+  GIRTH_RANGE_CM,
+  GOAL_WEIGHT_RANGE_KG,
+  HEIGHT_RANGE_CM,
+  WEIGHT_RANGE_KG,
+} from '../../src/lib/measures/measures';
 import { area } from '../frame/area';
 import { invalidFields } from '../frame/failures';
 import { type BodyOf, calendarDate, numberFrom, oneOf, someOf, wholeFrom } from '../frame/schemas';
@@ -44,7 +49,7 @@ const assessment = v.object({
   ),
   heightCm: between(HEIGHT_RANGE_CM.min, HEIGHT_RANGE_CM.max),
   goals: v.optional(someOf(GOAL_OPTIONS)),
-  targetWeightKg: between(20, 400),
+  targetWeightKg: between(GOAL_WEIGHT_RANGE_KG.min, GOAL_WEIGHT_RANGE_KG.max),
   trainingLevel: v.nullish(v.picklist(TRAINING_LEVELS)),
   dietType: v.nullish(v.picklist(DIETS)),
   allergens: v.optional(someOf(ALLERGENS)),

@@ -9,6 +9,7 @@ import type {
 } from '../../src/api/activity/activities';
 import { paceSecPerKm, speedKmh } from '../../src/lib/activity/pace';
 import { addDays, mondayOf } from '../../src/lib/dates/calendarDates';
+import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
@@ -21,7 +22,6 @@ const WEEKS = { '4w': 4, '12w': 12, '26w': 26, '52w': 52 } satisfies Record<Acti
 
 /** The app holds routes to 150,000 characters; one that can't be thinned further may exceed that a little. */
 const MAX_ROUTE_LENGTH = 160_000;
-const MAX_NOTES_LENGTH = 500;
 
 const kind = oneOf<ActivityKind>()(['run', 'ride']);
 const MOST = 1_000_000_000;
@@ -37,7 +37,10 @@ const newActivity = v.object({
   ),
   source: oneOf<Activity['source']>()(['tracked', 'manual']),
   notes: v.nullish(
-    v.pipe(v.string(), v.maxLength(MAX_NOTES_LENGTH, `Notes have at most ${MAX_NOTES_LENGTH} characters.`)),
+    v.pipe(
+      v.string(),
+      v.maxLength(LONGEST.activityNotes, `Notes have at most ${LONGEST.activityNotes} characters.`),
+    ),
     null,
   ),
 }) satisfies BodyOf<ActivityInput>;

@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { MindfulnessLog } from '../../src/api/health/mindfulnessLogs';
+import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
 import { minutesAfter } from '../frame/clock';
 import { memberDays } from '../frame/memberDays';
 import { type BodyOf, wholeFrom } from '../frame/schemas';
 
 const MINUTES = 'Enter whole minutes, from 1 to 1,440.';
-const LONGEST_TEXT = 200;
 
 /** What the guided players write. */
 const GUIDED = ['yoga', 'mobility', 'mindfulness', 'breathing'];
@@ -16,7 +16,7 @@ const text = v.nullish(
   v.pipe(
     v.string(),
     v.maxLength(100_000),
-    v.transform((typed) => typed.slice(0, LONGEST_TEXT)),
+    v.transform((typed) => typed.slice(0, LONGEST.practiceNote)),
   ),
   null,
 );

@@ -8,6 +8,8 @@ import type {
   MedicationRepeat,
   NewMedication,
 } from '../../src/api/reminders/medications';
+import { LONGEST } from '../../src/lib/longestTexts';
+import { MOST_TIMES_A_DAY } from '../../src/lib/reminders/mostTimesADay';
 import { area } from '../frame/area';
 import { dateAtOffset } from '../frame/clock';
 import { Failure, notFound } from '../frame/failures';
@@ -17,18 +19,16 @@ import type { StoredDoseMark, StoredMedication } from '../store/medications';
 import { adherenceOf, dosesOn, doseTimes, timesDoneWith, zoneOf } from './doses';
 import { daysOfWeek, refuseEndBeforeStart } from './scheduleFields';
 
-const MOST_TIMES = 12;
-
 const sorted = <Item>(items: Item[]) => [...new Set(items)].sort();
 
 const clockTime = v.pipe(text(5), v.regex(/^([01]\d|2[0-3]):[0-5]\d$/, "That time doesn't exist."));
 
 const newMedication = v.object({
-  name: v.pipe(text(120), v.trim(), v.nonEmpty('Give the medicine a name.')),
+  name: v.pipe(text(LONGEST.medicineName), v.trim(), v.nonEmpty('Give the medicine a name.')),
   dosage: text(200),
   form: v.nullable(text(100)),
   scheduleTimes: v.pipe(
-    listOf(clockTime, MOST_TIMES),
+    listOf(clockTime, MOST_TIMES_A_DAY),
     v.nonEmpty('Choose at least one time.'),
     v.transform(sorted),
   ),

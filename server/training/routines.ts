@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { Routine, RoutineExerciseInput, RoutineInput } from '../../src/api/training/routines';
 import { LONGEST } from '../../src/lib/longestTexts';
+import { TRAINING_RANGES } from '../../src/lib/training/trainingRanges';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { area } from '../frame/area';
 import { Failure, notFound } from '../frame/failures';
@@ -22,12 +23,13 @@ const notes = v.nullish(
     v.transform((written) => written || null),
   ),
 );
+const { routineSets, routineReps, exerciseRestSeconds } = TRAINING_RANGES;
 const exercises = listOf(
   v.object({
     exerciseId: knownExercise,
-    targetSets: wholeFrom(1, 20),
-    targetReps: wholeFrom(1, 200),
-    restSeconds: v.nullish(wholeFrom(0, 600), null),
+    targetSets: wholeFrom(routineSets.min, routineSets.max),
+    targetReps: wholeFrom(routineReps.min, routineReps.max),
+    restSeconds: v.nullish(wholeFrom(exerciseRestSeconds.min, exerciseRestSeconds.max), null),
   }) satisfies BodyOf<RoutineExerciseInput>,
   MOST_EXERCISES,
 );

@@ -10,6 +10,7 @@ import type {
   SetOrigin,
   WorkoutSession,
 } from '../../src/api/training/workoutSessions';
+import { LONGEST } from '../../src/lib/longestTexts';
 import { LONGEST_WORKOUT_MINUTES } from '../../src/lib/training/longestWorkout';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { workoutById } from '../content/programCatalogue';
@@ -40,7 +41,6 @@ import { toSession } from './sessions/toSession';
 import { trainingStreak } from './trainingStreak';
 import { knownExercise } from './workout/knownExercise';
 
-const MAX_NOTE_LENGTH = 280;
 /** Every answer about a workout holds all of them. */
 const MOST_SETS = 1000;
 
@@ -57,7 +57,7 @@ const setFields = {
   note: v.nullish(
     v.pipe(
       v.string(),
-      v.maxLength(MAX_NOTE_LENGTH, `A note has at most ${MAX_NOTE_LENGTH} characters.`),
+      v.maxLength(LONGEST.setNote, `A note has at most ${LONGEST.setNote} characters.`),
       v.transform((text) => text || null),
     ),
   ),

@@ -4,6 +4,7 @@ import { WEEKDAY_KEYS } from '../../src/lib/dates/weekdays';
 import { resolveUnits } from '../../src/lib/measures/measures';
 import type { WeightUnit } from '../../src/lib/measures/weight';
 import { DEFAULT_REST_SECONDS } from '../../src/lib/training/defaultRest';
+import { TRAINING_RANGES } from '../../src/lib/training/trainingRanges';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
@@ -12,15 +13,14 @@ import { withoutNulls } from '../frame/withoutNulls';
 import { followProgram } from './plan/followProgram';
 import { ALL_EQUIPMENT } from './workout/equipment';
 
-const LONGEST_REST_SECONDS = 600;
-
-const stepped = (min: number, max: number, step: number) => v.pipe(numberFrom(min, max), v.multipleOf(step));
+const stepped = ({ min, max, step }: { min: number; max: number; step: number }) =>
+  v.pipe(numberFrom(min, max), v.multipleOf(step));
 
 const changes = v.partial(
   v.object({
-    preferredDurationMinutes: stepped(15, 120, 5),
+    preferredDurationMinutes: stepped(TRAINING_RANGES.workoutMinutes),
     weightUnit: oneOf<WeightUnit>()(['kg', 'lb']),
-    restTimerSeconds: stepped(15, 300, 15),
+    restTimerSeconds: stepped(TRAINING_RANGES.restSeconds),
     autoStartRest: v.boolean(),
     audioCoaching: v.boolean(),
     countdownSound: v.boolean(),
@@ -95,9 +95,8 @@ export const workoutSettings = area('/users/me', (tools) => {
     });
   };
 
-  const rest = v.object({
-    restSeconds: wholeFrom(0, LONGEST_REST_SECONDS),
-  });
+  const { min, max } = TRAINING_RANGES.exerciseRestSeconds;
+  const rest = v.object({ restSeconds: wholeFrom(min, max) });
   put('/exercise-rest/:exerciseId', { body: rest }, ({ params, body }) =>
     setRest(params.exerciseId, body.restSeconds),
   );

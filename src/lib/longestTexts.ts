@@ -1,7 +1,11 @@
-/** How many characters members can write: the app lets them type no more, and the server takes no more. */
+/** In characters: the app lets members type no more and sends no more, and the server takes no more. */
 export const LONGEST = {
   aiCoachQuestion: 2000,
   checkInNote: 280,
+  setNote: 280,
+  activityNotes: 500,
+  practiceNote: 200,
+  medicineName: 120,
   /** What was eaten, in the member's own words, which the server turns into figures. */
   mealDescription: 1000,
   /** To one professional, and to whoever finds one for the member. */
@@ -14,4 +18,7 @@ export const LONGEST = {
   routineNotes: 500,
   ticketSubject: 140,
   ticketMessage: 4000,
+  /** As another app on the phone calls it. */
+  syncedWorkoutTitle: 80,
+  syncError: 300,
 } as const;

@@ -2,14 +2,13 @@ import * as v from 'valibot';
 import type { DeviceSyncBatch, WorkoutActivity } from '../../../src/api/health/deviceSync';
 import type { DevicePermission } from '../../../src/api/health/devices';
 import { DIASTOLIC_RANGE, SYSTOLIC_RANGE, VO2MAX_RANGE } from '../../../src/lib/health/readingRanges';
+import { LONGEST } from '../../../src/lib/longestTexts';
 import { type BodyOf, calendarDate, moment, numberFrom, oneOf, wholeFrom } from '../../frame/schemas';
 import type { SampleValues } from '../../store/devices';
 
 /** A phone reads 90 days at most. */
 const MOST_SAMPLES = 100;
 const MOST_WORKOUTS_A_DAY = 20;
-const LONGEST_ERROR = 300;
-const LONGEST_TITLE = 80;
 
 const activity = oneOf<WorkoutActivity>()([
   'run',
@@ -94,7 +93,7 @@ const workout = v.pipe(
     title: ifRight(
       v.pipe(
         v.string(),
-        v.transform((text) => text.trim().slice(0, LONGEST_TITLE)),
+        v.transform((text) => text.trim().slice(0, LONGEST.syncedWorkoutTitle)),
       ),
     ),
     distanceM: whole(1, 500_000),
@@ -120,7 +119,7 @@ export const deviceBatch = v.object({
     v.pipe(
       v.string(),
       v.maxLength(100_000),
-      v.transform((text) => text.slice(0, LONGEST_ERROR)),
+      v.transform((text) => text.slice(0, LONGEST.syncError)),
     ),
   ),
 }) satisfies BodyOf<DeviceSyncBatch>;

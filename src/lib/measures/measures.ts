@@ -14,6 +14,8 @@ export type DisplayUnits = {
 
 /** What a person can weigh and measure. */
 export const WEIGHT_RANGE_KG = { min: 20, max: 300 };
+/** Of the weight that a member aims for. */
+export const GOAL_WEIGHT_RANGE_KG = { min: 20, max: 400 };
 export const HEIGHT_RANGE_CM = { min: 90, max: 250 };
 /** Of any part that is measured by tape. */
 export const LENGTH_RANGE_CM = { min: 1, max: 300 };

@@ -1,9 +1,7 @@
 import type { TextKey } from '../../../i18n/translate';
+import { GOAL_WEIGHT_RANGE_KG } from '../../../lib/measures/measures';
 import { kgToDisplay, toStoredKg, type WeightUnit } from '../../../lib/measures/weight';
 import { typedKg } from './typedKg';
-
-const MIN_KG = 20;
-const MAX_KG = 400;
 
 export const goalWeightText = (targetKg: number | null | undefined, unit: WeightUnit) =>
   targetKg == null ? '' : String(kgToDisplay(targetKg, unit));
@@ -17,6 +15,7 @@ export const readGoalWeight = (
   if (text === goalWeightText(formerKg, unit)) return {};
   if (text.trim() === '') return { targetWeightKg: null };
   const kg = typedKg(text, unit);
-  if (kg >= MIN_KG && kg <= MAX_KG) return { targetWeightKg: toStoredKg(kg) };
+  const { min, max } = GOAL_WEIGHT_RANGE_KG;
+  if (kg >= min && kg <= max) return { targetWeightKg: toStoredKg(kg) };
   return { error: `ui.more.myGoals.goalWeightError${unit === 'lb' ? 'Lb' : 'Kg'}` };
 };

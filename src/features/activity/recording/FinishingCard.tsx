@@ -5,6 +5,7 @@ import type { ActivityInput } from '../../../api/activity/activities';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { LONGEST } from '../../../lib/longestTexts';
 import { formatKm } from '../../../lib/measures/measures';
 import { clock } from '../../../platform/clock';
 import { Button } from '../../../ui/buttons/Button';
@@ -20,7 +21,7 @@ import { formatDateTime } from '../activityFormat';
 import { KIND_TEXTS } from '../kindTexts';
 import { isRefused, unsentActivities } from '../unsent/unsentActivities';
 import { useWaitingActivities } from '../unsent/useWaitingActivities';
-import { finishedActivity, MAX_NOTES_LENGTH } from './finishedActivity';
+import { finishedActivity } from './finishedActivity';
 import { climbText, rateText, timeText } from './LiveFigures';
 import type { Recording } from './recording';
 
@@ -102,7 +103,7 @@ export function FinishingCard({ recording }: { recording: Recording }) {
       <TextField
         label={translate('ui.train.activityTracker.notesLabel')}
         placeholder={translate('ui.train.activityTracker.notesPlaceholder')}
-        maxLength={MAX_NOTES_LENGTH}
+        maxLength={LONGEST.activityNotes}
         multiline
         value={notes}
         onChangeText={setNotes}

@@ -5,8 +5,6 @@ import { readDecimal } from '../../../lib/typedNumbers';
 import { encodeRouteWithinLimit } from '../track/simplifyRoute';
 import type { Recording } from './recording';
 
-export const MAX_NOTES_LENGTH = 500;
-
 const LEAST_TRACKED_M = 10;
 const LEAST_MS = 10_000;
 const TYPED_KM = { min: 0.01, max: 1000 };

@@ -4,6 +4,7 @@ import { fetchHealthConnections } from '../../../api/health/healthConnections';
 import { translate } from '../../../i18n/translate';
 import { diffDays } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
+import { LONGEST } from '../../../lib/longestTexts';
 import { clock } from '../../../platform/clock';
 import { getGrantedHealthConnectRecords, noPermissions, stillConnected } from './access';
 import { connectedMember, lastSync, thisPhone } from './connectedMember';
@@ -15,7 +16,6 @@ import { recordConsent } from './recordConsent';
 
 export const FIRST_SYNC_DAYS = 30;
 export const REPEAT_SYNC_DAYS = 7;
-const LONGEST_ERROR = 300;
 
 export const ensureHealthConnectDevice = async () => {
   const known = findHealthConnectDevice(await fetchDevices());
@@ -53,7 +53,7 @@ const report = async (device: Device, failure: unknown) => {
   const message =
     (failure instanceof Error && failure.message) || translate('ui.lib.healthConnect.readFailed');
   try {
-    await syncDevice(device.id, { samples: [], error: message.slice(0, LONGEST_ERROR) });
+    await syncDevice(device.id, { samples: [], error: message.slice(0, LONGEST.syncError) });
   } catch {}
 };
 

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
+import { TRAINING_RANGES } from '../../../lib/training/trainingRanges';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Stepper } from '../../../ui/pickers/Stepper';
@@ -61,24 +62,21 @@ export const DraftExerciseCard = memo(function DraftExerciseCard(props: DraftExe
         label={translate('ui.train.routineEditor.setsLabel')}
         unit={translate('ui.train.routineEditor.setsUnit', { count: targetSets })}
         value={targetSets}
-        min={1}
-        max={20}
+        {...TRAINING_RANGES.routineSets}
         onChange={(sets) => change({ targetSets: sets })}
       />
       <Stepper
         label={translate('ui.train.routineEditor.repsLabel')}
         unit={translate('ui.train.routineEditor.repsUnit', { count: targetReps })}
         value={targetReps}
-        min={1}
-        max={200}
+        {...TRAINING_RANGES.routineReps}
         onChange={(reps) => change({ targetReps: reps })}
       />
       <Stepper
         label={translate('ui.train.routineEditor.restLabel')}
         unit={translate('ui.train.routineEditor.secUnit')}
         value={restSeconds}
-        min={0}
-        max={600}
+        {...TRAINING_RANGES.exerciseRestSeconds}
         step={15}
         onChange={(seconds) => change({ restSeconds: seconds })}
       />

@@ -6,6 +6,7 @@ import { useWorkoutSettings, type WorkoutSettings } from '../../../api/training/
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { Weekday } from '../../../lib/dates/weekdays';
 import { DEFAULT_REST_SECONDS } from '../../../lib/training/defaultRest';
+import { TRAINING_RANGES } from '../../../lib/training/trainingRanges';
 import { openInTab } from '../../../navigation/openInTab';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
@@ -113,9 +114,7 @@ function SettingCards({ settings, onOpenDevices }: { settings: WorkoutSettings; 
       >
         <ValueSlider
           value={preferredDurationMinutes}
-          min={15}
-          max={120}
-          step={5}
+          {...TRAINING_RANGES.workoutMinutes}
           accessibilityLabel={translate('ui.train.workoutSettings.durationA11y')}
           onChange={setDraggedMinutes}
           onCommit={commitMinutes}
@@ -138,9 +137,7 @@ function SettingCards({ settings, onOpenDevices }: { settings: WorkoutSettings; 
       >
         <ValueSlider
           value={restTimerSeconds}
-          min={15}
-          max={300}
-          step={15}
+          {...TRAINING_RANGES.restSeconds}
           accessibilityLabel={translate('ui.train.workoutSettings.restA11y')}
           onCommit={(seconds) => {
             if (seconds !== restTimerSeconds) change({ restTimerSeconds: seconds });

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { SetLog } from '../../../api/training/workoutSessions';
 import { useWorkoutSettings } from '../../../api/training/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { LONGEST } from '../../../lib/longestTexts';
 import { readWhole } from '../../../lib/typedNumbers';
 import { clock } from '../../../platform/clock';
 import { Button } from '../../../ui/buttons/Button';
@@ -23,7 +24,7 @@ import { SetEditSheet } from '../sets/SetEditSheet';
 import { EffortScale } from './EffortScale';
 import { LargeNumberField } from './LargeNumberField';
 import { SetHistory } from './SetHistory';
-import { EMPTY_SET, inUnit, LONGEST_NOTE, proposedSet, trackedSetInput, weightText } from './trackedSet';
+import { EMPTY_SET, inUnit, proposedSet, trackedSetInput, weightText } from './trackedSet';
 
 const KINDS = [
   { kind: 'warmup', label: 'ui.train.setRestTracker.warmupSet' },
@@ -159,7 +160,7 @@ export function SetTracker({ sessionId, item, sets, previousSets, onBack }: SetT
           accessibilityLabel={translate('ui.train.setRestTracker.noteA11y')}
           placeholder={translate('ui.train.setRestTracker.notePlaceholder')}
           multiline
-          maxLength={LONGEST_NOTE}
+          maxLength={LONGEST.setNote}
           value={entered.note}
           onChangeText={(note) => change({ note })}
         />

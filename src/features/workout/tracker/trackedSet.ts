@@ -20,8 +20,6 @@ export type TrackedSet = { [Number in keyof SetTexts]: string | null } & {
 
 export const EMPTY_SET: TrackedSet = { weight: null, reps: null, kind: 'normal', rpe: null, note: '' };
 
-export const LONGEST_NOTE = 280;
-
 export const weightText = (weightKg: number | null | undefined, unit: WeightUnit) =>
   typeof weightKg === 'number' ? String(kgToDisplay(weightKg, unit)) : '';
 

@@ -1,5 +1,6 @@
 import type { DeviceSyncWorkout, WorkoutActivity } from '../../../../api/health/deviceSync';
 import { localDateString } from '../../../../lib/dates/localDate';
+import { LONGEST } from '../../../../lib/longestTexts';
 import { meanOf } from '../../../../lib/meanOf';
 import type { Exercise } from '../reading/readHealthConnectDays';
 import { beatsDuring, type TimedBeat } from './beats';
@@ -10,7 +11,6 @@ const SHORTEST_MS = MINUTE_MS;
 const LONGEST_MS = 24 * 60 * MINUTE_MS;
 export const WORKOUTS_PER_DAY_MAX = 20;
 export const WORKOUT_MIN_HR_READINGS = 5;
-const LONGEST_TITLE = 80;
 
 /** Health Connect's codes of exercises. */
 const EXERCISE_TYPES: Partial<Record<WorkoutActivity, number[]>> = {
@@ -105,7 +105,7 @@ export const workoutsByStartDay = (exercise: readonly Exercise[], beats: readonl
     end: new Date(session.end).toISOString(),
     activity: session.activity,
     exerciseType: Number.isInteger(session.exerciseType) ? (whole(session.exerciseType, 0, 200) ?? 0) : 0,
-    title: session.title?.slice(0, LONGEST_TITLE) || undefined,
+    title: session.title?.slice(0, LONGEST.syncedWorkoutTitle) || undefined,
     distanceM: whole(session.distanceM, 1, 500_000),
     activeCalories: whole(session.activeCalories, 1, 10_000),
     avgHr: averageHr(beats, session),

@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { logMindfulness, todayMindfulnessLogsQuery } from '../../../../api/health/mindfulnessLogs';
 import { extractErrorMessage } from '../../../../api/http/errors';
 import { translate } from '../../../../i18n/translate';
+import { LONGEST } from '../../../../lib/longestTexts';
 import { newId } from '../../../../lib/newId';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 
@@ -10,8 +11,6 @@ export type MindfulnessLogInput = { seconds: number; type: string; note: string 
 
 /** What ends in its first minute leaves no trace. */
 export const isWorthLogging = ({ elapsed }: { elapsed: number }) => elapsed >= 60;
-
-const MAX_NOTE_LENGTH = 200;
 
 /** Both players log through it. What it makes stale goes stale also when the player has closed meanwhile. */
 export const useLogMindfulness = () => {
@@ -25,7 +24,7 @@ export const useLogMindfulness = () => {
         id,
         durationMinutes: Math.max(1, Math.round(seconds / 60)),
         type,
-        note: note.slice(0, MAX_NOTE_LENGTH),
+        note: note.slice(0, LONGEST.practiceNote),
       }),
     onSuccess: () => {
       void cache.invalidateQueries({ queryKey: todayMindfulnessLogsQuery().queryKey });

@@ -2,6 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { LONGEST } from '../../../../lib/longestTexts';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
@@ -60,7 +61,7 @@ export function MedicationFormScreen({ navigation, route }: Props) {
         <TextField
           label={translate('ui.more.medicationForm.reminderTitle')}
           placeholder={translate('ui.more.medicationForm.reminderTitlePlaceholder')}
-          maxLength={120}
+          maxLength={LONGEST.medicineName}
           value={draft.name}
           onChangeText={(name) => change({ name })}
         />

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { MOST_TIMES_A_DAY } from '../../../../lib/reminders/mostTimesADay';
 import { Button } from '../../../../ui/buttons/Button';
 import { Chip } from '../../../../ui/fields/Chip';
 import { TimeWheel } from '../../../../ui/pickers/TimeWheel';
 import { spacing } from '../../../../ui/theme/theme';
 import { FormCard } from '../../form/FormCard';
-import { type MedicineDraft, MOST_TIMES, withAnotherTime, withoutSelected, withTime } from './medicineDraft';
+import { type MedicineDraft, withAnotherTime, withoutSelected, withTime } from './medicineDraft';
 
 export type ChangeMedicine = (changes: Partial<MedicineDraft>) => void;
 export type MedicineCardProps = { draft: MedicineDraft; change: ChangeMedicine };
@@ -42,7 +43,7 @@ export function TimesCard({ draft, change }: MedicineCardProps) {
           />
         </View>
       )}
-      {times.length < MOST_TIMES && (
+      {times.length < MOST_TIMES_A_DAY && (
         <Button
           variant="text"
           size="compact"

@@ -34,7 +34,6 @@ export type MedicineDraft = {
   isActive: boolean;
 };
 
-export const MOST_TIMES = 12;
 const FIRST_TIME = '08:00';
 const NEXT_TIME = '20:00';
 const WEEKDAYS = [1, 2, 3, 4, 5];

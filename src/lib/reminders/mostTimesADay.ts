@@ -1,0 +1,2 @@
+/** At which one medicine is taken. */
+export const MOST_TIMES_A_DAY = 12;
