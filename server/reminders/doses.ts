@@ -1,5 +1,6 @@
 import type { DueDose, MedicationAdherence } from '../../src/api/reminders/medications';
 import { addDays } from '../../src/lib/dates/calendarDates';
+import { comesOn } from '../../src/lib/reminders/comesOn';
 import { MINUTES_TO_TAKE_IT } from '../../src/lib/reminders/timeToTake';
 import { minutesAfter } from '../frame/clock';
 import type { Db } from '../store/database';
@@ -18,11 +19,6 @@ const scheduledForOf = ({ date, zone }: MemberDay, time: string) => `${date}T${t
 const momentOf = (day: MemberDay, time: string) => new Date(scheduledForOf(day, time));
 const endOf = (day: MemberDay) => momentOf(day, '24:00');
 
-const isOnDate = ({ repeatMode, startDate, endDate, daysOfWeek }: Schedule, date: string) =>
-  repeatMode === 'once'
-    ? date === startDate
-    : date >= startDate && (!endDate || date <= endDate) && daysOfWeek.includes(new Date(date).getUTCDay());
-
 const marksOn = (db: Db, { id, memberId }: StoredMedication, { date }: MemberDay) =>
   new Map(db.doseMarks.list({ memberId, medicationId: id, date }).map((mark) => [mark.time, mark]));
 
@@ -31,7 +27,7 @@ export const doseTimes = (db: Db, medication: StoredMedication, day: MemberDay) 
   const span = [momentOf(day, '00:00').toISOString(), endOf(day).toISOString()] as const;
   const former = db.formerSchedules.between(medication.id, ...span);
   const scheduled = [...former, { ...medication, endedAt: null }].flatMap((schedule) =>
-    schedule.isActive && isOnDate(schedule, day.date)
+    schedule.isActive && comesOn(schedule, day.date)
       ? schedule.scheduleTimes.filter((time) => {
           const due = momentOf(day, time).toISOString();
           return due > schedule.scheduledAt && (!schedule.endedAt || due <= schedule.endedAt);
@@ -53,7 +49,7 @@ export const timesDoneWith = (
   day: MemberDay,
   now: Date,
 ) => {
-  if (after.repeatMode === 'once' || !after.isActive || !isOnDate(after, day.date)) return [];
+  if (after.repeatMode === 'once' || !after.isActive || !comesOn(after, day.date)) return [];
   const marks = marksOn(db, before, day);
   const left = before.scheduleTimes.filter((time) => !after.scheduleTimes.includes(time));
   return after.scheduleTimes

@@ -55,7 +55,11 @@ test('today has its reminders, also one switched off, and the doses still open',
     dose('Zinc', '08:00', 'taken'),
     dose('Drops', '10:00', 'snoozed'),
   ];
-  const reminders = [reminder('Water', { isEnabled: false }), reminder('Other day', { daysOfWeek: [2] })];
+  const reminders = [
+    reminder('Water', { isEnabled: false }),
+    reminder('Other day', { daysOfWeek: [2] }),
+    reminder('Over', { endDate: '2026-03-01' }),
+  ];
   const items = composeToday(reminders, doses, [medicine('Iron', { isActive: false })], MONDAY);
   expect(lines(items)).toEqual([
     'Iron: 9:00 AM · 1 tablet · Not logged',

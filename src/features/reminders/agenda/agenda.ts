@@ -6,7 +6,8 @@ import { addDays } from '../../../lib/dates/calendarDates';
 import { englishClock } from '../../../lib/dates/englishDates';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { DAY_NAMES } from '../../../lib/dates/weekdays';
-import { oneDayOnly, scheduleWeekday, ymdOnly } from '../dates/reminderDates';
+import { comesOn } from '../../../lib/reminders/comesOn';
+import { oneDayOnly } from '../dates/reminderDates';
 import { dueStatusLabel, isOpen } from '../medicines/dueStatus';
 
 export type AgendaItem = {
@@ -112,20 +113,7 @@ const doseItem = (dose: DueDose): AgendaItem => {
   };
 };
 
-const medicationOccursOn = (
-  { isActive, daysOfWeek, startDate, endDate }: Medication,
-  date: string,
-): boolean => {
-  const last = ymdOnly(endDate);
-  return (
-    isActive &&
-    daysOfWeek.includes(scheduleWeekday(date)) &&
-    (ymdOnly(startDate) ?? '') <= date &&
-    (!last || last >= date)
-  );
-};
-
-/** Reminders of the weekday, also those switched off, and the doses still open. */
+/** Reminders of the day, also those switched off, and the doses still open. */
 export const composeToday = (
   reminders: readonly Reminder[],
   doses: readonly DueDose[],
@@ -135,7 +123,7 @@ export const composeToday = (
   const isActive = ({ medicationId }: DueDose) =>
     medications.find(({ id }) => id === medicationId)?.isActive ?? true;
   return inOrder([
-    ...reminders.filter(({ daysOfWeek }) => daysOfWeek.includes(scheduleWeekday(today))).map(reminderItem),
+    ...reminders.filter((reminder) => comesOn(reminder, today)).map(reminderItem),
     ...doses.filter(isOpen).map((dose) => ({ ...doseItem(dose), enabled: isActive(dose) })),
   ]);
 };
@@ -153,11 +141,9 @@ export const composeUpcoming = (
   Array.from({ length: DAYS_AHEAD }, (_, index) => index + 1)
     .map((daysAhead) => {
       const date = addDays(today, daysAhead);
-      const isOn = ({ isEnabled, daysOfWeek }: Reminder) =>
-        isEnabled && daysOfWeek.includes(scheduleWeekday(date));
       const items = inOrder([
-        ...reminders.filter(isOn).map(reminderItem),
-        ...medications.filter((medication) => medicationOccursOn(medication, date)).flatMap(medicationItems),
+        ...reminders.filter((each) => each.isEnabled && comesOn(each, date)).map(reminderItem),
+        ...medications.filter((each) => each.isActive && comesOn(each, date)).flatMap(medicationItems),
       ]);
       return { label: dayLabel(date, daysAhead), date, items };
     })

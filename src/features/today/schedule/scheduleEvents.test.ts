@@ -13,7 +13,8 @@ const reminder = (label: string, hour: number, fields: Partial<Reminder> = {}) =
     daysOfWeek: [0, 3],
     category: 'water',
     isEnabled: true,
-    endDate: '2026-01-01',
+    startDate: '2026-03-01',
+    endDate: '2026-03-31',
     ...fields,
   }) as Reminder;
 
@@ -23,6 +24,8 @@ const PLANNED = {
     reminder('Off', 9, { isEnabled: false }),
     reminder('Mondays', 9, { daysOfWeek: [1] }),
     reminder('Morning', 8),
+    reminder('Over', 9, { endDate: '2026-03-02' }),
+    reminder('Later', 9, { startDate: '2026-03-09' }),
   ],
   doses: [
     { medicationId: 'iron', name: 'Iron', scheduledFor: '2026-03-04T08:00:00-05:00', status: 'taken' },

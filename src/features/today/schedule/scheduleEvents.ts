@@ -9,8 +9,8 @@ import { capitalized } from '../../../lib/capitalized';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 import { localDateString } from '../../../lib/dates/localDate';
 import { plannedMealsOn } from '../../../lib/nutrition/plannedMealsOn';
+import { comesOn } from '../../../lib/reminders/comesOn';
 import { openInTab } from '../../../navigation/openInTab';
-import { scheduleWeekday } from '../../reminders/dates/reminderDates';
 
 export type ScheduleTag = 'workout' | 'nutrition' | 'hydration' | 'medicine' | 'progress' | 'reminder';
 
@@ -132,14 +132,10 @@ type Planned = {
 export const scheduleEvents = (
   { reminders = [], doses = [], nextWorkout, mealPlan }: Planned,
   date: string,
-): ScheduleEvent[] => {
-  const weekday = scheduleWeekday(date);
-  return [
-    ...reminders
-      .filter(({ isEnabled, daysOfWeek }) => isEnabled && daysOfWeek.includes(weekday))
-      .map(reminderEvent),
+): ScheduleEvent[] =>
+  [
+    ...reminders.filter((each) => each.isEnabled && comesOn(each, date)).map(reminderEvent),
     ...doses.map(doseEvent),
     ...(nextWorkout ? workoutEvent(nextWorkout) : []),
     ...(mealPlan ? mealEvents(mealPlan, date) : []),
   ].sort((one, other) => one.order - other.order);
-};
