@@ -5,12 +5,12 @@ export const reminders: HelpArticleText[] = [
     slug: 'add-a-reminder',
     title: 'Add a reminder',
     words: 'medicine alarm pill water',
-    updatedOn: '2026-12-25',
+    updatedOn: '2026-12-29',
     body: `
 1. Open "More" and tap "Add Reminder".
 2. Choose what it is for, the time and the days, and save.
 
-For medicines, go back to the list and tap "Add medicine". You can give several times a day and what your prescription says. Follow your prescription: the app only reminds you.
+For medicines, choose "Medicine". You can give several times a day and what your prescription says. Follow your prescription: the app only reminds you.
 `,
   },
   {

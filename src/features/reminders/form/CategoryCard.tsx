@@ -19,20 +19,29 @@ const MEALS = [
 ] as const;
 
 export type ChangeDraft = (changes: Partial<ReminderDraft>) => void;
-type CardProps = { draft: ReminderDraft; change: ChangeDraft };
+type CardProps = {
+  draft: ReminderDraft;
+  change: ChangeDraft;
+  /** For a new reminder: medicines have a form of their own. */
+  onMedicine?: () => void;
+};
 
-export function CategoryCard({ draft, change }: CardProps) {
+export function CategoryCard({ draft, change, onMedicine }: CardProps) {
   const translate = useTranslate();
   const { category, label, hour, minute } = draft;
+  const categories = (Object.keys(CATEGORIES) as ReminderCategory[]).map((each) => ({
+    label: translate(CATEGORIES[each]),
+    selected: each === category,
+    onPress: () => change({ category: each }),
+  }));
+  const medicine = onMedicine && {
+    label: translate('ui.more.reminders.medicine'),
+    selected: false,
+    onPress: onMedicine,
+  };
   return (
     <FormCard title={translate('ui.more.reminderForm.category')}>
-      <ChipRow
-        choices={(Object.keys(CATEGORIES) as ReminderCategory[]).map((each) => ({
-          label: translate(CATEGORIES[each]),
-          selected: each === category,
-          onPress: () => change({ category: each }),
-        }))}
-      />
+      <ChipRow choices={medicine ? [...categories, medicine] : categories} />
       {category === 'meal' && (
         <ChipRow
           choices={MEALS.map((meal) => ({

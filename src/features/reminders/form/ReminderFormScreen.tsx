@@ -104,7 +104,11 @@ export function ReminderFormScreen({ navigation, route }: Props) {
       title={translate(reminder ? 'ui.more.reminderForm.editTitle' : 'ui.more.reminderForm.addTitle')}
       onBack={navigation.goBack}
     >
-      <CategoryCard draft={draft} change={change} />
+      <CategoryCard
+        draft={draft}
+        change={change}
+        onMedicine={reminder ? undefined : () => navigation.replace('MedicationForm')}
+      />
       <Card>
         <TextField
           label={translate('reminders.label')}
