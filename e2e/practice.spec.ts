@@ -75,6 +75,22 @@ test('a pause, a skipped step, the voice on, and an end at 59 and at 60 seconds'
   await expect.poll(logs).toMatchObject([{ durationMinutes: 1, type: 'mobility' }]);
 });
 
+for (const [path, start, running] of [
+  ['/recovery/routine?routineId=gentle-yoga', 'Start 15-minute session', 'Pause session'],
+  ['/recovery/breathing', 'Begin', 'Pause breathing'],
+] as const) {
+  test(`a thumb at the edge of the screen doesn't take minutes away: ${running}`, async ({ page }) => {
+    const { logs } = await openAt(page, path);
+    await press(page, start);
+    await expect(page.getByRole('button', { name: running })).toBeVisible();
+    await page.clock.runFor(75_000);
+    await page.goBack();
+    await press(page, 'End & log');
+    await expect(page.getByRole('button', { name: running })).toBeHidden();
+    await expect.poll(logs).toMatchObject([{ durationMinutes: 1 }]);
+  });
+}
+
 test('two runs of breathing in a row; a log whose answer is lost counts once', async ({ page }) => {
   const { logs } = await openAt(page, '/recovery/breathing');
   await press(page, '1 min');

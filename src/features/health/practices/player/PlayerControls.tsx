@@ -4,6 +4,7 @@ import { ActionButton } from '../../../../ui/recover/ActionButton';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { type Progress, useProgress } from './createProgress';
+import { useAskBeforeBack } from './useAskBeforeBack';
 import { isWorthLogging } from './useLogMindfulness';
 
 type PlayerControlsProps = {
@@ -30,6 +31,8 @@ export function PlayerControls({
   const styles = useStyles();
   const translate = useTranslate();
   const canLog = useProgress(progress, isWorthLogging);
+  // Below a minute there is nothing to lose.
+  useAskBeforeBack(canLog && !ending, () => onEnding(true));
   return (
     <>
       <ActionButton
