@@ -32,7 +32,7 @@ test('a coach is found by language and price, asked, written to, and changed', a
   await button(page, 'Lowest price').click();
   await button(page, 'Kannada').click();
   await expect(page.getByText('ONLINE PROFESSIONALS · 1')).toBeVisible();
-  await expect(page.getByText('from ₹0 + GST', { exact: false })).toBeVisible();
+  await expect(page.getByText('from ₹1,200 + GST', { exact: false })).toBeVisible();
   await expectAccessible(page);
   await button(page, "View Ravi Rao's profile").click();
   await expect(page.getByText('Demo professional: accepts within a minute.', { exact: false })).toBeVisible();

@@ -39,7 +39,8 @@ test('the directory meets all wishes together, and puts last what has no figure'
   assert.deepEqual(await ids('search=Nutrition'), await ids('serviceType=nutrition'));
   assert.deepEqual(await ids('search=nobody%20at%20all'), []);
   const prices = (await find('sort=price')).map(({ startingPriceCents }) => startingPriceCents);
-  assert.deepEqual(prices.slice(0, 2), [0, 0]);
+  // Where the first call alone is free, the sessions after it count.
+  assert.deepEqual(prices.slice(0, 2), [0, 50_000]);
   assert.equal(prices.at(-1), null);
   const years = (await find('sort=experience')).map(({ yearsExperience }) => yearsExperience);
   assert.deepEqual([years[0], years.at(-1)], [18, null]);

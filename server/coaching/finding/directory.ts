@@ -2,7 +2,7 @@ import type { ProfessionalFilters, ProfessionalSummary } from '../../../src/api/
 import { searchFor } from '../../../src/lib/searchFor';
 import { PROFESSIONALS } from '../../content/professionalList';
 import type { Professional } from '../../content/professionals/professional';
-import { cheapest, servicesOf } from './offerings';
+import { servicesOf, startingPrice } from './offerings';
 import { photoVersionOf } from './photos';
 
 export const toSummary = (professional: Professional): ProfessionalSummary => ({
@@ -13,7 +13,7 @@ export const toSummary = (professional: Professional): ProfessionalSummary => ({
   specializationTags: professional.specializationTags,
   verifiedServices: professional.verifiedServices,
   yearsExperience: professional.yearsExperience,
-  startingPriceCents: cheapest(professional.offerings)?.priceCents ?? null,
+  startingPriceCents: startingPrice(professional.offerings),
   languages: professional.languages,
 });
 

@@ -36,5 +36,9 @@ export const priced = ({
 export const cheapest = (offerings: Offering[]): Offering | undefined =>
   offerings.toSorted((one, other) => one.priceCents - other.priceCents)[0];
 
+/** From what price on somebody works: a free first call says nothing about it. */
+export const startingPrice = (offerings: Offering[]) =>
+  (cheapest(offerings.filter(({ priceCents }) => priceCents > 0)) ?? cheapest(offerings))?.priceCents ?? null;
+
 export const cheapestFor = ({ offerings }: Professional, service: ServiceType) =>
   cheapest(offerings.filter(({ serviceType }) => serviceType === service));
