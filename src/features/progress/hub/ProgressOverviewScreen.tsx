@@ -40,21 +40,19 @@ export function ProgressOverviewScreen() {
 
   const failed = hasFailed(answer);
   const data = failed ? undefined : answer.data;
-  // What was told at the start is no weigh-in yet.
-  const goal = data?.weightHistory.length ? data.goal : null;
   return (
     <ScreenContainer
       title={translate('ui.more.progressOverview.title')}
       subtitle={
         data &&
-        (goal
-          ? translate('ui.more.progressOverview.since', { date: sinceLabel(goal.startedAt) })
+        (data.goal
+          ? translate('ui.more.progressOverview.since', { date: sinceLabel(data.goal.startedAt) })
           : translate('ui.more.progressOverview.yourJourney'))
       }
       onBack={goBack}
     >
       {data ? (
-        <Sections {...data} goal={goal} />
+        <Sections {...data} />
       ) : failed ? (
         <ErrorState onRetry={answer.refetch} />
       ) : (
