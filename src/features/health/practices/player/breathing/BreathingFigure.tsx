@@ -38,7 +38,11 @@ export function BreathingFigure({ breathing }: { breathing: Breathing }) {
           {paused ? translate('ui.recover.guidedBreathing.paused') : phaseText(label)}
         </Text>
         <CountedText progress={progress} text={({ left }) => String(left)} style={styles.left} />
-        <Text style={styles.unit}>{translate('ui.recover.guidedBreathing.secondsRemaining')}</Text>
+        <CountedText
+          progress={progress}
+          text={({ left }) => translate('ui.recover.guidedBreathing.secondsRemaining', { count: left })}
+          style={styles.unit}
+        />
       </View>
     </View>
   );
