@@ -1,6 +1,6 @@
 import { SUPPORTED_LANGUAGES } from '../../i18n/translate';
 import { resetClock, setZone } from '../../platform/clock.fake';
-import { dateFormat, formatDate } from './formatDate';
+import { dateFormat, formatDate, withOneClock } from './formatDate';
 import { lacksNames, withNames } from './missingNames';
 
 afterEach(resetClock);
@@ -47,6 +47,32 @@ test('names that a browser lacks come from the catalogue', () => {
   expect(written(date, { month: 'short', weekday: 'long' })).toBe('Dec 26, Saturday');
   expect(written(date, { month: 'long', weekday: 'narrow' })).toBe('December 26, S');
   expect(lacksNames(asChromiumWrites('26'))).toBe(false);
+});
+
+test('every language and every page writes the time of the day in one way', () => {
+  const written = (locale: string | undefined, options: Intl.DateTimeFormatOptions = {}) =>
+    formatDate('2026-10-03T20:05:00', locale, { hour: 'numeric', minute: '2-digit', ...options });
+  const locales = SUPPORTED_LANGUAGES.map((language) => `${language}-IN-u-nu-latn`);
+  for (const locale of [undefined, 'en-IN', ...locales]) {
+    expect(written(locale)).toMatch(/^8:05\sPM$/);
+    expect(written(locale, { day: 'numeric', month: 'short' })).toMatch(/[\s,]8:05\sPM$/);
+  }
+});
+
+test('an older phone, which has words for the halves of a day, writes it in the same way', () => {
+  const clock: Intl.DateTimeFormatPart[] = [
+    { type: 'hour', value: '8' },
+    { type: 'literal', value: ':' },
+    { type: 'minute', value: '05' },
+  ];
+  const space: Intl.DateTimeFormatPart = { type: 'literal', value: ' ' };
+  const evening = new Date('2026-10-03T20:05:00');
+  const written = (...parts: Intl.DateTimeFormatPart[]) =>
+    withOneClock(parts, evening)
+      .map(({ value }) => value)
+      .join('');
+  expect(written({ type: 'dayPeriod', value: 'பிற்பகல்' }, space, ...clock)).toBe('8:05 PM');
+  expect(written(...clock, space, { type: 'dayPeriod', value: 'अपराह्न' })).toBe('8:05 PM');
 });
 
 test('a time that cannot be read is left out', () => {

@@ -44,6 +44,20 @@ const inIndianWords = (
 };
 
 /**
+ * Of twelve hours each language and each phone writes another half: "8:05 pm", "8:05 PM", or a word, which may come first.
+ * The app's texts have "8:05 PM" in all ten languages, and so has every time.
+ */
+export const withOneClock = (parts: Intl.DateTimeFormatPart[], moment: Date) => {
+  const value = moment.getHours() < 12 ? 'AM' : 'PM';
+  const named = parts.map((part) => (part.type === 'dayPeriod' ? { ...part, value } : part));
+  const placeOf = (type: string) => named.findIndex((part) => part.type === type);
+  if (placeOf('dayPeriod') < 0 || placeOf('dayPeriod') > placeOf('hour')) return named;
+  const [half, space] = named.splice(placeOf('dayPeriod'), 2);
+  named.splice(placeOf('minute') + 1, 0, space!, half!);
+  return named;
+};
+
+/**
  * A moment in the words of a locale: mostly that of `dateLocale`, with the fallback the place asks for;
  * undefined is the phone's own English. Empty for a time that can't be read.
  */
@@ -55,7 +69,8 @@ export const formatDate = (
   const moment = new Date(time);
   if (Number.isNaN(moment.getTime())) return '';
   const format = dateFormat(locale, options);
-  return !locale || locale.startsWith('en')
-    ? format.format(moment)
-    : inIndianWords(format.formatToParts(moment), moment, options);
+  const isEnglish = !locale || locale.startsWith('en');
+  if (isEnglish && !options.hour && !options.timeStyle) return format.format(moment);
+  const parts = withOneClock(format.formatToParts(moment), moment);
+  return isEnglish ? parts.map(({ value }) => value).join('') : inIndianWords(parts, moment, options);
 };
