@@ -119,8 +119,11 @@ for (const [textSize, percent] of [
     await goOn(page);
 
     await press(page, 'button', 'Increase Days per week');
+    const placeOf = (day: string) => page.getByRole('button', { name: day, exact: true }).boundingBox();
+    const before = await placeOf('Sun');
     await press(page, 'button', 'Fri');
     await press(page, 'button', 'Mon');
+    expect(await placeOf('Sun'), 'no day slides under the finger').toEqual(before);
     await press(page, 'button', '45 min');
     await expectToFit(page, 'Continue');
     await goOn(page);

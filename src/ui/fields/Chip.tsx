@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { LabelSurface } from '../buttons/LabelSurface';
 import { Icon } from '../Icon';
-import { type ColorRoles, fonts, radius, touch, useTheme } from '../theme/theme';
+import { type ColorRoles, fonts, radius, spacing, touch, useTheme } from '../theme/theme';
 
 type ChipVariant = 'solid' | 'outlined' | 'danger';
 
@@ -14,13 +14,18 @@ export type ChipProps = {
   accessibilityLabel?: string;
 };
 
+/** How wide each mark is. */
+const MARKS: Record<ChipVariant, number> = { solid: 14, outlined: 6, danger: 13 };
+const GAP = 4;
+const PADDING = spacing.md + 2;
+
 const selectedLook = (variant: ChipVariant, colors: ColorRoles) =>
   ({
     solid: {
       border: 'transparent',
       background: colors.secondaryContainer,
       text: colors.onSecondaryContainer,
-      mark: <Icon name="check" size={16} strokeWidth={2.5} color={colors.onSecondaryContainer} />,
+      mark: <Icon name="check" size={MARKS.solid} strokeWidth={2.5} color={colors.onSecondaryContainer} />,
     },
     outlined: {
       border: colors.primary,
@@ -32,7 +37,7 @@ const selectedLook = (variant: ChipVariant, colors: ColorRoles) =>
       border: colors.dangerText,
       background: colors.dangerSoft,
       text: colors.dangerText,
-      mark: <Icon name="alert-triangle" size={13} color={colors.dangerText} />,
+      mark: <Icon name="alert-triangle" size={MARKS.danger} color={colors.dangerText} />,
     },
   })[variant];
 
@@ -48,6 +53,8 @@ export function Chip({
   const look = selected
     ? selectedLook(variant, colors)
     : { border: colors.outlineVariant, background: undefined, text: colors.onSurfaceVariant, mark: null };
+  // The mark takes its place from the padding: a chip that grew would push the next one under the finger.
+  const paddingHorizontal = PADDING - (selected ? (MARKS[variant] + GAP) / 2 : 0);
   return (
     <LabelSurface
       label={label}
@@ -64,8 +71,8 @@ export function Chip({
         disabled && styles.disabled,
       ]}
       mark={look.mark}
-      contentStyle={styles.content}
-      labelStyle={[styles.label, selected && styles.selectedLabel, { color: look.text }]}
+      contentStyle={[styles.content, { paddingHorizontal }]}
+      labelStyle={[styles.label, { color: look.text }]}
     />
   );
 }
@@ -73,9 +80,8 @@ export function Chip({
 const styles = StyleSheet.create({
   chip: { minHeight: 40, borderWidth: 1 },
   disabled: { opacity: 0.45 },
-  content: { gap: 6 },
-  dot: { width: 6, height: 6, borderRadius: 3 },
+  content: { gap: GAP },
+  dot: { width: MARKS.outlined, height: MARKS.outlined, borderRadius: MARKS.outlined / 2 },
   // A second line begins where the first does, beside the mark.
   label: { fontFamily: fonts.bodyMedium, fontSize: 14, textAlign: 'auto' },
-  selectedLabel: { fontFamily: fonts.bodySemi },
 });
