@@ -46,6 +46,7 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
   const [units] = useState(measures);
   const { wt, wtUnit: unit, weightText } = units;
   const [text, setText] = useState('');
+  const [isTyping, setIsTyping] = useState(false);
   const { data: entries } = useQuery(measurementsQuery());
   const { data: profile } = useQuery(onboardingProfileQuery());
   const { data: overview } = useQuery(progressOverviewQuery());
@@ -81,13 +82,15 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
       onBack={navigation.goBack}
     >
       <Card style={styles.entry}>
-        <View style={styles.weight}>
+        <View style={[styles.weight, isTyping && styles.typing]}>
           <TextInput
             autoFocus
             inputMode="decimal"
             value={text}
             onChangeText={setText}
             onSubmitEditing={submit}
+            onFocus={() => setIsTyping(true)}
+            onBlur={() => setIsTyping(false)}
             placeholderTextColor={colors.outline}
             placeholder={latest ? String(wt(latest.value)) : '0.0'}
             aria-label={translate('ui.progress.logWeight.inputA11y', { unit })}
@@ -159,7 +162,16 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
 const useStyles = themed((colors) =>
   StyleSheet.create({
     entry: { gap: spacing.sm },
-    weight: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.sm },
+    weight: {
+      flexDirection: 'row',
+      alignItems: 'baseline',
+      gap: spacing.sm,
+      borderWidth: 2,
+      borderColor: colors.outline,
+      borderRadius: radius.xs,
+      paddingHorizontal: spacing.md,
+    },
+    typing: { borderColor: colors.primary },
     input: {
       ...typography.metricLarge,
       flex: 1,
