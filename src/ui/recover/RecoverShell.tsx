@@ -12,7 +12,7 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { SafeArea } from '../screen/SafeArea';
 import { useScreenFrame } from '../screen/screenFrame';
 import { Text } from '../text/Text';
-import { spacing, themed, typography } from '../theme/theme';
+import { themed, typography } from '../theme/theme';
 import { CircleButton } from './CircleButton';
 
 type HeaderProps = {
@@ -43,7 +43,6 @@ export function RecoverShell({
   ...header
 }: RecoverShellProps) {
   const screenFrame = useScreenFrame();
-  const styles = useStyles();
   return (
     <SafeArea edges={edges} style={screenFrame.screen}>
       <Header {...header} />
@@ -55,7 +54,7 @@ export function RecoverShell({
         >
           {children}
         </ScrollView>
-        {footer ? <View style={[screenFrame.column, styles.footer]}>{footer}</View> : null}
+        {footer ? <View style={[screenFrame.column, screenFrame.footer]}>{footer}</View> : null}
       </KeyboardAvoidingView>
     </SafeArea>
   );
@@ -99,6 +98,5 @@ const useStyles = themed((colors) =>
       textAlign: 'center',
     },
     subtitle: { ...typography.meta, color: colors.textMuted },
-    footer: { gap: spacing.sm, paddingVertical: spacing.sm },
   }),
 );

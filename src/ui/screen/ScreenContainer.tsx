@@ -32,6 +32,8 @@ export type ScreenContainerProps = ScreenHeaderProps & {
   refreshControl?: ReactElement<RefreshControlProps>;
   edges?: readonly Edge[];
   children?: ReactNode;
+  /** Stays in place under the body. */
+  footer?: ReactNode;
 };
 
 const TOP_EDGE: readonly Edge[] = ['top'];
@@ -43,6 +45,7 @@ export function ScreenContainer({
   refreshControl,
   edges = TOP_EDGE,
   header,
+  footer,
   children,
   ...titles
 }: ScreenContainerProps) {
@@ -69,6 +72,7 @@ export function ScreenContainer({
             <View style={[screenFrame.column, screenFrame.room]}>{children}</View>
           )}
         </NextFrame>
+        {footer ? <View style={[screenFrame.column, screenFrame.footer]}>{footer}</View> : null}
       </KeyboardAvoidingView>
     </SafeArea>
   );

@@ -23,5 +23,6 @@ export const useScreenFrame = themed((colors) =>
       paddingBottom: 8,
     },
     body: { gap: spacing.md, paddingBottom: spacing.xl },
+    footer: { gap: spacing.sm, paddingVertical: spacing.sm },
   }),
 );

@@ -50,6 +50,35 @@ export function FoodReview({ estimate, isLogging, onLog, onBack }: EstimateRevie
           ? 'ui.fuel.confirmFoodEstimate.reviewPhotoTitle'
           : 'ui.fuel.confirmFoodEstimate.reviewMealTitle',
       )}
+      footer={
+        <>
+          <Text aria-live="polite" style={styles.total}>
+            {translate('ui.fuel.confirmFoodEstimate.estimateValue', {
+              calories: Math.round(nutrients.calories),
+              protein: Math.round(nutrients.proteinG),
+            })}
+          </Text>
+          <View style={styles.buttons}>
+            <Button
+              label={translate('ui.fuel.confirmFoodEstimate.addToMeal', {
+                meal: translate(`ui.fuel.confirmFoodEstimate.meal${capitalized(estimate.mealType)}`),
+              })}
+              loading={isLogging}
+              disabled={eaten.length === 0}
+              onPress={() => onLog(mealOf(eaten, nutrients), isSaved)}
+              style={styles.add}
+            />
+            <Button
+              variant="secondary"
+              label={translate(
+                isPhoto ? 'ui.fuel.confirmFoodEstimate.retakePhoto' : 'ui.fuel.confirmFoodEstimate.back',
+              )}
+              onPress={onBack}
+              style={styles.back}
+            />
+          </View>
+        </>
+      }
     >
       <View style={styles.intro}>
         <Text style={styles.eyebrow}>{estimateLine(estimate)}</Text>
@@ -96,23 +125,6 @@ export function FoodReview({ estimate, isLogging, onLog, onBack }: EstimateRevie
       <Text style={styles.note}>{translate('ui.fuel.confirmFoodEstimate.estimatesVary')}</Text>
       <LearnMoreLink topic="food_estimates" />
       <SaveMealTick checked={isSaved} onChange={setIsSaved} />
-      <View style={styles.buttons}>
-        <Button
-          label={translate('ui.fuel.confirmFoodEstimate.addToMeal', {
-            meal: translate(`ui.fuel.confirmFoodEstimate.meal${capitalized(estimate.mealType)}`),
-          })}
-          loading={isLogging}
-          disabled={eaten.length === 0}
-          onPress={() => onLog(mealOf(eaten, nutrients), isSaved)}
-        />
-        <Button
-          variant="secondary"
-          label={translate(
-            isPhoto ? 'ui.fuel.confirmFoodEstimate.retakePhoto' : 'ui.fuel.confirmFoodEstimate.back',
-          )}
-          onPress={onBack}
-        />
-      </View>
       <ReviewSheets
         open={sheet}
         onClose={() => setSheet(null)}
@@ -130,6 +142,10 @@ const useStyles = themed((colors) =>
     heading: { ...typography.h2, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     note: { ...typography.meta, color: colors.textMuted },
-    buttons: { gap: 12 },
+    // Below each other where their words need it.
+    buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+    add: { flexGrow: 3 },
+    back: { flexGrow: 1 },
+    total: { ...typography.label, textAlign: 'center', color: colors.textPrimary },
   }),
 );
