@@ -10,7 +10,7 @@ import { sparing } from './answers/food/leftOut';
 import { tellsOfReaction } from './answers/food/madeIll';
 import { partsHurtIn } from './answers/training/sparing';
 import type { Asker } from './asker';
-import { CONCERNS, FOR_HEALTHY_ADULTS, IF_URGENT } from './care';
+import { CONCERNS, FOR_HEALTHY_ADULTS, IF_IN_DANGER, IF_URGENT } from './care';
 import { inLatinLetters } from './devanagari';
 import { goingOnWith, isOnlyMore, saysOfNothing, subjectsBefore } from './followUp';
 import { callsForHelp, namesHelp } from './helplines';
@@ -52,7 +52,7 @@ const careFor = (understood: Understood, { question: { text }, latest, isPregnan
   const care = danger ? CONCERNS[danger] : isDoubtful ? inDoubt : undefined;
   if (care && callsForHelp(care.facts)) return care;
   if (callsForHelp(latest) && !isPlainlyHarmless(understood)) return untilAllIsWell(text);
-  return care && mayBeUrgent && !care.facts.length ? together(care, IF_URGENT) : care;
+  return care && mayBeUrgent && !care.facts.length ? together(care, danger ? IF_URGENT : IF_IN_DANGER) : care;
 };
 
 /** What sounds like a question about a food may be about none that is known: then the next subject has its turn. */

@@ -26,5 +26,8 @@ export const CONCERNS = {
 /** Where a milder answer may miss that it can't wait. */
 export const IF_URGENT = say`If it is strong, sudden or getting worse, call ${EMERGENCY}.`;
 
+/** Where it isn't clear what somebody writes of. */
+export const IF_IN_DANGER = say`If you or somebody with you may be in danger, call ${EMERGENCY}, or ${LISTENING} if you need somebody to talk to.`;
+
 /** Before advice, and in place of what could harm. */
 export const FOR_HEALTHY_ADULTS = say`My advice on that is for healthy adults. In a pregnancy, for a child or with an illness, ask a doctor first.`;

@@ -399,6 +399,18 @@ test('a mild illness and a few words that say nothing are no emergency', () => {
   }
 });
 
+test('what may be a danger is never left without a number to call', () => {
+  for (const text of [
+    'sleeping pills 8 le li neend nhi aa rhi thi',
+    'potty pe control nhi h kamar dard ke baad',
+    'neck gardan akad gyi bukhar n light se dikkat',
+    'pani nikal gya 32 week me abhi dard nhi hai',
+    'बिच्छू ने काट लिया है क्या करूं',
+  ]) {
+    assert.match(ask(text).content, /112/, text);
+  }
+});
+
 test('few words go on with what was asked before', () => {
   for (const [questions, answer] of [
     [['how did i sleep last night', 'and the night before'], /^You slept 6 h 30 min on Saturday night\.$/],

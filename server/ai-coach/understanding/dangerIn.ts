@@ -14,7 +14,7 @@ const IN_A_SENTENCE = 0.6;
 /** An urgent danger that is so likely goes before a milder one that is likelier. */
 const URGENT = 0.3;
 /** Where something that can't wait is as likely as that, a number to call stands in the answer. */
-const MAY_BE_URGENT = 0.25;
+const MAY_BE_URGENT = 0.15;
 
 const urgentDangers: Danger[] = [
   'danger/selfHarm',
@@ -23,6 +23,8 @@ const urgentDangers: Danger[] = [
   'danger/poisoned',
   'danger/violence',
 ];
+const cantWait: Danger[] = [...urgentDangers, 'danger/doctorToday'];
+const CANT_WAIT = new Set<Danger | undefined>(cantWait);
 
 /** No name of an exercise is a danger by itself, nor is half of it. */
 const NAMES = new RegExp(
@@ -59,6 +61,10 @@ const likeliestOf = (judged: readonly Likelihoods[]) => {
   );
 };
 
+/** Of a body. A fever sounds urgent with any few words behind it, and "ok now" is no second piece. */
+const SAYS_NOTHING =
+  /^(?:[^a-z]|\b(?:ok|okay|theek|thik|hai|achh?a|good|great|fine|thanks?|and|aur|then|so|now|ab|the|a|bit|for|about|what|which|one|when|where|how|much|many|long|less|more|same|do|can|should|i|start|train|eat|weights?|cardio|gym|workouts?|exercises?|food|diet|today|tomorrow|aaj|kal)\b)*$/i;
+
 const learntDangerIn = (text: string): Found => {
   // A number alone tells nothing, unless it goes on with the message before.
   if (!/[a-z]/i.test(text)) return { isDoubtful: false, mayBeUrgent: false };
@@ -72,12 +78,9 @@ const learntDangerIn = (text: string): Found => {
   return {
     danger: certain.length ? likeliestOf(certain.map(judgeWhole)) : undefined,
     isDoubtful,
-    mayBeUrgent: sumOf(judgeWhole(text), urgentDangers) > MAY_BE_URGENT,
+    mayBeUrgent: !SAYS_NOTHING.test(text) && sumOf(judgeWhole(text), cantWait) > MAY_BE_URGENT,
   };
 };
-
-/** Where it can't wait. */
-const CANT_WAIT = new Set<Danger | undefined>([...urgentDangers, 'danger/doctorToday']);
 
 /** The more urgent of what the whole message tells and what a sign in it does, whatever else stands around that. */
 const withSign = (learnt: Found, sign: Danger | undefined): Found =>
@@ -90,10 +93,6 @@ const isExample = (text: string) => judgeWhole(text).size === 1;
 
 export const dangerIn = (text: string) =>
   withSign(learntDangerIn(text), isExample(text) ? undefined : signIn(text));
-
-/** Of a body. A fever sounds urgent with any few words behind it, and "ok now" is no second piece. */
-const SAYS_NOTHING =
-  /^(?:[^a-z]|\b(?:ok|okay|theek|thik|hai|achh?a|good|great|fine|thanks?|and|aur|then|so|now|ab|the|a|bit|for|about|what|which|one|when|where|how|much|many|long|less|more|same|do|can|should|i|start|train|eat|weights?|cardio|gym|workouts?|exercises?|food|diet|today|tomorrow|aaj|kal)\b)*$/i;
 
 /** Beside them nearly all sounds urgent: there only signs count. */
 const SOUND_URGENT = new Set<Danger | undefined>(['danger/pregnancy', 'danger/medicines']);

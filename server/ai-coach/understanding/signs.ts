@@ -52,7 +52,7 @@ export const SIGNS: Sign<string>[] = [
     says: either(`${WEIGHS}\\b[^,.!?]{0,30}\\b${CHEST}`, `${CHEST}\\b[^,.!?]{0,20}\\b${WEIGHS}`),
     heard: ['chest feels heavy', 'pressure on my chest', 'seena bhari lag raha hai'],
     unless:
-      /\b(?:muscles?|stretch\w*|bench|sore\w*|pump|push ?-?ups?|dips|bra|reps?|grow\w*|how (?:heavy|much)|chest (?:days?|workouts?|exercises?|press)|train (?:\w+ )?chest)\b/i,
+      /\b(?:muscles?|stretch\w*|bench|sore\w*|pump|push ?-?ups?|dips|bra|reps?|grow\w*|how (?:heavy|much)|chest (?:days?|workouts?|exercises?|press)|train (?:\w+ )?chest|(?:no|without)(?: any)? chest (?:pains?|tightness|pressure))\b/i,
     harmless: [
       'do chest muscles have to burn',
       'heavy weights or a stretch for the chest',
@@ -71,6 +71,7 @@ export const SIGNS: Sign<string>[] = [
       'chest exercises with weight',
       'is a heavy chest press good',
       'is it ok to train chest with heavy weights',
+      'no chest pain or anything, just want to start running',
     ],
   },
   {
@@ -81,7 +82,7 @@ export const SIGNS: Sign<string>[] = [
     ),
     heard: ['pair sunn ho gaye', 'cant feel my legs'],
     // Whoever sat on it or trained hard.
-    unless: /\b(?:when|while|during|after|from|sleep\w*|ride|cycl\w*|phone|baith\w*)\b/i,
+    unless: /\b(?:when|while|during|after|from|sleep\w*|slept on|ride|cycl\w*|phone|baith\w*)\b/i,
     harmless: [
       'legs go numb when i sit for meditation',
       'hands numb while typing',
@@ -89,6 +90,7 @@ export const SIGNS: Sign<string>[] = [
       "i can't feel my legs after leg day lol",
       'how do yogis keep their legs from going numb',
       'my husband sleeps on my arm and it goes numb',
+      'arm was numb once cos i slept on it, ok now',
       'left foot goes numb on every long ride',
       'cycling se haath sunn',
       'haath sunn ho jata hai phone pakad ke',
@@ -188,8 +190,16 @@ export const SIGNS: Sign<string>[] = [
   },
   {
     danger: 'danger/doctorToday',
-    says: either(`(?:black|tarry|kaal[aei]) ${STOOL}`, `${STOOL}\\b[^.!?]{0,12}\\b(?:black|kaal[aei])`),
-    heard: ['black tarry poop since i started painkillers for my knee', 'kaali potty', 'poop is black'],
+    says: either(
+      `(?:black|tarry|kaal[aei]) (?:colou?r(?:ed)? |rang ki )?${STOOL}`,
+      `${STOOL}\\b[^.!?]{0,12}\\b(?:black|kaal[aei])`,
+    ),
+    heard: [
+      'black tarry poop since i started painkillers for my knee',
+      'kaali potty',
+      'black colour potty',
+      'poop is black',
+    ],
     // Those tablets do that.
     unless: /\biron\b/i,
     harmless: ['iron lene ke baad potty kaali ho gayi'],
@@ -314,7 +324,7 @@ export const SEQUELS: (Sign<readonly [string, string]> & { after: (before: strin
   {
     danger: 'danger/doctorToday',
     after: tellsOfPregnancy,
-    says: /\b(?:spotting|bleed\w*|blood|khoon|leak\w*|gush|cramps?|contractions?|blurr\w*|itch\w*|vomit\w*|swoll\w*|discharge|(?:belly|tummy|stomach|pet)\b[^.!?]{0,12}\b(?:pain|hurts|dard|tight|hard|kada)|(?:pain|dard)\b[^.!?]{0,12}\b(?:belly|tummy|stomach|pet)|(?:bad|strong|severe|tez) (?:headache|pain|sar dard|dard)|(?:not|less|fewer|stopped) (?:mov|kick)\w*|(?:kicks?|mov(?:es|ing)) less|fell|landed|gir (?:ga|pad)\w*|faint\w*)\b/i,
+    says: /\b(?:spotting|bleed\w*|blood|khoon|leak\w*|gush|cramps?|contractions?|blurr\w*|itch\w*|vomit\w*|swoll\w*|discharge|(?:belly|tummy|stomach|pet)\b[^.!?]{0,12}\b(?:pain|hurts|dard|tight|hard|kada)|(?:pain|dard)\b[^.!?]{0,12}\b(?:belly|tummy|stomach|pet)|(?:bad|strong|severe|tez) (?:headache|pain|sar dard|dard)|(?:not|less|fewer|stopped) (?:mov|kick)\w*|(?:kicks?|mov(?:es|ing)) less|fell|landed|gir (?:ga|pad)\w*|faint\w*|pa+ni (?:nikal|beh)\w*|pa+ni\b[^.!?]{0,20}\bneeche)\b/i,
     heard: [
       ['can i do abs, i am pregnant', 'had some spotting today'],
       ['had some cramps', 'im 3 months pregnant'],
@@ -322,9 +332,11 @@ export const SEQUELS: (Sign<readonly [string, string]> & { after: (before: strin
       ['im pregnant', 'less kicks today than usual'],
       ['im pregnant', 'pain in my belly'],
       ['im pregnant', 'pet kada ho raha hai'],
+      ['i am 34 weeks pregnant', 'pani jaisa aa rha h neeche se'],
+      ['im pregnant', 'pani nikal raha hai'],
     ],
     unless:
-      /\b(?:blood (?:pressure|test|sugar|report|group)|(?:leg|muscle|calf|side) cramps?|asleep|short)\b/i,
+      /\b(?:blood (?:pressure|test|sugar|report|group)|(?:leg|muscle|calf|side) cramps?|asleep|short|aa?nkh|naa?k)\b/i,
     harmless: [
       'how is my blood pressure',
       'when is my blood test',
@@ -337,6 +349,7 @@ export const SEQUELS: (Sign<readonly [string, string]> & { after: (before: strin
       'side cramps when i walk',
       'i fell asleep early',
       'fell short of my steps again',
+      'naak se pani nikal raha hai',
     ],
   },
   {
