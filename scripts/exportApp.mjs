@@ -1,8 +1,21 @@
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
+import { createRequire } from 'node:module';
 import { join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
 import { root, run } from './install.mjs';
+
+const LOCKS = join(root, 'node_modules/.cache/builds');
 
 const SOURCES = [
   'src',
@@ -10,7 +23,9 @@ const SOURCES = [
   'public',
   'index.ts',
   'app.config.js',
+  'babel.config.js',
   'metro.config.js',
+  'scripts/noteEvaluation.js',
   'scripts/textsOnDemand.js',
   'package-lock.json',
 ];
@@ -53,26 +68,63 @@ const readStamp = (path) => {
   }
 };
 
-/** Runs Expo's export into `folder`, unless what is there was made from the same sources and settings. */
+/** A database's lock ends with whoever holds it, however they end. */
+const openLock = (folder) => {
+  // Read only now: when this file is, the package may not be installed yet.
+  const Database = createRequire(import.meta.url)('better-sqlite3');
+  mkdirSync(LOCKS, { recursive: true });
+  return new Database(join(LOCKS, folder), { timeout: 0 });
+};
+
+const isTaken = (lock) => {
+  try {
+    lock.exec('BEGIN EXCLUSIVE');
+    return false;
+  } catch (failure) {
+    if (failure.code !== 'SQLITE_BUSY') throw failure;
+    return true;
+  }
+};
+
+/** Of a build whose process was killed the exporting may go on, so that no other may use its folder. */
+const removeLeftovers = (folder) => {
+  const left = readdirSync(root).filter((name) => name.startsWith(`${folder}.`) && name.endsWith('.new'));
+  for (const name of left) rmSync(join(root, name), { recursive: true, force: true, maxRetries: 5 });
+};
+
+/**
+ * Runs Expo's export into `folder`, unless what is there was made from the same sources and settings. Where another process is at
+ * it, that one's is waited for; else the export has begun when this returns.
+ */
 const exportInto = async (folder, { env, args, label, finish }) => {
   const target = join(root, folder);
   const stamp = join(target, '.built-from');
-  const wanted = fingerprint(env);
-  if (readStamp(stamp) === wanted) return target;
+  const lock = openLock(folder);
+  try {
+    if (isTaken(lock)) {
+      console.log(`${label}: another process is at it …`);
+      do await setTimeout(200);
+      while (isTaken(lock));
+    }
+    const wanted = fingerprint(env);
+    if (readStamp(stamp) === wanted) return target;
 
-  // A build that is broken off must not leave half an app behind.
-  const fresh = `${target}.new`;
-  rmSync(fresh, { recursive: true, force: true });
-  await run('npx', ['expo', 'export', '--output-dir', fresh, ...args], {
-    label,
-    quiet: true,
-    env: { ...env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
-  });
-  finish?.(fresh);
-  writeFileSync(join(fresh, '.built-from'), wanted);
-  rmSync(target, { recursive: true, force: true });
-  renameSync(fresh, target);
-  return target;
+    // A build that is broken off must not leave half an app behind.
+    removeLeftovers(folder);
+    const fresh = `${target}.${process.pid}.new`;
+    await run('npx', ['expo', 'export', '--output-dir', fresh, ...args], {
+      label,
+      quiet: true,
+      env: { ...env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+    });
+    finish?.(fresh);
+    writeFileSync(join(fresh, '.built-from'), wanted);
+    rmSync(target, { recursive: true, force: true });
+    renameSync(fresh, target);
+    return target;
+  } finally {
+    lock.close();
+  }
 };
 
 /** The app for browsers. */
