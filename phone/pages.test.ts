@@ -90,7 +90,7 @@ const faultsOf = async ({ saved, pages }: Owner, language: string, isWrong: (tex
       phone = await openApp(saved, language);
       if (!(await opens())) faults.push(`${name}: doesn't open`);
     }
-    for (const text of phone.texts()) {
+    for (const text of phone.words()) {
       if (isWrong(text) && !known.has(text)) faults.push(`${name}: reads "${text}"`);
       known.add(text);
     }

@@ -3,6 +3,8 @@
   const { phone } = global;
   const copy = (node, children, props) => ({ ...node, children, props: { ...node.props, ...props } });
   const PLACE = [0, 0, 390, 844];
+  /** What members read, also in a chart or an empty field, and what is read to them. */
+  const WORDS = ['text', 'content', 'placeholder', 'accessibilityLabel', 'accessibilityHint'];
   /** What is drawn into each root. */
   const drawn = new Map();
 
@@ -70,6 +72,11 @@
     everything()
       .filter(({ name }) => name === 'RCTRawText')
       .map(({ props }) => props.text);
+  /** The same, with all that is read in other places or aloud. */
+  phone.words = () =>
+    everything()
+      .flatMap(({ props }) => WORDS.map((name) => props[name]))
+      .filter((text) => typeof text === 'string');
   phone.press = (label) => {
     const target = { measure: (answer) => answer(...PLACE, 0, 0) };
     propsOf(label, 'onClick').onClick({ nativeEvent: {}, target, currentTarget: target });

@@ -1,8 +1,10 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { SourceMap } from 'node:module';
 import { join } from 'node:path';
 import { constants, createContext, runInContext } from 'node:vm';
+import type { QueryCache } from '@tanstack/react-query';
 import config from '../app.config';
+import { exportPhoneScript } from '../scripts/exportApp.mjs';
 import { forget, MISSING } from '../scripts/missingOnPhones';
 
 type Headers = [name: string, value: string][];
@@ -25,7 +27,7 @@ type Options = {
 type Phone = {
   now(): number;
   runNext(end: number): boolean;
-  texts(): string[];
+  words(): string[];
   press(label: string): void;
   type(label: string, text: string): void;
 };
@@ -36,18 +38,16 @@ type Navigation = {
   resetRoot(state: object): void;
 };
 
-/** So long after the last answer a page has drawn all that it draws in steps. */
-const CALM_MS = 1000;
+/** So long after the last answer a page has drawn all that it draws in steps, and asked again for what has failed. */
+const CALM_MS = 2500;
 /** Of a stack, what tells where the fault is. */
 const LINES = 5;
 
 // Where the members are.
 process.env.TZ = 'Asia/Kolkata';
 
-const folder = join(__dirname, '../dist-android/_expo/static/js/android');
-const file = join(folder, readdirSync(folder).find((name) => name.endsWith('.js'))!);
-const script = readFileSync(file, 'utf8');
-
+let file = '';
+let script = '';
 let map: SourceMap | undefined;
 /** Names the app's files in place of the bundle's lines. */
 const withSources = (stack: string) => {
@@ -65,9 +65,17 @@ const nextTurn = () => new Promise((resolve) => setImmediate(resolve));
 
 /** Opens the app on a phone where time passes only while there is nothing else to do. */
 export const startPhone = async ({ language, startedAt, saved, answer }: Options) => {
+  if (!script) {
+    file = await exportPhoneScript();
+    script = readFileSync(file, 'utf8');
+  }
   opened += 1;
   let asked = 0;
   const complaints: string[] = [];
+  const complain = (cause: unknown) => complaints.push(withSources(String(Object(cause).stack ?? cause)));
+  // The test runner would end the test there, without the page's name.
+  process.removeAllListeners('unhandledRejection');
+  process.on('unhandledRejection', complain);
   // It knows the language and nothing else, as the phone's engine does.
   const engine = createContext(constants.DONT_CONTEXTIFY);
   const run = (code: string, filename: string) => runInContext(code, engine, { filename });
@@ -78,7 +86,7 @@ export const startPhone = async ({ language, startedAt, saved, answer }: Options
     startedAt: startedAt.getTime(),
     saved,
     config: { ...config, extra: { ...config.extra, apiUrl: 'https://quvera.example/api' } },
-    complain: (text: string) => complaints.push(withSources(text)),
+    complain,
     ask: async (url: string, init: Omit<Sent, 'url' | 'body'>, body: Sent['body']) => {
       asked += 1;
       try {
@@ -93,10 +101,24 @@ export const startPhone = async ({ language, startedAt, saved, answer }: Options
     run(readFileSync(join(__dirname, name), 'utf8'), name);
   }
   const phone: Phone = engine.phone;
+  const refuse = (faults: string[]) => {
+    if (faults.length) throw new Error(faults.join('\n'));
+  };
   run(script, 'app.js');
+  // The next line would only say that there is no app.
+  refuse(complaints);
   run("RN$AppRegistry.runApplication('main', { rootTag: 11, initialProps: {}, fabric: true })", 'start');
-  const [, place] = /exports\.rootNavigation = [\s\S]*?\n\},(\d+),/.exec(script)!;
-  const navigation: Navigation = run(`__r(${place}).rootNavigation`, 'navigation');
+  const find = (name: string) => {
+    const [, place] = new RegExp(`exports\\.${name} = [\\s\\S]*?\\n\\},(\\d+),`).exec(script)!;
+    return run(`__r(${place}).${name}`, name);
+  };
+  const navigation: Navigation = find('rootNavigation');
+  const queries: QueryCache = find('queryClient').getQueryCache();
+  queries.subscribe((event) => {
+    if (event.type !== 'updated' || event.action.type !== 'error') return;
+    // Whoever has no gym is told so by a 404.
+    if (event.action.error.response?.status !== 404) complain(event.action.error);
+  });
 
   /** Lets the page come to rest, and gives what has gone wrong since the last time. */
   const settle = async () => {
@@ -105,6 +127,6 @@ export const startPhone = async ({ language, startedAt, saved, answer }: Options
     while (phone.runNext(asked ? phone.now() : end) || asked);
     return complaints.splice(0);
   };
-  await settle();
+  refuse(await settle());
   return { ...phone, navigation, settle };
 };

@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { ensureBrowser } from './ensureBrowser.mjs';
 import { ensureLetters } from './ensureLetters.mjs';
-import { exportApp, exportPhoneScript } from './exportApp.mjs';
+import { exportApp } from './exportApp.mjs';
 import { installPackages, run } from './install.mjs';
 
 const reports = mkdtempSync(join(tmpdir(), 'quvera-test-'));
@@ -55,10 +55,7 @@ const steps = {
     }
   },
   'Server tests': () => runNodeTests('server'),
-  'Every page on a phone': async () => {
-    await exportPhoneScript();
-    await runNodeTests('phone');
-  },
+  'Every page on a phone': () => runNodeTests('phone'),
   Journeys: async () => {
     await ensureBrowser();
     await ensureLetters();
