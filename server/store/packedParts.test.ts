@@ -1,18 +1,20 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { constants, deflateRawSync, gunzipSync } from 'node:zlib';
-import { joinParts, packPart } from './packedParts';
+import { packList, packPart } from './packedParts';
 
-test('parts packed on their own unpack to one text, in any order', async () => {
-  const [long, short] = ['दाल, चावल '.repeat(9000), '{"items":['];
-  for (const texts of [[], [short], [long, short, short, long, short], [short, long]]) {
-    // Unpacking checks the length and the checksum too.
-    assert.equal(gunzipSync(await joinParts(texts.map(packPart))).toString(), texts.join(''));
-  }
+/** Earlier versions packed so, and their items are still in the database. */
+const withoutEnd = (text: string) => ({
+  packed: deflateRawSync(text, { finishFlush: constants.Z_SYNC_FLUSH }),
 });
 
-test('parts that earlier versions have packed, without an end, unpack too', async () => {
-  const packed = deflateRawSync('दाल, ', { finishFlush: constants.Z_SYNC_FLUSH });
-  const parts = [{ packed, checksum: 0 }, packPart('चावल')];
-  assert.equal(gunzipSync(await joinParts(parts)).toString(), 'दाल, चावल');
+test('items that were packed on their own, also by earlier versions, come as one list', async () => {
+  const [long, short] = [`"${'दाल, चावल '.repeat(9000)}"`, '"दाल"'];
+  for (const items of [[], [short], [long, short, short, long], Array<string>(300).fill(short)]) {
+    for (const pack of [packPart, withoutEnd]) {
+      // Unpacking checks the length and the checksum too.
+      const text = gunzipSync(await packList('{"items":[', items.map((item) => pack(item)), ']}')).toString();
+      assert.equal(text, `{"items":[${items}]}`);
+    }
+  }
 });

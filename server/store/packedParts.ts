@@ -1,8 +1,9 @@
-import { promisify } from 'node:util';
-import { constants, crc32, deflateRawSync, gzip, inflateRawSync } from 'node:zlib';
-import { createPauses } from '../frame/pauses';
+import { Readable } from 'node:stream';
+import { buffer } from 'node:stream/consumers';
+import { pipeline } from 'node:stream/promises';
+import { constants, crc32, createGzip, deflateRawSync, inflateRawSync } from 'node:zlib';
 
-/** A piece of a long answer, kept so that it needn't be written anew because another piece has changed. */
+/** An item of a long list, kept so that it needn't be written anew because another one has changed. */
 export type PackedPart = { packed: Buffer; checksum: number };
 
 export const packPart = (text: string): PackedPart => ({
@@ -10,16 +11,21 @@ export const packPart = (text: string): PackedPart => ({
   checksum: crc32(text),
 });
 
-/** Earlier versions have left the end of a piece open. */
+/** Earlier versions have left the end of an item open. */
 const WITH_OR_WITHOUT_END = { finishFlush: constants.Z_SYNC_FLUSH };
 
-/** As a gzip file. Packed together they are a third smaller than side by side, and zlib does that in a thread of its own. */
-export const joinParts = async (parts: PackedPart[]) => {
-  const pause = createPauses();
-  const texts: Buffer[] = [];
-  for (const { packed } of parts) {
-    texts.push(inflateRawSync(packed, WITH_OR_WITHOUT_END));
-    await pause();
-  }
-  return promisify(gzip)(Buffer.concat(texts));
+/**
+ * The list between two texts, as a gzip file. Packed together the items are a third smaller than side by side. No more than
+ * a few are unpacked at a time: the years of fifty members would fill gigabytes.
+ */
+export const packList = (start: string, parts: Pick<PackedPart, 'packed'>[], end: string) => {
+  const texts = function* () {
+    yield start;
+    for (const [place, { packed }] of parts.entries()) {
+      if (place > 0) yield ',';
+      yield inflateRawSync(packed, WITH_OR_WITHOUT_END);
+    }
+    yield end;
+  };
+  return pipeline(Readable.from(texts()), createGzip(), buffer);
 };

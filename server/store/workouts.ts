@@ -147,8 +147,8 @@ export const workoutTables = (sql: Sql) => ({
   packedSessions: {
     ...sql.table<PackedPart & { memberId: string; sessionId: string }>('packed_sessions'),
     /** Those that were packed after a place, newest workout first. */
-    after: sql.all<PackedPart>(`
-      SELECT packed, checksum
+    after: sql.all<Pick<PackedPart, 'packed'>>(`
+      SELECT packed
       FROM workout_sessions session JOIN packed_sessions ON session_id = id
       WHERE session.member_id = ? AND place > ? ORDER BY started_at DESC, session.rowid DESC`),
     /** Of all of them. No two histories have the same `checksums`. */

@@ -1,11 +1,8 @@
 import { createHash } from 'node:crypto';
 import { createPauses } from '../../frame/pauses';
 import type { Db } from '../../store/database';
-import { joinParts, packPart } from '../../store/packedParts';
+import { packList, packPart } from '../../store/packedParts';
 import { toSession } from './toSession';
-
-const START = packPart('{"items":[');
-const COMMA = packPart(',');
 
 /** The place of the workout packed last, and what no other history has. */
 const tagOf = ({ lastPlace, checksums }: { lastPlace: number; checksums: string }) =>
@@ -39,7 +36,6 @@ export const packedHistory = async (db: Db, memberId: string, knownTag?: string,
   const tag = tagOf(state);
   if (tag === knownTag) return { tag, file: null };
   const from = onlyChanges ? placeIn(knownTag) : 0;
-  const parts = db.packedSessions.after(memberId, from).flatMap((part) => [COMMA, part]);
-  const end = packPart(from ? `],"total":${state.total}}` : ']}');
-  return { tag, file: await joinParts([START, ...parts.slice(1), end]) };
+  const end = from ? `],"total":${state.total}}` : ']}';
+  return { tag, file: await packList('{"items":[', db.packedSessions.after(memberId, from), end) };
 };
