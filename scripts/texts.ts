@@ -1,5 +1,5 @@
 // Texts in ten languages: what there is to translate, what is wrong with it, and the catalogue put together.
-// CONTRIBUTING.md, "a text" and "a language", tells how the commands follow each other.
+// src/i18n/README.md tells how the commands follow each other.
 import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Texts, textsOf } from '../src/i18n/catalogueFaults';
