@@ -40,7 +40,7 @@ const profileChanges = v.partial(
         distance: oneOf<DisplayUnits['distance']>()(['km', 'mi']),
         temperature: oneOf<DisplayUnits['temperature']>()(['C', 'F']),
         water: oneOf<DisplayUnits['water']>()(['ml', 'oz']),
-      }),
+      }) satisfies BodyOf<DisplayUnits>,
     ),
     unitSystem: oneOf<UnitSystem>()(['metric', 'imperial']),
     notificationsEnabled: v.boolean(),

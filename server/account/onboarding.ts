@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type {
+  AnswerChanges,
   EquipmentContext,
   HealthAnswers,
   HealthAnswersOutcome,
@@ -62,7 +63,7 @@ const assessment = v.object({
   bodyFatPercent: between(3, 60),
   waistCm: between(GIRTH_RANGE_CM.min, GIRTH_RANGE_CM.max),
   hipsCm: between(GIRTH_RANGE_CM.min, GIRTH_RANGE_CM.max),
-});
+}) satisfies BodyOf<AnswerChanges>;
 type Answers = v.InferOutput<typeof assessment>;
 
 const health = v.object({

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import type { FoodEstimateConfirmation, FoodEstimateItem } from '../../src/api/nutrition/foodEstimates';
-import type { MealType, NewMeal, TypedMeal } from '../../src/api/nutrition/mealLogs';
+import type { MealType, NewMeal, RecipeMeal, TypedMeal } from '../../src/api/nutrition/mealLogs';
 import { type BodyOf, listOf, numberFrom, oneOf, text } from '../frame/schemas';
 
 const MAX_NAME_LENGTH = 300;
@@ -27,7 +27,11 @@ export const typedMeal = v.object({
   fatG: v.optional(grams),
 }) satisfies BodyOf<TypedMeal>;
 
-const recipeMeal = v.object({ mealType, recipeId: text(MAX_ID_LENGTH), name: v.optional(name) });
+const recipeMeal = v.object({
+  mealType,
+  recipeId: text(MAX_ID_LENGTH),
+  name: v.optional(name),
+}) satisfies BodyOf<RecipeMeal>;
 
 export const newMeal = v.union([recipeMeal, typedMeal]) satisfies v.GenericSchema<unknown, NewMeal>;
 

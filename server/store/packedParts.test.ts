@@ -13,7 +13,13 @@ test('items that were packed on their own, also by earlier versions, come as one
   for (const items of [[], [short], [long, short, short, long], Array<string>(300).fill(short)]) {
     for (const pack of [packPart, withoutEnd]) {
       // Unpacking checks the length and the checksum too.
-      const text = gunzipSync(await packList('{"items":[', items.map((item) => pack(item)), ']}')).toString();
+      const text = gunzipSync(
+        await packList(
+          '{"items":[',
+          items.map((item) => pack(item)),
+          ']}',
+        ),
+      ).toString();
       assert.equal(text, `{"items":[${items}]}`);
     }
   }

@@ -1,6 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
-import type { Routine, RoutineExerciseInput, RoutineInput } from '../../src/api/training/routines';
+import type {
+  Routine,
+  RoutineChange,
+  RoutineExerciseInput,
+  RoutineInput,
+} from '../../src/api/training/routines';
 import { LONGEST } from '../../src/lib/longestTexts';
 import { TRAINING_RANGES } from '../../src/lib/training/trainingRanges';
 import { exerciseById } from '../content/exerciseCatalogue';
@@ -77,7 +82,11 @@ export const routines = area('/routines', (tools) => {
     return toRoutine(routine);
   });
 
-  const change = v.object({ name: v.optional(name), notes, exercises: v.optional(exercises) });
+  const change = v.object({
+    name: v.optional(name),
+    notes,
+    exercises: v.optional(exercises),
+  }) satisfies BodyOf<RoutineChange>;
   patch('/:routineId', { body: change }, ({ params, body }) => {
     const { id } = find(params.routineId);
     db.routines.update(

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import type { DeviceSyncBatch, WorkoutActivity } from '../../../src/api/health/deviceSync';
+import type { DeviceSyncBatch, DeviceSyncWorkout, WorkoutActivity } from '../../../src/api/health/deviceSync';
 import type { DevicePermission } from '../../../src/api/health/devices';
 import { DIASTOLIC_RANGE, SYSTOLIC_RANGE, VO2MAX_RANGE } from '../../../src/lib/health/readingRanges';
 import { LONGEST } from '../../../src/lib/longestTexts';
@@ -99,7 +99,7 @@ const workout = v.pipe(
     distanceM: whole(1, 500_000),
     activeCalories: whole(1, 10_000),
     avgHr: whole(30, 230),
-  }),
+  }) satisfies BodyOf<DeviceSyncWorkout>,
   v.check(({ start, end }) => start < end),
 );
 

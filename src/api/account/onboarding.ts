@@ -40,6 +40,11 @@ export type HealthAnswers = Pick<OnboardingProfile, 'medicalConditions' | 'injur
 /** After "pause" the member must stop and check with a doctor first. */
 export type HealthAnswersOutcome = { safetyOutcome?: 'pause' | null };
 
+/** Each of them can be changed by itself; the health answers go together. */
+export type AnswerChanges = Partial<
+  Omit<OnboardingProfile, keyof HealthAnswers | 'age' | 'healthDataSkipped' | 'healthDataSkippedAt'>
+>;
+
 type Answer = { onboardingProfile: OnboardingProfile };
 
 export const fetchOnboardingProfile = async () =>
@@ -49,7 +54,7 @@ export const submitOnboarding = async (answers: Partial<OnboardingProfile>) =>
   (await apiClient.put<Answer>('/users/me/onboarding', answers)).data.onboardingProfile;
 
 /** Only the changed answers. What follows from them must be read anew: the daily targets, the recipes, and the meal plan above all. */
-export const editOnboardingProfile = async (changes: Partial<OnboardingProfile>) =>
+export const editOnboardingProfile = async (changes: AnswerChanges) =>
   (await apiClient.patch<Answer>('/users/me/onboarding', changes)).data.onboardingProfile;
 
 export const updateHealthAnswers = async (answers: HealthAnswers) =>

@@ -29,7 +29,7 @@ export type TypedMeal = { mealType: MealType; name: string; calories: number } &
   Omit<Macros, 'calories'>
 >;
 /** The server fills in the rest from the recipe. */
-type RecipeMeal = { mealType: MealType; recipeId: string; name?: string };
+export type RecipeMeal = { mealType: MealType; recipeId: string; name?: string };
 export type NewMeal = TypedMeal | RecipeMeal;
 export type MealChange = Partial<TypedMeal>;
 
