@@ -18,10 +18,12 @@ import {
   SESSION_LENGTHS,
   TRAINING_LEVELS,
 } from '../../src/lib/account/assessmentOptions';
+import { OLDEST_AGE } from '../../src/lib/account/oldestAge';
 import { WEEKDAY_KEYS } from '../../src/lib/dates/weekdays';
 import {
   GIRTH_RANGE_CM,
   GOAL_WEIGHT_RANGE_KG,
+  GUESSED_BODY_FAT_RANGE,
   HEIGHT_RANGE_CM,
   WEIGHT_RANGE_KG,
 } from '../../src/lib/measures/measures';
@@ -34,8 +36,6 @@ import { healthConsent } from '../health/healthConsent';
 import { EQUIPMENT_AT } from '../training/workout/equipment';
 import { ageOn } from '../training/workout/trainee';
 import { setConsent } from './consents';
-
-const OLDEST_AGE = 120;
 
 const toTwoDecimals = (value: number) => Math.round(value * 100) / 100;
 
@@ -60,7 +60,7 @@ const assessment = v.object({
   equipmentContext: v.nullish(
     oneOf<EquipmentContext>()(['full_gym', 'home_dumbbells_bands', 'home_bodyweight_only', 'none_travel']),
   ),
-  bodyFatPercent: between(3, 60),
+  bodyFatPercent: between(GUESSED_BODY_FAT_RANGE.min, GUESSED_BODY_FAT_RANGE.max),
   waistCm: between(GIRTH_RANGE_CM.min, GIRTH_RANGE_CM.max),
   hipsCm: between(GIRTH_RANGE_CM.min, GIRTH_RANGE_CM.max),
 }) satisfies BodyOf<AnswerChanges>;

@@ -4,6 +4,7 @@ import type {
   ProfessionalFilters,
   ProfessionalSort,
 } from '../../src/api/coaching/professionals';
+import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
 import { calendarDate, oneOf, text } from '../frame/schemas';
 import { catchUpCoaching } from './catchUpCoaching';
@@ -14,7 +15,7 @@ import { photoOf } from './finding/photos';
 import { profileFor } from './profile';
 
 const filters = v.object({
-  search: v.optional(text(200)),
+  search: v.optional(text(LONGEST.search)),
   serviceType: v.optional(oneOf<OfferingServiceType>()(['fitness', 'nutrition', 'combined'])),
   sort: v.optional(oneOf<ProfessionalSort>()(['experience', 'price'])),
   gender: v.optional(oneOf<ProfessionalFilters['gender']>()(['male', 'female'])),

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import type { GrievanceOfficer, HelpArticle, HelpCategory } from '../../src/api/help/helpArticles';
+import { LONGEST } from '../../src/lib/longestTexts';
 import { HELP_CATEGORIES, helpArticleList } from '../content/helpArticleList';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
@@ -7,8 +8,7 @@ import { memberDays } from '../frame/memberDays';
 import { text } from '../frame/schemas';
 import { articlesOf, searchArticles } from './articleSearch';
 
-/** As much as the app's field takes. */
-const search = text(1000);
+const search = text(LONGEST.search);
 const asked = v.object({ search: v.optional(search), category: v.optional(text(100)) });
 
 export const helpArticles = area('/help', ({ get, member, settings }) => {

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import type { FoodEstimateConfirmation, FoodEstimateItem } from '../../src/api/nutrition/foodEstimates';
 import type { MealType, NewMeal, RecipeMeal, TypedMeal } from '../../src/api/nutrition/mealLogs';
+import { MOST_FOODS } from '../../src/lib/nutrition/mostFoods';
 import { type BodyOf, listOf, numberFrom, oneOf, text } from '../frame/schemas';
 
 const MAX_NAME_LENGTH = 300;
@@ -57,6 +58,6 @@ export const confirmation = v.partial(
     proteinG: grams,
     carbsG: grams,
     fatG: grams,
-    items: listOf(item, 50),
+    items: listOf(item, MOST_FOODS),
   }),
 ) satisfies BodyOf<FoodEstimateConfirmation>;

@@ -20,6 +20,8 @@ export const HEIGHT_RANGE_CM = { min: 90, max: 250 };
 /** Of any part that is measured by tape. */
 export const LENGTH_RANGE_CM = { min: 1, max: 300 };
 export const BODY_FAT_RANGE = { min: 1, max: 80 };
+/** Of what somebody who begins says of themselves, measured or not. */
+export const GUESSED_BODY_FAT_RANGE = { min: 3, max: 60 };
 /** Of the waist and the hips. */
 export const GIRTH_RANGE_CM = { min: 40, max: 200 };
 

@@ -1,13 +1,11 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
+import { LONGEST } from '../../lib/longestTexts';
 import { withoutOutline } from '../buttons/FocusRing';
 import { Icon } from '../Icon';
 import { radius, spacing, themed, useTheme } from '../theme/theme';
 import { TextInput } from './TextInput';
-
-/** Nobody looks for more, and a whole file pasted by accident would hold up the page. */
-const MAX_LENGTH = 1000;
 
 /** Letters of a hint that fits on a narrow phone; beside `right`, too, if it is set a little smaller. */
 const SHORT_HINT = 25;
@@ -28,7 +26,7 @@ export function SearchBar({
   value,
   onChangeText,
   placeholder,
-  maxLength = MAX_LENGTH,
+  maxLength = LONGEST.search,
   spokenLabel,
   right,
   onSubmitEditing,

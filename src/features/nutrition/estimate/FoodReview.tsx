@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { capitalized } from '../../../lib/capitalized';
+import { MOST_FOODS } from '../../../lib/nutrition/mostFoods';
 import { Button } from '../../../ui/buttons/Button';
 import { LearnMoreLink } from '../../../ui/learnMore/LearnMoreLink';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
@@ -14,15 +15,7 @@ import { estimateLine } from './estimateLine';
 import type { EstimateReviewProps } from './estimateReview';
 import { FoodCard } from './FoodCard';
 import { type OpenSheet, ReviewSheets } from './ReviewSheets';
-import {
-  eatenFoods,
-  MAX_FOODS,
-  mealOf,
-  type ReviewedFood,
-  reviewedFoods,
-  shownItem,
-  withFood,
-} from './reviewedFoods';
+import { eatenFoods, mealOf, type ReviewedFood, reviewedFoods, shownItem, withFood } from './reviewedFoods';
 import { UnsureFoodCard } from './UnsureFoodCard';
 
 /** The server's words for an estimate from a photo. */
@@ -111,7 +104,7 @@ export function FoodReview({ estimate, isLogging, onLog, onBack }: EstimateRevie
         variant="outlined"
         label={translate('ui.fuel.confirmFoodEstimate.addFood')}
         accessibilityHint={translate('ui.fuel.confirmFoodEstimate.addFoodHint')}
-        disabled={foods.length >= MAX_FOODS}
+        disabled={foods.length >= MOST_FOODS}
         onPress={() => setSheet({ kind: 'add' })}
       />
       <NutritionBreakdown

@@ -1,5 +1,7 @@
 import type { FoodEstimateConfirmation, FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
+import { MOST_FOODS } from '../../../lib/nutrition/mostFoods';
 import { shortened } from '../../../lib/nutrition/shortened';
+import { MAX_NAME_LENGTH } from '../logging/form/mealForm';
 import {
   type FoodChoice,
   type MealNutrients,
@@ -20,9 +22,6 @@ export type ReviewedFood = {
   change: 'estimated' | 'renamed' | null;
 };
 
-/** The server keeps no more foods of one meal. */
-export const MAX_FOODS = 20;
-const MAX_NAME_LENGTH = 120;
 const MOST_CALORIES = 10_000;
 const MOST_GRAMS = 1000;
 
@@ -75,5 +74,5 @@ export const mealOf = (eaten: readonly ResolvedFood[], { calories, proteinG, car
     proteinG: Math.min(proteinG, MOST_GRAMS),
     carbsG: Math.min(carbsG, MOST_GRAMS),
     fatG: Math.min(fatG, MOST_GRAMS),
-    items: eaten.slice(0, MAX_FOODS),
+    items: eaten.slice(0, MOST_FOODS),
   }) satisfies FoodEstimateConfirmation;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { GIRTH_RANGE_CM } from '../../../../lib/measures/measures';
+import { GIRTH_RANGE_CM, GUESSED_BODY_FAT_RANGE } from '../../../../lib/measures/measures';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Icon } from '../../../../ui/Icon';
 import { Stepper } from '../../../../ui/pickers/Stepper';
@@ -40,8 +40,7 @@ export const BaselineMeasures = () => {
             label={translate('ui.onboarding.aboutYou.bodyFat')}
             unit="%"
             step={0.5}
-            min={3}
-            max={60}
+            {...GUESSED_BODY_FAT_RANGE}
             value={state.bodyFatPercent}
             onChange={(bodyFatPercent) => update({ bodyFatPercent })}
           />

@@ -1,9 +1,9 @@
 import { translate } from '../../../../i18n/translate';
+import { OLDEST_AGE } from '../../../../lib/account/oldestAge';
 import { formatDayMonthYear } from '../../../../lib/dates/englishDates';
 import { clock } from '../../../../platform/clock';
 
 const STORED = /^(\d{4})-(\d{2})-(\d{2})$/;
-const OLDEST_AGE = 120;
 
 /** The numbers of a birth date as it is stored, YYYY-MM-DD; null for any other text. */
 export const dobParts = (dob: string | undefined) => {

@@ -1,0 +1,2 @@
+/** In years, of a member. */
+export const OLDEST_AGE = 120;

@@ -1,0 +1,2 @@
+/** Of one meal: the app sends no more, and the server takes no more. */
+export const MOST_FOODS = 20;
