@@ -174,8 +174,8 @@ export const workoutTables = (sql: Sql) => ({
       WHERE session.member_id = ? AND status = 'completed' AND completed_at >= ? AND completed_at <= ?
         AND workout_id IN (SELECT value FROM json_each(?))`),
     /** The heaviest ordinary set of the last session that had any of this exercise. */
-    lastWeight: sql.first<{ weightKg: number | null }>(`
-      SELECT max(weight_kg) AS weight_kg
+    lastWeight: sql.first<{ weightKg: number | null; startedOn: string }>(`
+      SELECT max(weight_kg) AS weight_kg, started_on
       FROM workout_sets JOIN workout_sessions session ON session.id = session_id
       WHERE workout_sets.member_id = ? AND exercise_id = ? AND NOT (is_warmup OR is_drop_set OR is_failure)
       GROUP BY session_id ORDER BY coalesce(completed_at, started_at) DESC LIMIT 1`),

@@ -26,10 +26,10 @@ export const memberTraining = (
   const coachChanges = db.coachChanges.list({ memberId });
   const trainedOn = db.workoutSessions.completedDates(memberId).map((workout) => workout.date);
 
-  /** Of a programme that the member doesn't follow: the first. */
-  const weekOf = (program: CatalogueProgram) => {
+  /** Whoever doesn't follow a programme would begin it today. */
+  const loadOf = (program: CatalogueProgram) => {
     const startedOn = followed.find(({ programId }) => programId === program.id)?.startedOn;
-    return startedOn ? loadWeek(program, startedOn, trainedOn, date) : 1;
+    return loadWeek(program, startedOn ?? date, trainedOn, date);
   };
 
   /** A plan stays as hard as it began: "easy" after a workout is for the next one. */
@@ -38,6 +38,8 @@ export const memberTraining = (
 
   return {
     trainee,
+    /** Easier than its week would be. */
+    isEasedAfterBreak: (program: CatalogueProgram) => loadOf(program).isEasedAfterBreak,
     workout: (workoutId: string) => {
       const found = workoutById.get(workoutId);
       if (!found) {
@@ -46,7 +48,7 @@ export const memberTraining = (
       }
       const { workout, program } = found;
       const fitted = { ...trainee, level: levelIn(program) };
-      return fitWorkout(workout, program, fitted, weekOf(program), coachChanges);
+      return fitWorkout(workout, program, fitted, loadOf(program).week, coachChanges);
     },
   };
 };

@@ -45,7 +45,7 @@ test('after a long break a programme begins as carefully as at its start, but fo
       ['never trained', basics!, [], '2026-04-13', 1],
     ];
   for (const [what, program, trainedOn, today, week] of cases) {
-    assert.equal(loadWeek(program, '2026-03-02', trainedOn.toReversed(), today), week, what);
+    assert.equal(loadWeek(program, '2026-03-02', trainedOn.toReversed(), today).week, week, what);
   }
 });
 

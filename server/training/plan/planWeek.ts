@@ -1,6 +1,7 @@
 import type { WeekPlanDay } from '../../../src/api/training/plans';
 import { diffDays } from '../../../src/lib/dates/calendarDates';
 import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/dates/weekdays';
+import { cameBackOn } from '../../../src/lib/training/longBreak';
 import type { CatalogueProgram, WeekStep } from '../../content/programs/program';
 
 const DAYS = WEEKDAY_KEYS.length;
@@ -29,9 +30,6 @@ export const programWeek = (startedOn: string, today: string, durationWeeks: num
   return Math.min(Math.max(week, 1), durationWeeks);
 };
 
-/** Strength lasts for about as long without a workout. */
-const LONG_BREAK_DAYS = 21;
-
 /** One to recover in. The careful first ones are none. */
 export const isLighterWeek = ({ from, sets }: WeekStep) => from > 1 && sets < 0;
 
@@ -46,15 +44,14 @@ export const loadWeek = (
   today: string,
 ) => {
   const stepSince = (date: string, steps: WeekStep[]) =>
-    steps.findLast(({ from }) => from <= programWeek(date, today, durationWeeks));
+    steps.findLast(({ from }) => from <= programWeek(date, today, durationWeeks))?.from ?? 1;
   const planned = stepSince(startedOn, weeks);
-  if (planned && isLighterWeek(planned)) return planned.from;
-  const days = [startedOn, ...trainedOn.filter((date) => date > startedOn).toSorted(), today];
-  const cameBackOn = days.findLast(
-    (day, index) => index > 0 && diffDays(day, days[index - 1]!) >= LONG_BREAK_DAYS,
-  );
-  const others = weeks.filter((step) => !isLighterWeek(step));
-  return stepSince(cameBackOn ?? startedOn, others)?.from ?? 1;
+  const returnedOn = cameBackOn(startedOn, trainedOn, today);
+  const isLighter = weeks.some((step) => step.from === planned && isLighterWeek(step));
+  if (!returnedOn || isLighter) return { week: planned, isEasedAfterBreak: false };
+  const harder = weeks.filter((step) => !isLighterWeek(step));
+  const week = stepSince(returnedOn, harder);
+  return { week, isEasedAfterBreak: week < planned };
 };
 
 export type PlannedDay = Pick<WeekPlanDay, 'weekday' | 'kind' | 'name' | 'note' | 'workoutId'>;

@@ -75,6 +75,10 @@ export const laterDaysSentence = (laterDays: LaterDays[] | null) => {
   return trainingDays && `From week ${fromWeek} on, your workouts are on ${dayNames(trainingDays)}.`;
 };
 
+/** Why the seventh week may be easier than the sixth was. */
+export const AFTER_BREAK =
+  'After your long break, your workouts begin as easily as in the first week, and get harder from there.';
+
 /** Why a programme that the app has chosen is right for the member, by what they want now. */
 export const reasonsForChoice = (choice: Choice, trainee: Trainee) => {
   const { program } = choice;

@@ -1,10 +1,11 @@
 import { programById } from '../../content/programCatalogue';
 import type { Tools } from '../../frame/area';
 import type { StoredPlan } from '../../store/training';
-import { asFarAsKnown, mustGoEasy, mustKeepWeight, mustSpareHeart, traineeOf } from '../workout/trainee';
+import { asFarAsKnown, mustGoEasy, mustKeepWeight, mustSpareHeart } from '../workout/trainee';
 import { checkAnswers } from './checkPlan';
+import { memberTraining } from './memberTraining';
 import { goesOnUnseen } from './programLimits';
-import { laterDaysSentence, reasonsForChoice, reasonsForFit, reasonsToGoOn } from './rationale';
+import { AFTER_BREAK, laterDaysSentence, reasonsForChoice, reasonsForFit, reasonsToGoOn } from './rationale';
 
 type PlanTools = Pick<Tools, 'db' | 'member' | 'today'>;
 
@@ -13,7 +14,7 @@ export const reasonsFor = ({ db, member, today }: PlanTools, plan: StoredPlan) =
   const program = programById.get(plan.programId ?? '');
   if (!program) return null;
   const memberId = member().id;
-  const trainee = traineeOf(db, memberId, today(member()));
+  const { trainee, isEasedAfterBreak } = memberTraining({ db, member, today });
   const { trainingDays = null, laterDays = null } =
     db.memberPrograms.find({ memberId, programId: program.id }) ?? {};
   const choice = { program, trainingDays };
@@ -32,7 +33,7 @@ export const reasonsFor = ({ db, member, today }: PlanTools, plan: StoredPlan) =
       isOwn && goesOnUnseen(program.id, trainee)
         ? reasonsToGoOn(choice, trainee)
         : (plan.rationale ?? reasonsForChoice(choice, trainee));
-    return [why, laterDaysSentence(laterDays)];
+    return [why, laterDaysSentence(laterDays), isEasedAfterBreak(program) && AFTER_BREAK];
   };
   return `${reasons().filter(Boolean).join(' ')}\n\n${reasonsForFit(trainee)}`.trim();
 };

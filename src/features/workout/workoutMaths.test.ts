@@ -1,6 +1,7 @@
 import {
   formatSetValues,
   formatWeight,
+  isBeforeBreak,
   loadingStepKg,
   previousSessionId,
   setRowLabels,
@@ -45,4 +46,21 @@ test('last time is the newest other session of the workout that was finished', (
   ];
   expect(previousSessionId(history, 'w1', 'now')).toBe('last');
   expect(previousSessionId(undefined, 'w1', 'now')).toBeUndefined();
+});
+
+test.each([
+  ['last week', ['2026-03-23'], false],
+  ['five weeks ago', ['2026-02-23'], true],
+  ['five weeks ago, with others since', ['2026-03-16', '2026-03-02', '2026-02-23'], false],
+  ['five weeks ago, with another one yesterday', ['2026-03-29', '2026-02-23'], true],
+  ['never', [], false],
+])('weights are from before a long break for whoever did the workout %s', (_, dates, isBefore) => {
+  const history = dates.map((startedOn, index) => ({
+    id: startedOn,
+    workoutId: index === dates.length - 1 ? 'w1' : 'w2',
+    status: 'completed' as const,
+    startedAt: `${startedOn}T06:00:00Z`,
+    startedOn,
+  }));
+  expect(isBeforeBreak(history, previousSessionId(history, 'w1', 'now'), '2026-03-30')).toBe(isBefore);
 });

@@ -1,4 +1,5 @@
-import type { SetLog, WorkoutSession } from '../../api/training/workoutSessions';
+import { dateOfSession, type SetLog, type WorkoutSession } from '../../api/training/workoutSessions';
+import { cameBackOn } from '../../lib/training/longBreak';
 import { WARMUP_SCHEME } from '../../lib/training/warmUpScheme';
 
 export type WarmUpSet = { weightKg: number; reps: number };
@@ -46,9 +47,11 @@ export const setRowLabels = (
   });
 };
 
+type PastSession = Pick<WorkoutSession, 'id' | 'workoutId' | 'status' | 'startedAt' | 'startedOn'>;
+
 /** The session that shows what the member did last time. */
 export const previousSessionId = (
-  history: readonly Pick<WorkoutSession, 'id' | 'workoutId' | 'status'>[] | null | undefined,
+  history: readonly Pick<PastSession, 'id' | 'workoutId' | 'status'>[] | null | undefined,
   workoutId: string,
   currentSessionId: string,
 ): string | undefined =>
@@ -56,3 +59,16 @@ export const previousSessionId = (
     (session) =>
       session.workoutId === workoutId && session.id !== currentSessionId && session.status === 'completed',
   )?.id;
+
+/** Whether the member has had a long break since: the weights of that day are proposed, and too heavy by now. */
+export const isBeforeBreak = (
+  history: readonly PastSession[],
+  previousId: string | undefined,
+  today: string,
+) => {
+  const index = history.findIndex(({ id }) => id === previousId);
+  const previous = history[index];
+  if (!previous) return false;
+  const since = history.slice(0, index).filter(({ status }) => status === 'completed');
+  return cameBackOn(dateOfSession(previous), since.map(dateOfSession), today) !== undefined;
+};

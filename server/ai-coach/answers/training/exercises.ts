@@ -6,6 +6,7 @@ import { type Answer, type Asker, unitsOf } from '../../asker';
 import { isOffered } from '../../offeredQuestions';
 import { whetherItSays } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
+import { afterBreak, lastLifted } from './lastLifted';
 import { exerciseFact, meantExercise } from './meantExercise';
 import { muscleNameOf } from './muscles';
 import { coachManages, NO_PLAN, nextWorkout } from './plan';
@@ -111,9 +112,14 @@ export const progressSafely: Answer = (asker) => {
   if (!isSafe(exercise, trainee)) return insteadOf(exercise, trainee);
   const next = nextAfterNamed(asker);
   if (next) return next;
-  const last = asker.db.workoutSets.lastWeight(asker.member().id, exercise.id)?.weightKg;
+  const last = lastLifted(asker, exercise.id);
+  const { weightText } = unitsOf(asker);
   const goal = fact('planned_reps', 'Most in your plan', row ? mostOf(row) : '');
-  const weight = fact('last_weight', 'Lifted last time', unitsOf(asker).weightText(last ?? 0));
+  const weight = fact('last_weight', 'Lifted last time', weightText(last?.weightKg ?? 0));
+  if (last?.isBeforeBreak) {
+    const now = fact('weight_anew', 'After your long break', weightText(afterBreak(last.weightKg)));
+    return say`Last time you lifted ${weight} in the ${exerciseFact(exercise)}, but that was before a long break. Begin with about half, ${now}, and add a little each week.`;
+  }
   return together(
     row
       ? say`Keep the ${exerciseFact(exercise)} as it is until you manage ${goal} in every set, with good form.`

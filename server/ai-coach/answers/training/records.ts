@@ -155,7 +155,7 @@ export const strengthProgress: Answer = (asker) => {
   const isGood = mayTrainHarder(trainingWhoAsks(asker).trainee);
   return together(
     grown > changes.length / 2
-      ? isGood && say`Yes, you are getting stronger.`
+      ? isGood && say`You have become stronger.`
       : say`You lift about as much as some weeks ago.`,
     say`In the past twelve weeks: ${listedBy(shownOf(facts, asker))}.`,
   );

@@ -3,21 +3,25 @@ import { type Answer, unitsOf } from '../../asker';
 import { fact, say, together } from '../../say';
 import { trainingWhoAsks } from '../../traineeWhoAsks';
 import { progressSafely } from './exercises';
+import { afterBreak, lastLifted } from './lastLifted';
 import { exerciseNamed } from './namedExercise';
 import { coachManages, nextWorkout, workoutToday } from './plan';
 
-/** What to begin with in the next workout: as much as last time, where the coach has set nothing else. */
+/** What to begin with in the next workout: as much as last time, where no coach has set and no long break asks for anything else. */
 export const weightsToday: Answer = (asker) => {
-  const { db, member, question } = asker;
   const { trainee } = trainingWhoAsks(asker);
-  if (exerciseNamed(question.stems, trainee)) return progressSafely(asker);
+  if (exerciseNamed(asker.question.stems, trainee)) return progressSafely(asker);
   const rows = nextWorkout(asker)?.exercises ?? [];
   const { weightText } = unitsOf(asker);
-  const known = rows.flatMap(({ exercise, targetWeightKg }) => {
-    const weight = targetWeightKg ?? db.workoutSets.lastWeight(member().id, exercise.id)?.weightKg;
-    return weight ? `${exercise.name} ${weightText(weight)}` : [];
-  });
-  if (!known.length) {
+  const [asLastTime, anew]: [string[], string[]] = [[], []];
+  for (const { exercise, targetWeightKg } of rows) {
+    const last = targetWeightKg
+      ? { weightKg: targetWeightKg, isBeforeBreak: false }
+      : lastLifted(asker, exercise.id);
+    if (last?.isBeforeBreak) anew.push(`${exercise.name} ${weightText(afterBreak(last.weightKg))}`);
+    else if (last) asLastTime.push(`${exercise.name} ${weightText(last.weightKg)}`);
+  }
+  if (!asLastTime.length && !anew.length) {
     return together(
       mayTrainHarder(trainee)
         ? say`Take a weight with which the last two repetitions are hard, but clean. Log it, and I can tell you the next time.`
@@ -26,7 +30,10 @@ export const weightsToday: Answer = (asker) => {
     );
   }
   return together(
-    say`Begin as last time: ${fact('next_weights', 'For the next workout', known.join(', '))}.`,
+    asLastTime.length > 0 &&
+      say`Begin as last time: ${fact('next_weights', 'For the next workout', asLastTime.join(', '))}.`,
+    anew.length > 0 &&
+      say`After your long break, begin with about half of what you took before it: ${fact('next_weights_anew', 'After your long break', anew.join(', '))}.`,
     mayTrainHarder(trainee)
       ? say`Where every set feels easy, take the smallest step up.`
       : say`Keep it comfortable, and take less if a set feels hard.`,

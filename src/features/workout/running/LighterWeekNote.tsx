@@ -5,18 +5,29 @@ import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { useLightWeek } from '../../suggestions/useLightWeek';
+import { useIsAfterBreak } from '../usePreviousSets';
 
-/** Reminds the member of the lighter week that they have said yes to. */
-export const LighterWeekNote = memo(function LighterWeekNote({ style }: { style: ViewStyle }) {
+type LighterWeekNoteProps = { workoutId: string; sessionId: string; style: ViewStyle };
+
+/** For the lighter week that the member has said yes to, and for whoever is offered the weights of before a long break. */
+export const LighterWeekNote = memo(function LighterWeekNote({
+  workoutId,
+  sessionId,
+  style,
+}: LighterWeekNoteProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  if (!useLightWeek()) return null;
+  const isLightWeek = useLightWeek() !== null;
+  const isAfterBreak = useIsAfterBreak(workoutId, sessionId);
+  if (!isLightWeek && !isAfterBreak) return null;
   return (
     <View style={[styles.card, style]}>
       <Icon name="battery" size={18} color={colors.accent} />
       <Text style={styles.text}>
-        <Text style={styles.title}>{translate('ui.train.activeWorkout.lightWeekTitle')}</Text>{' '}
+        {isLightWeek && (
+          <Text style={styles.title}>{translate('ui.train.activeWorkout.lightWeekTitle')} </Text>
+        )}
         {translate('ui.train.activeWorkout.lightWeekBody')}
       </Text>
     </View>

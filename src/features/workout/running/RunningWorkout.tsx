@@ -153,7 +153,7 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
                     )}
                   </Text>
                   <View onLayout={steady.onLateLayout}>
-                    <LighterWeekNote style={styles.advice} />
+                    <LighterWeekNote workoutId={workout.id} sessionId={sessionId} style={styles.advice} />
                     <EquipmentModeNote style={styles.advice} />
                   </View>
                 </View>
