@@ -76,9 +76,12 @@ for (const [who, answers, life, program, because] of MEMBERS) {
 
 test('whoever has become too light for their plan is told once, without asking', async () => {
   const told = { goals: ['Lose Weight', 'Stay Active'], weightKg: 70, heightCm: 165 };
-  const { weigh, current, decide } = await testMember(told);
+  const { weigh, idle, current, decide } = await testMember(told);
   assert.equal(await current(), null);
   await weigh(45);
+  assert.equal((await current())?.status, 'active');
+  // It waits for as long as it holds.
+  await idle(3);
   const { id, kind, rationale } = (await current())!;
   assert.equal(kind, 'switch_program');
   assert.match(rationale, /^By your present answers, this plan isn't made for you\. /);

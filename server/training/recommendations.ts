@@ -76,40 +76,39 @@ export const recommendations = area('/recommendations', (tools) => {
     return undefined;
   };
 
-  const keep = (planId: string, { program, rationale }: PlanCheck, professionalId: string | null = null) => {
-    const memberId = member().id;
-    const made: StoredRecommendation = {
-      id: randomUUID(),
-      memberId,
-      planId,
-      programId: program?.id ?? null,
-      professionalId,
-      status: 'active',
-      rationale,
-      createdAt: clock.now().toISOString(),
-    };
-    db.transaction(() => {
-      db.recommendations.update({ memberId, status: 'active' }, { status: 'superseded' });
-      db.recommendations.insert(made);
-    });
-    return made;
-  };
+  const made = (
+    id: string,
+    planId: string,
+    { program, rationale }: PlanCheck,
+    professionalId: string | null = null,
+  ): StoredRecommendation => ({
+    id,
+    memberId: member().id,
+    planId,
+    programId: program?.id ?? null,
+    professionalId,
+    status: 'active',
+    rationale,
+    createdAt: clock.now().toISOString(),
+  });
 
-  /** Whoever has become too light for their plan needn't ask to be told, but is told once only. */
+  /** Whoever has become too light for their plan needn't ask. It is kept once they answer, and not said again after that. */
   const unasked = () => {
     const [present, person] = [plan(), trainee()];
     if (!present || coachId() || !person.isTooLight) return undefined;
     const program = programById.get(present.programId!)!;
-    const objection = maySuit(program, person)
-      ? null
-      : checkAnswers({ program, trainee: person, formerGoals: present.goals });
+    if (maySuit(program, person)) return undefined;
+    const objection = checkAnswers({ program, trainee: person, formerGoals: present.goals });
     if (!objection?.program) return undefined;
-    const told = { memberId: member().id, planId: present.id, programId: objection.program.id };
-    return db.recommendations.find(told) ? undefined : keep(present.id, objection);
+    const programId = objection.program.id;
+    const wasSaid = db.recommendations.find({ memberId: member().id, planId: present.id, programId });
+    return wasSaid ? undefined : made(`${present.id}.${programId}`, present.id, objection);
   };
 
+  const current = () => active() ?? unasked();
+
   get('/current', (): { recommendation: Recommendation | null } => {
-    const found = active() ?? unasked();
+    const found = current();
     return { recommendation: found ? toRecommendation(found) : null };
   });
 
@@ -146,12 +145,19 @@ export const recommendations = area('/recommendations', (tools) => {
       throw new Failure(409, 'no_plan', 'You have no plan to check. Choose a program first.');
     }
     const professionalId = coachId();
-    return toRecommendation(keep(planId, professionalId ? askCoach() : check(), professionalId));
+    const found = made(randomUUID(), planId, professionalId ? askCoach() : check(), professionalId);
+    db.transaction(() => {
+      db.recommendations.update({ memberId: found.memberId, status: 'active' }, { status: 'superseded' });
+      db.recommendations.insert(found);
+    });
+    return toRecommendation(found);
   });
 
   post('/:recommendationId/decide', { body: decision }, ({ params, body }) => {
     const own = { memberId: member().id, id: params.recommendationId };
     const stored = () => db.recommendations.find(own);
+    const offered = current();
+    if (offered?.id === own.id && !stored()) db.recommendations.insert(offered);
     const found = stored();
     if (!found) throw notFound("We couldn't find that suggestion.");
     refuseIfCoached(db, own.memberId);
