@@ -46,14 +46,12 @@ const SERVED_BY: Record<string, Record<string, number>> = {
 
 /**
  * Nobody is helped to lose weight who has none to lose. Whoever still grows is helped to move more, and whoever has come to the
- * weight that they aim for, to stay as they are.
+ * weight that they aim for, or has hardly any to lose, to stay as they are.
  */
 const wishesOf = (trainee: Trainee) => {
   const { goals } = trainee;
-  if (hasNoneToLose(trainee) || hasLittleToLose(trainee)) {
-    return goals.filter((goal) => goal !== 'Lose Weight');
-  }
-  if (!weighsNoMoreThanWanted(trainee)) return goals;
+  if (hasNoneToLose(trainee)) return goals.filter((goal) => goal !== 'Lose Weight');
+  if (!weighsNoMoreThanWanted(trainee) && !hasLittleToLose(trainee)) return goals;
   return [...new Set(goals.map((goal) => (goal === 'Lose Weight' ? 'Stay Active' : goal)))];
 };
 

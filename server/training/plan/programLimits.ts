@@ -3,7 +3,15 @@ import type { CatalogueProgram } from '../../content/programs/program';
 import { hasGym } from '../workout/equipment';
 import { fitParts } from '../workout/fitWorkout';
 import { suits } from '../workout/substitutes';
-import { isElderly, mustGoEasy, mustKeepWeight, mustSpareHeart, type Trainee } from '../workout/trainee';
+import {
+  isElderly,
+  isFarTooThin,
+  isVeryHeavy,
+  mustGoEasy,
+  mustKeepWeight,
+  mustSpareHeart,
+  type Trainee,
+} from '../workout/trainee';
 
 const ID_PREFIX = 'prog-quvera-';
 
@@ -41,6 +49,10 @@ const LIMITS: Limit[] = [
     programs: ['fat-loss-reset'],
     isOut: (trainee) => mustKeepWeight(trainee) || trainee.level === 'advanced' || isElderly(trainee),
   },
+  // It is full of jumps, and each landing weighs several times as much as they do.
+  { programs: ['athletic-performance'], isOut: isVeryHeavy },
+  // They can't spare what hours of walking burn.
+  { programs: ['endurance'], isOut: isFarTooThin },
   // Without a walk, a run or a ride, half an hour of marching on a chair is left of it; without jumps, no sport.
   { programs: ['endurance'], isOut: (trainee) => !isLeft('steady', trainee) },
   { programs: ['athletic-performance'], isOut: (trainee) => !isLeft('jump', trainee) },
