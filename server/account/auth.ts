@@ -38,10 +38,10 @@ export const auth = openArea('/auth', (services) => {
   const secondFactor = createSecondFactor(services);
   const oneTimeTokens = createOneTimeTokens(db, clock);
 
-  const signIn = (member: Member, context: ServerContext) =>
+  const signIn = (member: Member, context: ServerContext, sessionId?: string) =>
     ({
       ...toProfile(member),
-      tokens: sessions.start(member.id, context.req.header('user-agent') ?? ''),
+      tokens: sessions.start(member.id, context.req.header('user-agent') ?? '', sessionId),
     }) satisfies SignedInResponse;
 
   post('/signup', { body: signupBody }, async ({ body, address, context }) => {
@@ -83,10 +83,14 @@ export const auth = openArea('/auth', (services) => {
   });
 
   post('/2fa/verify', { body: verifyBody }, ({ body, address, context }) => {
-    // May come again: without the answer to the first time, nobody has its session, and the code is spent.
     const accepted = `${body.twoFactorToken} ${body.code}`;
+    const sessionId = hashToken(accepted);
+    // May come again, though the code is spent: without the answer, nobody has the session that it opened. Once that one was
+    // used or ended, it opens no other.
     const known = oneTimeTokens.memberOf(accepted, 'second factor');
-    if (known) return signIn(known, context);
+    if (known && db.sessions.remove({ id: sessionId, memberId: known.id, usedGeneration: 0 })) {
+      return signIn(known, context, sessionId);
+    }
     const member = oneTimeTokens.memberOf(body.twoFactorToken, 'second factor');
     if (!member) {
       throw new Failure(422, 'two_factor_expired', 'That took too long. Go back and log in again.');
@@ -94,7 +98,7 @@ export const auth = openArea('/auth', (services) => {
     secondFactor.check(member, body.code, address);
     oneTimeTokens.spend(body.twoFactorToken, member.id);
     oneTimeTokens.issue(member.id, 'second factor', accepted);
-    return signIn(member, context);
+    return signIn(member, context, sessionId);
   });
 
   post('/refresh', { body: refreshTokenBody }, ({ body }) => {

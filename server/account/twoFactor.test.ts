@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { createHmac } from 'node:crypto';
 import { test } from 'node:test';
-import type { AuthResponse } from '../../src/api/account/auth';
+import type { AuthResponse, SignedInResponse } from '../../src/api/account/auth';
 import type { TwoFactorSetup } from '../../src/api/account/twoFactor';
 import { type ErrorBody, startTestServer } from '../testServer';
 import { stepOfCode } from './sign-in/totp';
@@ -86,8 +86,20 @@ test('with two-factor on, a password alone opens nothing', async () => {
   const unanswered = await logIn();
   assert.ok(unanswered.twoFactorRequired);
   const next = appCode(setup.secret, now());
-  for (const _again of [false, true]) assert.equal(await verify(next, unanswered.twoFactorToken), 200);
+  const { twoFactorToken } = unanswered;
+  const phones = () => services.db.sessions.list({ memberId: asha.id }).length;
+  const before = phones();
+  for (const _again of [false, true]) assert.equal(await verify(next, twoFactorToken), 200);
   assert.equal(await verify(next), 'invalid_code', 'nor for another sign-in');
+  assert.equal(phones(), before + 1, 'an answer that was lost leaves no phone behind');
+  const { data: phone } = await request<SignedInResponse>('POST', '/auth/2fa/verify', {
+    body: { code: next, twoFactorToken },
+  });
+  const used = { token: phone.tokens.accessToken };
+  await request('GET', '/users/me', used);
+  assert.equal(await verify(next, twoFactorToken), 'two_factor_expired', 'its answer has come');
+  await request('POST', '/auth/logout', { body: phone.tokens });
+  assert.equal(await verify(next, twoFactorToken), 'two_factor_expired', 'nor after a sign-out');
 
   assert.equal(await verify(unseen.recoveryCodes[0]!), 'invalid_code', 'only the latest count');
   const [recoveryCode = ''] = enabled.recoveryCodes;

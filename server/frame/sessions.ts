@@ -54,10 +54,10 @@ export const createSessions = (db: Db, { worldTime }: Clock) => {
   };
 
   return {
-    start: (memberId: string, userAgent: string) =>
+    start: (memberId: string, userAgent: string, id: string = randomUUID()) =>
       db.transaction(() => {
         const session = {
-          id: randomUUID(),
+          id,
           memberId,
           userAgent: userAgent.slice(0, 300),
           createdAt: worldTime().toISOString(),
