@@ -45,13 +45,20 @@ test('creates an account and comes to the first question', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'About You' })).toBeVisible();
 });
 
-test('signs out in all tabs at once', async ({ page }) => {
-  await openAsMember(page);
+test('two tabs are never signed in as two members', async ({ page }) => {
+  const ravi = newAccount('Ravi Nair');
+  await register(ravi);
   const other = await page.context().newPage();
   await other.goto('/');
-  await expect(tab(other, 'Today')).toBeVisible();
+  const welcome = other.getByRole('button', { name: 'Get Started' });
+  await expect(welcome).toBeVisible();
+  await openAsMember(page);
+  await tab(page, 'More').click();
+  await expect(page.getByRole('img', { name: 'Asha Verma avatar' })).toBeVisible();
+  await logIn(other, ravi);
+  await expect(page.getByRole('img', { name: 'Ravi Nair avatar' })).toBeVisible();
   await logOut(page);
-  await expect(other.getByRole('button', { name: 'Get Started' })).toBeVisible();
+  await expect(welcome).toBeVisible();
 });
 
 test('signs out and in again, after a wrong password', async ({ page }) => {

@@ -51,7 +51,11 @@ export const getStoredTokens = async (): Promise<{
 
 export const storeTokens = (accessToken: string, refreshToken: string): Promise<void> => {
   session += 1;
-  return inTurn(() => write({ accessToken, refreshToken }));
+  return inTurn(async () => {
+    // Another tab of a browser may have signed somebody else in: it learns by this that they are out.
+    await remove();
+    await write({ accessToken, refreshToken });
+  });
 };
 
 export const clearTokens = (): Promise<void> => {
