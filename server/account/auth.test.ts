@@ -196,6 +196,12 @@ test('wrong passwords run into a limit, by account and by network address', asyn
   for (const expected of [200, 200, 200, 200, 200]) {
     assert.equal(await login(asha.email, asha.password, '10.0.0.2'), expected);
   }
+  for (const expected of [401, 401, 429]) {
+    assert.equal(await login(asha.email, 'x', '10.0.0.2'), expected);
+  }
+  // The server's clock was ahead, and is right again.
+  pass(-24 * 60);
+  assert.equal(await login(asha.email, asha.password, '10.0.0.2'), 200);
 });
 
 test('whoever causes many hashes keeps nobody else from logging in', async () => {

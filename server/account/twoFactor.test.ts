@@ -21,6 +21,7 @@ test('codes are those that the standard gives', () => {
     assert.equal(stepOfCode(secret, code, at(30), 0), step);
     assert.equal(stepOfCode(secret, code, at(60), 0), undefined);
     assert.equal(stepOfCode(secret, code, at(0), step), undefined, 'spent');
+    assert.equal(stepOfCode(secret, code, at(0), step + 100), step, 'after a clock that was ahead');
   }
 });
 

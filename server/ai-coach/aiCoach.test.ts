@@ -75,6 +75,11 @@ test('a message that comes again is the same one, also at the limit, until its t
   assert.equal((await write('One more')).status, 429);
   services.db.members.update({ id }, { tzOffsetMinutes: -330 });
   assert.equal((await write('One more')).status, 429);
+  // Two dates lie between the first and the last time zone, for some hours of the day.
+  await pass(7 * 60);
+  services.db.aiUsage.update({ memberId: id }, { date: '2026-03-03' });
+  services.db.members.update({ id }, { tzOffsetMinutes: 12 * 60 });
+  assert.equal((await write('One more')).status, 429);
   // But a server whose clock was a month ahead for a while bars nobody for as long.
   services.db.aiUsage.update({ memberId: id }, { date: '2026-04-02' });
   assert.equal((await usage()).used, 0);

@@ -6,9 +6,9 @@ import type {
   AiCoachUsage,
   AiReportReason,
 } from '../../src/api/ai-coach/aiCoach';
-import { addDays } from '../../src/lib/dates/calendarDates';
 import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
+import { dateAtOffset, EARLIEST_OFFSET_MINUTES } from '../frame/clock';
 import { Failure, notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
 import { oneOf, text } from '../frame/schemas';
@@ -37,13 +37,14 @@ export const aiCoach = area('/ai-coach', (tools) => {
   const { get, post, del, member, today, db, clock } = tools;
 
   /**
-   * Begins anew with a later date only: a phone that goes back and forth between time zones would never reach its limit. One that
-   * lies further ahead is from a clock that was wrong.
+   * Begins anew with a later date only: a phone that goes back and forth between time zones would never reach its limit. A date
+   * that it is nowhere yet is from a clock that was wrong.
    */
   const usage = () => {
     const own = { memberId: member().id, date: today(member()) };
     const latest = db.aiUsage.find({ memberId: own.memberId });
-    const holds = latest && latest.date >= own.date && latest.date <= addDays(own.date, 1);
+    const latestAnywhere = dateAtOffset(clock.now(), EARLIEST_OFFSET_MINUTES);
+    const holds = latest && latest.date >= own.date && latest.date <= latestAnywhere;
     return holds ? latest : { ...own, used: 0 };
   };
 

@@ -114,6 +114,22 @@ test('what is over can only be read, until the last session is held', async () =
   assert.equal((await write('Hello', away)).status, 204);
 });
 
+test('a member writes 200 messages a day, of which none count that a clock was ahead for', async () => {
+  const { id, services, now, set, write } = await start();
+  await set('active');
+  const fill = (hoursAhead: number) => {
+    const createdAt = new Date(now().getTime() + hoursAhead * 3_600_000).toISOString();
+    for (let count = 0; count < 200; count += 1) {
+      const message = { memberId: id, professionalId: 'ravi-rao', sender: 'user', content: 'Hello' } as const;
+      services.db.coachMessages.insert({ id: `${hoursAhead} ${count}`, ...message, createdAt });
+    }
+  };
+  for (const hoursAhead of [-25, 25]) fill(hoursAhead);
+  assert.equal((await write()).status, 204);
+  fill(-23);
+  assert.equal((await write()).data.error.code, 'too_many_messages');
+});
+
 test('a block by either side holds on the server, for messages and for requests', async () => {
   const { pass, send, thread, set, write, read } = await start();
   const request = (professionalId: string, offering: string) =>

@@ -81,8 +81,9 @@ export const messages = area('/coaching/conversations', (tools) => {
     if (!takesMessages(db, memberId, professional, now)) {
       throw new Failure(409, 'coach_unavailable', "Your coach isn't available right now.");
     }
-    const dayAgo = minutesAfter(now, -24 * 60).toISOString();
-    if (db.coachMessages.countSince(memberId, 'user', dayAgo)!.count >= MOST_A_DAY) {
+    // Up to now: a server whose clock was ahead for a while would bar whoever wrote then for as long.
+    const lastDay = [minutesAfter(now, -24 * 60), now].map((at) => at.toISOString());
+    if (db.coachMessages.countBetween(memberId, 'user', ...lastDay)!.count >= MOST_A_DAY) {
       throw new Failure(429, 'too_many_messages', 'You have written a lot today. You can go on tomorrow.');
     }
     db.coachMessages.insert({

@@ -11,8 +11,9 @@ const SWEEP_ABOVE = 10_000;
 export const createAttempts = ({ worldTime }: Clock, limits: Settings['limits']) => {
   const times = new Map<string, number[]>();
   const recent = (key: string) => {
-    const start = worldTime().getTime() - limits.minutes * 60_000;
-    return (times.get(key) ?? []).filter((time) => time > start);
+    const now = worldTime().getTime();
+    // Those that are still to come were counted by a clock that was ahead. Nobody is locked out until then.
+    return (times.get(key) ?? []).filter((time) => time > now - limits.minutes * 60_000 && time <= now);
   };
   const sweep = () => {
     for (const key of times.keys()) if (!recent(key).length) times.delete(key);

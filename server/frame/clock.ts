@@ -4,6 +4,8 @@ const MINUTE = 60_000;
 
 /** UTC minus local time, as phones count it. */
 export const INDIA_OFFSET_MINUTES = -330;
+/** In Kiribati, where each day begins first. */
+export const EARLIEST_OFFSET_MINUTES = -14 * 60;
 
 export const minutesAfter = (at: Date, minutes: number) => new Date(at.getTime() + minutes * MINUTE);
 

@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { EARLIEST_OFFSET_MINUTES } from './clock';
 import { Failure, type FieldErrors, invalidFields } from './failures';
 
 /** For schemas that give no sentence of their own; the library's talk about types. */
@@ -81,7 +82,7 @@ export const moment = v.pipe(
 );
 
 /** UTC minus local time, as phones count it, from Kiribati to Baker Island. */
-export const tzOffsetMinutes = wholeNumber(-14 * 60, 12 * 60);
+export const tzOffsetMinutes = wholeNumber(EARLIEST_OFFSET_MINUTES, 12 * 60);
 
 /** Every JPEG begins with the same three bytes, "/9j/" in Base64. */
 const JPEG_DATA_URI = /^data:image\/jpeg;base64,\/9j\/[A-Za-z\d+/]*={0,2}$/;

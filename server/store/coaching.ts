@@ -190,8 +190,9 @@ export const coachingTables = (sql: Sql) => ({
         ORDER BY created_at DESC, rowid DESC LIMIT 1
       )
       ORDER BY created_at DESC`),
-    countSince: sql.first<{ count: number }>(`
-      SELECT count(*) AS count FROM coach_messages WHERE member_id = ? AND sender = ? AND created_at > ?`),
+    countBetween: sql.first<Count>(`
+      SELECT count(*) AS count FROM coach_messages
+      WHERE member_id = ? AND sender = ? AND created_at > ? AND created_at <= ?`),
   },
   coachBlocks: sql.table<StoredBlock>('coach_blocks'),
   coachReports: sql.table<Report>('coach_reports'),

@@ -21,12 +21,14 @@ const codeOfStep = (secret: Buffer, step: number) => {
 
 /**
  * The 30-second step that a code belongs to, one step early or late allowed, since clocks differ and people
- * type slowly. Steps up to `lastStep` are spent: each code works once.
+ * type slowly. Steps up to `lastStep` are spent: each code works once. One that is still to come was spent by a clock that was
+ * ahead, and locks nobody out until then.
  */
 export const stepOfCode = (secret: Buffer, code: string, at: Date, lastStep: number) => {
   if (!/^\d{6}$/.test(code)) return undefined;
   const present = Math.floor(at.getTime() / 1000 / STEP_SECONDS);
+  const spent = lastStep > present + 1 ? 0 : lastStep;
   return [present - 1, present, present + 1].find(
-    (step) => step > lastStep && timingSafeEqual(Buffer.from(codeOfStep(secret, step)), Buffer.from(code)),
+    (step) => step > spent && timingSafeEqual(Buffer.from(codeOfStep(secret, step)), Buffer.from(code)),
   );
 };
