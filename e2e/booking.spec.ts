@@ -243,6 +243,10 @@ test('a new time that the professional asks for is accepted, and the session mov
   await pay(page);
   await expect(heading(page, 'Session booked')).toBeVisible();
   await pass(1);
+  for (const address of ['/more/coaching', '/more/team']) {
+    await page.goto(address);
+    await expect(page.getByText('New time proposed')).toBeVisible();
+  }
   await page.goto('/more/sessions');
   await button(page, 'Session with Neha Kulkarni, New time proposed').click();
   await expectAccessible(page);

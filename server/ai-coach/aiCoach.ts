@@ -7,6 +7,7 @@ import type {
   AiReportReason,
 } from '../../src/api/ai-coach/aiCoach';
 import { LONGEST } from '../../src/lib/longestTexts';
+import { catchUpCoaching } from '../coaching/catchUpCoaching';
 import { area } from '../frame/area';
 import { dateAtOffset, EARLIEST_OFFSET_MINUTES } from '../frame/clock';
 import { Failure, notFound } from '../frame/failures';
@@ -68,6 +69,8 @@ export const aiCoach = area('/ai-coach', (tools) => {
     const memberId = member().id;
     // Sent again because its answer was lost. An edited one keeps the id of the first attempt.
     if (db.aiMessages.find({ memberId, clientId, content })) return;
+    // Whoever asks for their next session hears of it as it is by now.
+    catchUpCoaching(tools, memberId);
     const latest = db.aiMessages.latest(memberId, REMEMBERED_MESSAGES).reverse();
     const told = stillTold(db.aiMessages.telling(memberId), latest, clock.now());
     const { isForHelp, ...reply } = answerTo(tools, content, latest, told);

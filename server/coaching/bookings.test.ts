@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
+import { randomUUID } from 'node:crypto';
 import { test } from 'node:test';
+import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
 import type { BookingChange, CoachBooking, SessionRating } from '../../src/api/coaching/bookings';
 import type { PaymentOrder } from '../../src/api/coaching/payments';
 import type { CoachAvailability } from '../../src/api/coaching/professionals';
@@ -188,6 +190,11 @@ test('a new time is accepted, or the session ends at its start and the money goe
   const accepted = await quick.buy(offering, times[0]!);
   const missed = await slow.buy(offering, times[2]!);
   await quick.pass(1);
+  const askCoach = async () => {
+    await quick.send('POST', '/ai-coach/messages', { content: 'Who is my coach?', clientId: randomUUID() });
+    return (await quick.get<{ messages: AiCoachMessage[] }>('/ai-coach/messages')).messages.at(-1)!.content;
+  };
+  assert.match(await askCoach(), /Your next session is on 9 March.* They ask for another time/);
   for (let time = 0; time < 2; time += 1) {
     const { data } = await quick.send<CoachBooking>(
       'POST',
@@ -196,6 +203,7 @@ test('a new time is accepted, or the session ends at its start and the money goe
     assert.deepEqual([data.scheduledAt, data.proposedScheduledAt], [times[1], null]);
   }
   assert.deepEqual(await quick.titles(), ['Your session with Neha is booked']);
+  assert.doesNotMatch(await askCoach(), /another time/);
 
   // Seen a day too late: it is dated to the start.
   await slow.pass((new Date(times[2]!).getTime() - server.now().getTime()) / 60_000 + DAY - 1);

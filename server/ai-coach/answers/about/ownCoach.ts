@@ -13,12 +13,19 @@ export const ownCoach: Answer = (asker) => {
   const [next] = team
     .flatMap(({ professionalFullName, nextSessionAt: at }) => (at ? { professionalFullName, at } : []))
     .sort((one, other) => one.at.localeCompare(other.at));
+  const asksToMove =
+    next &&
+    asker.db.coachBookings
+      .list({ memberId: asker.member().id, scheduledAt: next.at, status: 'confirmed' })
+      .some(({ proposedScheduledAt }) => proposedScheduledAt);
   const date = next && englishDate(memberDays(asker.member()).dateAt(next.at));
   return together(
     say`You are coached by ${listed(names.map((name) => say`${fact('coach', `Coach: ${name}`, name)}`))}.`,
     next
       ? say`Your next session is on ${fact('next_session', 'Next session', date!)}, with ${plain(next.professionalFullName)}.`
       : say`No session is booked at the moment.`,
+    asksToMove &&
+      say`They ask for another time: to accept or decline it, open More, then My Professionals, "Sessions" and the session.`,
     say`To write to them, open More, then My Professionals, and tap "Message".`,
   );
 };

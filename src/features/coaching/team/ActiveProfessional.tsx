@@ -3,12 +3,10 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { consentsQuery, mayUseHealth } from '../../../api/account/consents';
 import { type SharingFlags, sharingQuery } from '../../../api/account/sharing';
-import { bookingsQuery } from '../../../api/coaching/bookings';
 import { type CoachingRelationship, myTeamQuery } from '../../../api/coaching/relationships';
 import type { translate as Translate } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
-import { clock } from '../../../platform/clock';
 import { Button } from '../../../ui/buttons/Button';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Pill } from '../../../ui/cards/Pill';
@@ -16,9 +14,9 @@ import { spacing } from '../../../ui/theme/theme';
 import { DetailRow } from '../page/DetailRow';
 import { lacksSession } from '../page/lacksSession';
 import { formatSessionTime } from '../page/sessionFormats';
-import { openProposal } from '../sessions/sessionState';
 import { ProfessionalHeader } from './ProfessionalHeader';
 import { RequestState } from './RequestState';
+import { useNextSession } from './useNextSession';
 
 const AREAS = [
   ['steps', 'ui.coaching.professionalRelationship.shareSteps'],
@@ -41,15 +39,8 @@ export function ActiveProfessional(relationship: CoachingRelationship) {
   const { data: team } = useQuery(myTeamQuery());
   const { data: sharing } = useQuery(sharingQuery());
   const { data: consents } = useQuery(consentsQuery());
-  const { data: bookings } = useQuery(bookingsQuery());
   const sessions = team?.team.find((each) => each.relationshipId === relationshipId);
-  const next = bookings?.find(
-    (each) =>
-      each.professionalId === professionalId &&
-      each.scheduledAt === sessions?.nextSessionAt &&
-      // The member may have cancelled one for that time before.
-      each.status === 'confirmed',
-  );
+  const { session: next, hasProposal } = useNextSession(sessions);
   const changeSharing = translate('ui.coaching.professionalRelationship.changeSharing');
   const shared = sharing?.find((each) => each.professionalId === professionalId);
   return (
@@ -68,9 +59,7 @@ export function ActiveProfessional(relationship: CoachingRelationship) {
         }
         onPress={next && (() => navigate('SessionSummary', { bookingId: next.id }))}
       />
-      {next && openProposal(next, clock.now().getTime()) && (
-        <Pill tone="warning" icon="clock" label={translate('bookingChanges.proposal.badge')} />
-      )}
+      {hasProposal && <Pill tone="warning" icon="clock" label={translate('bookingChanges.proposal.badge')} />}
       {sessions?.lastSessionAt && (
         <DetailRow
           label={translate('ui.coaching.professionalRelationship.lastSession')}

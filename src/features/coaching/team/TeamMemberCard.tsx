@@ -8,10 +8,12 @@ import { formatDate } from '../../../lib/dates/formatDate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { Card } from '../../../ui/cards/Card';
+import { Pill } from '../../../ui/cards/Pill';
 import { Text } from '../../../ui/text/Text';
 import { useWordScale } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
 import { serviceLabelKey } from './serviceLabelKey';
+import { useNextSession } from './useNextSession';
 
 /** Narrower than a button, so that three stand in a row on a narrow phone. */
 const ACTION_WIDTH = 86;
@@ -27,6 +29,7 @@ export function TeamMemberCard(member: CoachTeam['team'][number]) {
   const { navigate } = useNavigation<NavigationProp<MoreRoutes>>();
   const { relationshipId, professionalId, professionalFullName, serviceType } = member;
   const { data: status } = useQuery(relationshipStatusQuery());
+  const { hasProposal } = useNextSession(member);
   // Until it is known whether the payment becomes a session, the form would be refused at its end.
   const isBeingBooked = status?.relationships.some(
     (each) => each.relationshipId === relationshipId && each.status === 'activating',
@@ -57,6 +60,7 @@ export function TeamMemberCard(member: CoachTeam['team'][number]) {
           next: dayOf(member.nextSessionAt),
         })}
       </Text>
+      {hasProposal && <Pill tone="warning" icon="clock" label={translate('bookingChanges.proposal.badge')} />}
       <View style={styles.actions}>
         {actions.map(({ label, onPress }) => (
           <LabelSurface
