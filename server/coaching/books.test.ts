@@ -129,8 +129,9 @@ const play = async (seed: number) => {
     if (booking) await sendMaybeTwice(who, `/coaching/bookings/${booking.id}${path}`, body);
   };
 
-  const openCheckout = async (who: Someone, service = pick(SERVICES)) => {
-    const { offeringId: referenceId, scheduledAt } = await wish(who, [service]);
+  const openCheckout = async (who: Someone, service = pick(SERVICES), time?: string) => {
+    const { offeringId: referenceId, ...wished } = await wish(who, [service]);
+    const scheduledAt = time ?? wished.scheduledAt;
     const couponCode = happens(0.3) ? 'first500' : undefined;
     const order = { purpose: 'booking', referenceId, scheduledAt, couponCode };
     const { isDone, data } = await sendMaybeTwice<PaymentOrder>(who, '/payments/razorpay/orders', order);
@@ -227,8 +228,12 @@ const play = async (seed: number) => {
     },
     // The bank is slow: checkouts that were closed are paid after the one that the member has gone on to, or before it.
     async (who) => {
-      const { offeringId } = await wish(who);
-      for (let count = 0; count < 2; count += 1) await openCheckout(who, offeringId);
+      const { offeringId, professionalId, scheduledAt } = await wish(who);
+      await openCheckout(who, offeringId, scheduledAt);
+      // Another time for the same service, or another service at the same time.
+      const others = SERVICES.filter((each) => each !== offeringId && each.startsWith(professionalId));
+      if (others.length && happens(0.5)) await openCheckout(who, pick(others), scheduledAt);
+      else await openCheckout(who, offeringId);
       const orders = who.orders.slice(-2);
       if (happens(0.5)) orders.reverse();
       for (const order of orders) {

@@ -271,6 +271,32 @@ test('whoever closes a checkout and pays for another service at that time has th
   }
 });
 
+test('a free call for which a checkout was closed stays, and nobody reads that they paid for it', async () => {
+  const { order, pay, pass, send, bookings } = await accepted();
+  const time = '2026-03-24T00:30:00.000Z';
+  const { data: closed } = await order(time);
+  await pass(1);
+  const freeCall = { professionalId: 'ravi-rao', offeringId: 'ravi-rao-first-call', scheduledAt: time };
+  const { data: call } = await send<CoachBooking>('POST', '/coaching/bookings', freeCall);
+  const { message } = (await pay(closed)).data.error;
+  assert.equal(message, 'Your later choice with Ravi is booked instead. ₹1,416 goes back to you.');
+  assert.deepEqual(
+    (await bookings()).map(({ id, status }) => [id, status]),
+    [[call.id, 'confirmed']],
+  );
+
+  const { data: wanted } = await order('2026-03-24T01:15:00.000Z');
+  await pass(1);
+  const { data: mistake } = await send<CoachBooking>('POST', '/coaching/bookings', {
+    ...freeCall,
+    scheduledAt: '2026-03-24T01:15:00.000Z',
+  });
+  for (const { id } of [call, mistake]) await send('POST', `/coaching/bookings/${id}/cancel`);
+  const { booking } = (await pay(wanted)).data;
+  assert.equal(booking?.scheduledAt, '2026-03-24T01:15:00.000Z');
+  await send('POST', `/coaching/bookings/${booking!.id}/cancel`);
+});
+
 test('a payment that still has no session gives way to the session chosen last', async () => {
   for (const trouble of ['booking fails', 'booking comes later', 'booking hangs']) {
     const { order, pay, pass, send, bookings, purchases, relationship, links } = await accepted();

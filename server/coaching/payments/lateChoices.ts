@@ -12,7 +12,10 @@ export const bookedSince = (db: Db, { memberId, offeringId, scheduledAt, openedA
   db.coachBookings
     .list({ memberId, professionalId: offeringById.get(offeringId)!.professional.id })
     .filter((each) => each.offeringId === offeringId || each.scheduledAt === scheduledAt)
-    .filter(({ createdAt }) => createdAt > openedAt);
+    // A free call that was called off leaves no trace.
+    .filter(
+      ({ createdAt, status, priceCents }) => createdAt > openedAt && (status === 'confirmed' || priceCents),
+    );
 
 /** Whether the member had given a session up for what they pay for now: its own payment came late. */
 export const givesWay = (db: Db, booking: StoredBooking, chosenNow: StoredPayment, at: Date) => {

@@ -51,7 +51,8 @@ const prospectsOf = (db: Db, payment: StoredPayment, at: Date) => {
   const wanted = wantedBy(payment);
   const booked = bookedSince(db, payment);
   const same = sameSession(db, wanted);
-  if (booked.some((each) => !givesWay(db, each, payment, at))) return { obstacle: 'paid_twice' } as const;
+  const stays = booked.find((each) => !givesWay(db, each, payment, at));
+  if (stays) return { obstacle: stays.priceCents ? 'paid_twice' : 'free_since' } as const;
   const replaced = booked.find(({ status }) => status === 'confirmed');
   if (same) {
     const isCheaper = same.id === replaced?.id && amountOf(payment) < amountOf(same);
@@ -88,6 +89,8 @@ const activate = (services: Services, payment: StoredPayment, at: Date) => {
     case 'invalid_slot':
     case 'slot_unavailable':
       return askForAnotherTime(services, payment, at);
+    case 'free_since':
+      return giveBack('chosen_anew');
     case 'paid_twice':
     case 'payment_retry_required':
     case 'payment_in_progress':
