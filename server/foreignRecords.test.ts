@@ -9,7 +9,7 @@ import { startTestServer } from './testServer';
 const TRIED_ELSEWHERE =
   /\/(auth|analytics-events|checkout-stand-in|test-controls|password|2fa|with-credit|verify)\b|^DELETE \/users\/me$/;
 
-test("no route shows or changes what is another member's, and none does twice what comes again", async () => {
+test("no route shows or changes what is another member's, and none does twice what comes again or writes what was read", async () => {
   const { app, request, signUp, services } = startTestServer();
   const { db, sessions } = services;
   const stranger = await signUp();
@@ -83,5 +83,12 @@ test("no route shows or changes what is another member's, and none does twice wh
     // What the owner can't do either would prove nothing.
     const isUntried = method !== 'GET' && !asked.has(name) && !TRIED_ELSEWHERE.test(name);
     if (hasId || INPUTS[name] || isUntried) await owner.ask(method, path + query, body);
+
+    // Whoever reads the same again must wait for no other program that writes.
+    if (method !== 'GET') continue;
+    db.sql.database.pragma('query_only = ON');
+    if (hasId) await owner.ask(method, path + query);
+    else assert.ok((await request(method, path + query, { token })).status < 500, `${name} writes`);
+    db.sql.database.pragma('query_only = OFF');
   }
 });

@@ -99,6 +99,9 @@ export const openSql = (path: string) => {
         values: entries.map(([, value]) => value as Value),
       };
     };
+    /** Also a change of nothing waits for whoever else writes. Reading does it that marks as read what is so already. */
+    const hasNone = (condition: string, values: Value[]) =>
+      !database.inTransaction && !first(`SELECT 1 FROM ${name} WHERE ${condition}`)(...values);
     return {
       insert: (row: NewRow<Row>) => {
         const entries = given(row);
@@ -119,6 +122,7 @@ export const openSql = (path: string) => {
         const entries = given(changes);
         if (!entries.length) return;
         const { condition, values } = matching(where);
+        if (hasNone(condition, values)) return;
         const assignments = entries.map(([field]) => `${columnFor(field)} = ?`).join(', ');
         run(`UPDATE ${name} SET ${assignments} WHERE ${condition}`)(
           ...entries.map(([, value]) => value),
@@ -128,6 +132,7 @@ export const openSql = (path: string) => {
       /** Gives the number of rows that are gone. */
       remove: (where: Where<Row>) => {
         const { condition, values } = matching(where);
+        if (hasNone(condition, values)) return 0;
         return run(`DELETE FROM ${name} WHERE ${condition}`)(...values);
       },
     };
