@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
 import { progressPictureQuery } from '../../../api/progress/progressPhotos';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -24,11 +23,13 @@ export function PhotoDetail({ photo, isRemoving, onLayout, onClose, onRemove }: 
   const styles = useStyles();
   const translate = useTranslate();
   const picture = useQuery(progressPictureQuery(photo));
+  // It is asked for again by itself, and the page must not jump with each try.
+  const isMissing = picture.data === undefined && picture.errorUpdateCount > 0;
   const { id, takenAt, weight } = photo;
   const date = formatDate(takenAt, dateLocale(), { day: 'numeric', month: 'long', year: 'numeric' });
   return (
     <Card onLayout={onLayout} style={styles.card}>
-      {hasFailed(picture) ? (
+      {isMissing ? (
         <ErrorState onRetry={picture.refetch} />
       ) : (
         <PhotoPicture
