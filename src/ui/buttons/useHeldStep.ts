@@ -10,17 +10,18 @@ export const useHeldStep = (step: () => void) => {
   const latest = useRef(step);
   latest.current = step;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const stop = () => clearInterval(timer.current);
+  const stop = () => clearTimeout(timer.current);
   // A sheet may close under the finger.
-  useEffect(() => () => clearInterval(timer.current), []);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const stepOn = (pause: number) => {
+    latest.current();
+    timer.current = setTimeout(() => stepOn(STEP_MS), pause);
+  };
   return {
     onPress: step,
     onLongPress: () => {
       stop();
-      latest.current();
-      timer.current = setTimeout(() => {
-        timer.current = setInterval(() => latest.current(), STEP_MS);
-      }, PAUSE_MS);
+      stepOn(PAUSE_MS);
     },
     onPressOut: stop,
     // In a browser, a mouse that has left goes on pressing, and a key that is held presses only once.

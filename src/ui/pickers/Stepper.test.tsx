@@ -16,7 +16,7 @@ test('goes on while it is held, and stops with the finger', () => {
   fireEvent(more, 'longPress');
   screen.getByText('1');
   act(() => jest.advanceTimersByTime(400));
-  for (let minute = 2; minute <= 45; minute += 1) act(() => jest.advanceTimersByTime(80));
+  for (let minute = 3; minute <= 45; minute += 1) act(() => jest.advanceTimersByTime(80));
   fireEvent(more, 'pressOut');
   act(() => jest.advanceTimersByTime(1000));
   screen.getByText('45');
