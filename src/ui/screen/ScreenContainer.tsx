@@ -1,10 +1,17 @@
 import type { ReactElement, ReactNode } from 'react';
-import { KeyboardAvoidingView, type RefreshControlProps, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  KeyboardAvoidingView,
+  type RefreshControlProps,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../i18n/useTranslate';
 import { BackButton } from '../buttons/BackButton';
 import { Text } from '../text/Text';
-import { useWordScale } from '../theme/textScale';
+import { useTextScale, useWordScale } from '../theme/textScale';
 import { spacing, themed, typography } from '../theme/theme';
 import { SteadyScrollView } from './LateCards';
 import { NextFrame } from './NextFrame';
@@ -32,11 +39,13 @@ export type ScreenContainerProps = ScreenHeaderProps & {
   refreshControl?: ReactElement<RefreshControlProps>;
   edges?: readonly Edge[];
   children?: ReactNode;
-  /** Stays in place under the body. */
+  /** Stays in place under a body that scrolls, or ends it where there is little room. */
   footer?: ReactNode;
 };
 
 const TOP_EDGE: readonly Edge[] = ['top'];
+/** How high a window must be, with texts of the usual size, for a footer that leaves enough of the body to be seen. */
+const ROOM_WITH_FOOTER = 500;
 
 /** The frame of a screen: a header and a body in a column that stays readable on wide screens. */
 export function ScreenContainer({
@@ -52,6 +61,7 @@ export function ScreenContainer({
   const screenFrame = useScreenFrame();
   const List = steady ? SteadyScrollView : ScrollView;
   const { title, subtitle, eyebrow, right, onBack } = titles;
+  const isFooterFixed = useWindowDimensions().height >= ROOM_WITH_FOOTER * useTextScale();
   const hasTitles = title || subtitle || eyebrow || right || onBack;
   return (
     <SafeArea edges={edges} style={screenFrame.screen}>
@@ -67,12 +77,15 @@ export function ScreenContainer({
               contentContainerStyle={[screenFrame.column, screenFrame.body]}
             >
               {children}
+              {isFooterFixed ? null : footer}
             </List>
           ) : (
             <View style={[screenFrame.column, screenFrame.room]}>{children}</View>
           )}
         </NextFrame>
-        {footer ? <View style={[screenFrame.column, screenFrame.footer]}>{footer}</View> : null}
+        {footer && isFooterFixed ? (
+          <View style={[screenFrame.column, screenFrame.footer]}>{footer}</View>
+        ) : null}
       </KeyboardAvoidingView>
     </SafeArea>
   );
