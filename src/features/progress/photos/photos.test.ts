@@ -92,3 +92,25 @@ test('pictures of years never fill the memory, and one that another phone has de
   stop();
   stopFakeServer();
 });
+
+test('a picture that did not come on a weak line is asked for again while it is looked at', async () => {
+  jest.useFakeTimers();
+  let answers = 0;
+  startFakeServer(() => {
+    answers += 1;
+    return answers === 1 ? [503, {}] : [200, { imageData: 'a picture' }];
+  });
+  const cache = new QueryClient({
+    defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, retry: false } },
+  });
+  const picture = new QueryObserver(cache, progressPictureQuery({ id: 'a1' }));
+  const stop = picture.subscribe(() => undefined);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(picture.getCurrentResult().isError).toBe(true);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(picture.getCurrentResult().data).toBe('a picture');
+  expect(answers).toBe(2);
+  stop();
+  stopFakeServer();
+  jest.useRealTimers();
+});
