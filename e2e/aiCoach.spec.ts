@@ -168,6 +168,9 @@ test('after twenty messages the next one waits for tomorrow', async ({ page }) =
   await api('/ai-coach/messages', { token, body: { content: 'Hello', clientId: 'another phone' } });
   await say(page, 'What about now?');
   await button(page, 'AI limit reached. See options').click();
+  // Who can't write any more that they are in danger.
+  await expect(page.getByText(/^In danger\? Call 112.+14416/)).toBeInViewport();
+  await expectAccessible(page);
   await expect(page.getByText(/^20 of 20 messages used/)).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(composer(page)).toHaveValue('What about now?');

@@ -15,6 +15,7 @@ import { useTextScale } from '../../../ui/theme/textScale';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { useIsEmpty } from '../sending/typedText';
 import type { Sending } from '../sending/useSending';
+import { LimitSheet } from '../sheets/LimitSheet';
 import { ReportSheet } from '../sheets/ReportSheet';
 import { SettingsSheet } from '../sheets/SettingsSheet';
 import { WhyThisSheet } from '../sheets/WhyThisSheet';
@@ -37,6 +38,7 @@ export function ChatPage({ sending, onBack }: ChatPageProps) {
   const thread = useQuery(aiCoachMessagesQuery());
   const { data, isPending, refetch } = thread;
   const [isInSettings, setIsInSettings] = useState(false);
+  const [isLimitExplained, setIsLimitExplained] = useState(false);
   const [explained, setExplained] = useState<AiCoachMessage | null>(null);
   const [reported, setReported] = useState<AiCoachMessage | null>(null);
   const [isFocused, setIsFocused] = useState(false);
@@ -113,7 +115,7 @@ export function ChatPage({ sending, onBack }: ChatPageProps) {
           <TextLink
             label={translate('ui.recover.aiCoach.limitNotice')}
             spokenLabel={translate('ui.recover.aiCoach.limitA11y')}
-            onPress={() => setIsInSettings(true)}
+            onPress={() => setIsLimitExplained(true)}
           />
         )}
         <Composer
@@ -131,6 +133,7 @@ export function ChatPage({ sending, onBack }: ChatPageProps) {
       </View>
       <WhyThisSheet message={explained} onClose={() => setExplained(null)} />
       <ReportSheet message={reported} onClose={() => setReported(null)} />
+      <LimitSheet visible={isLimitExplained} onClose={() => setIsLimitExplained(false)} />
       <SettingsSheet visible={isInSettings} isEmpty={isEmpty} onClose={() => setIsInSettings(false)} />
     </ScreenContainer>
   );

@@ -1,4 +1,4 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import {
@@ -6,16 +6,14 @@ import {
   aiCoachUsageQuery,
   clearAiCoachConversation,
 } from '../../../api/ai-coach/aiCoach';
-import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatDate } from '../../../lib/dates/formatDate';
 import { Button } from '../../../ui/buttons/Button';
-import { InfoCard } from '../../../ui/cards/InfoCard';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { ActionRow } from '../../../ui/settings/bold/ActionRow';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
+import { UsageCard } from './UsageCard';
 
 type SettingsSheetProps = { visible: boolean; isEmpty: boolean; onClose: () => void };
 
@@ -31,25 +29,6 @@ export function SettingsSheet({ visible, isEmpty, onClose }: SettingsSheetProps)
       <UsageCard />
       <Clearing isEmpty={isEmpty} onCleared={onClose} />
     </BottomSheet>
-  );
-}
-
-function UsageCard() {
-  const translate = useTranslate();
-  const { data: usage, isPending } = useQuery(aiCoachUsageQuery());
-  const resetsAt =
-    usage &&
-    formatDate(usage.resetsAt, dateLocale(), { weekday: 'short', hour: 'numeric', minute: '2-digit' });
-  return (
-    <InfoCard
-      tone="ai"
-      title={translate('ui.recover.aiCoach.todaysUsage')}
-      body={
-        usage && resetsAt
-          ? translate('ui.recover.aiCoach.usageBody', { used: usage.used, limit: usage.limit, resetsAt })
-          : translate(isPending ? 'ui.components.skeleton.loading' : 'ui.recover.aiCoach.usageError')
-      }
-    />
   );
 }
 
