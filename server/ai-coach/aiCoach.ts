@@ -12,7 +12,7 @@ import { area } from '../frame/area';
 import { dateAtOffset, EARLIEST_OFFSET_MINUTES } from '../frame/clock';
 import { Failure, notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
-import { oneOf, text } from '../frame/schemas';
+import { type BodyOf, oneOf, text } from '../frame/schemas';
 import { answerTo } from './answerTo';
 import { stillTold } from './told';
 
@@ -32,7 +32,7 @@ const message = v.object({
 const report = v.object({
   reason: oneOf<AiReportReason>()(['unsafe_or_harmful', 'medically_wrong', 'offensive', 'other']),
   note: v.optional(text(LONGEST.reportDetails)),
-}) satisfies v.GenericSchema<unknown, AiAnswerReport>;
+}) satisfies BodyOf<AiAnswerReport>;
 
 export const aiCoach = area('/ai-coach', (tools) => {
   const { get, post, del, member, today, db, clock } = tools;
