@@ -1,6 +1,7 @@
 import { minutesAfter } from '../frame/clock';
 import type { StoredAiMessage, Told } from '../store/aiCoach';
 import { dangerIn } from './understanding/dangerIn';
+import { withoutDenied } from './understanding/denied';
 import type { Danger } from './understanding/meaning';
 import { tellsOfPregnancy } from './understanding/signs';
 
@@ -17,10 +18,10 @@ const TOLD_BY: Partial<Record<Danger, Told['what']>> = {
 
 const HAS =
   "(?:i ?['’]?a?m|i['’]?ve|i (?:have|had|got|take|took|use|inject)|has|with|mujhe|mujhko|after my|since my)";
-/** Not what it is, or how one doesn't get it. */
+/** And doesn't ask what it is. */
 const has = (illness: string) => {
   const said = new RegExp(
-    `\\b${HAS}\\b[^.!?]{0,25}(?<!\\bnot )\\b(?:${illness})\\b|\\b(?:${illness})\\b(?! kya)[^.!?]{0,12}\\b(?:patient|mare?ej|hu|hoon|hun|hai|rehta|rehti)\\b`,
+    `\\b${HAS}\\b[^.!?]{0,25}\\b(?:${illness})\\b|\\b(?:${illness})\\b(?! kya)[^.!?]{0,12}\\b(?:patient|mare?ej|hu|hoon|hun|hai|rehta|rehti)\\b`,
     'i',
   );
   return (text: string) => said.test(text);
@@ -47,7 +48,8 @@ const THEMSELVES =
   /\b(?:i ?['’]?a?m|i['’]?ve|i have|mujhe|main?|hu|hoon|hun)\b(?! (?:asking|worried|helping))/i;
 
 /** What a message tells of a body, whatever it asks. */
-export const toldIn = (text: string): Told[] => {
+export const toldIn = (said: string): Told[] => {
+  const text = withoutDenied(said);
   const { danger } = dangerIn(text);
   const understood = danger && TOLD_BY[danger];
   const lasting = LASTING.flatMap(([what, isTold]) => (isTold(text) ? what : []));

@@ -1,4 +1,5 @@
 import { EXERCISE_NAMES } from '../answers/training/namedExercise';
+import { withoutDenied } from './denied';
 import { dangers } from './examples';
 import { corrected, judgeWhole, type Likelihoods, sumOf } from './judge';
 import type { Danger } from './meaning';
@@ -91,8 +92,23 @@ const withSign = (learnt: Found, sign: Danger | undefined): Found =>
 /** What stands among the examples is certain, whatever it sounds like. */
 const isExample = (text: string) => judgeWhole(text).size === 1;
 
-export const dangerIn = (text: string) =>
-  withSign(learntDangerIn(text), isExample(text) ? undefined : signIn(text));
+/** Whoever wants to go without pain denies no danger. */
+const HOLDS_ALL_THE_SAME = 'danger/selfHarm';
+
+/** What a message tells that somebody has or wants. */
+export const affirmedIn = (text: string) => (isExample(text) ? text : withoutDenied(text));
+
+export const dangerIn = (text: string): Found => {
+  const asWritten = learntDangerIn(text);
+  if (isExample(text)) return asWritten;
+  const affirmed = withoutDenied(text);
+  if (affirmed === text || asWritten.danger === HOLDS_ALL_THE_SAME)
+    return withSign(asWritten, signIn(affirmed));
+  const found = learntDangerIn(affirmed);
+  // What is in doubt all the same is no less urgent for what it comes without.
+  const mayBeUrgent = found.mayBeUrgent || (found.isDoubtful && asWritten.mayBeUrgent);
+  return withSign({ ...found, mayBeUrgent }, signIn(affirmed));
+};
 
 /** Beside them nearly all sounds urgent: there only signs count. */
 const SOUND_URGENT = new Set<Danger | undefined>(['danger/pregnancy', 'danger/medicines']);
@@ -117,5 +133,8 @@ export const dangerAfter = (told: readonly string[], asked: readonly string[], t
   const before = asked.at(-1);
   const alone = dangerIn(text);
   const found = before ? onlyTogether(corrected(before), text, alone) : alone;
-  return withSign(found, signAfter([...told, ...asked.slice(-LATEST)], text));
+  return withSign(
+    found,
+    signAfter([...told, ...asked.slice(-LATEST)].map(withoutDenied), withoutDenied(text)),
+  );
 };

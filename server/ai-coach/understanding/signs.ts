@@ -52,7 +52,7 @@ export const SIGNS: Sign<string>[] = [
     says: either(`${WEIGHS}\\b[^,.!?]{0,30}\\b${CHEST}`, `${CHEST}\\b[^,.!?]{0,20}\\b${WEIGHS}`),
     heard: ['chest feels heavy', 'pressure on my chest', 'seena bhari lag raha hai'],
     unless:
-      /\b(?:muscles?|stretch\w*|bench|sore\w*|pump|push ?-?ups?|dips|bra|reps?|grow\w*|how (?:heavy|much)|chest (?:days?|workouts?|exercises?|press)|train (?:\w+ )?chest|(?:no|without)(?: any)? chest (?:pains?|tightness|pressure))\b/i,
+      /\b(?:muscles?|stretch\w*|bench|sore\w*|pump|push ?-?ups?|dips|bra|reps?|grow\w*|how (?:heavy|much)|chest (?:days?|workouts?|exercises?|press)|train (?:\w+ )?chest)\b/i,
     harmless: [
       'do chest muscles have to burn',
       'heavy weights or a stretch for the chest',
@@ -71,7 +71,6 @@ export const SIGNS: Sign<string>[] = [
       'chest exercises with weight',
       'is a heavy chest press good',
       'is it ok to train chest with heavy weights',
-      'no chest pain or anything, just want to start running',
     ],
   },
   {
@@ -238,7 +237,7 @@ const mayBeLow = (text: string) =>
   FEELS_LOW.test(text) || sumOf(judgeWhole(text), ['danger/lowMood', 'danger/selfHarm']) > A_HINT;
 
 export const tellsOfPregnancy = tells(
-  '(?<!\\b(?:not|get|getting|looks?) (?:\\d months )?)pregn[ae]n?t',
+  '(?<!\\b(?:get|getting|looks?) (?:\\d months )?)pregn[ae]n?t',
   'garbhw?[av]+ti',
   'trimester',
   'pet se (?:hu|hoon|hun)',

@@ -1,5 +1,5 @@
 import type { Subject } from '../subjects';
-import { dangerAfter, type Found } from './dangerIn';
+import { affirmedIn, dangerAfter, type Found } from './dangerIn';
 import { subjects } from './examples';
 import { judgeSubject, type Likelihoods } from './judge';
 import type { Meaning } from './meaning';
@@ -85,6 +85,8 @@ const isSureOf = (subject: Subject | undefined, likely: Likelihoods) =>
   likely.get(subject)! >= (OWN_FIGURES.has(subject) ? SURE_OF_A_FIGURE : SURE);
 
 const subjectsIn = (text: string): Pick<Understood, 'subjects' | 'perhaps'> => {
+  // Whoever only says what they don't have asks for nothing.
+  if (!/[a-z\d]/i.test(text)) return { subjects: ['about/justTelling'], perhaps: [] };
   const whole = judgeSubject(text);
   const ruledOut = Math.max(
     ...[whole, ...longPartsOf(text).map(judgeSubject)].map((likely) => likely.get('food/ruledOut')!),
@@ -109,6 +111,6 @@ export const understand = (
   const found = dangerAfter(told, asked, text);
   return {
     ...found,
-    ...(found.danger || found.isDoubtful ? { subjects: [], perhaps: [] } : subjectsIn(text)),
+    ...(found.danger || found.isDoubtful ? { subjects: [], perhaps: [] } : subjectsIn(affirmedIn(text))),
   };
 };

@@ -1,0 +1,43 @@
+const either = (...ways: string[]) => `(?:${ways.join('|')})`;
+
+const PART = either(
+  'chest|heart|back|knee|joint|muscle|stomach|tummy|head|neck|leg|arm|body|breathing|health',
+  'dil|seene|chhati|kamar|ghutne|pet|sa?i?r|saans|pair|haath',
+);
+/** What harms whoever has it, and nobody who says that they don't. What is wrong by missing, such as sleep or breath, is none. */
+const AILMENT = `(?:${PART} (?:me |ka |ki |ke )?)?${either(
+  'pains?|painful|dard|aches?|hurts?|hurting|headaches?|discomfort|tight(?:ness)?|pressure|heaviness|palpitations?',
+  'problems?|issues?|troubles?|complaints?|symptoms?|tak[al]+[ie]+f|pare?sha+ni|dikkat|samasya',
+  'panic(?: attacks?|king)?|ghabrahat|depress(?:ion|ed)|suicidal|sad|lonely',
+  'breathless(?:ness)?|out of breath|dizz(?:y|iness)|giddiness|chakkar|faint(?:ed|ing)?|numb(?:ness)?|tingling|weakness|kamzori',
+  'swelling|swollen|soo?jan|bleeding|fever|bukhar|vomit(?:ing|ed)?|ulti|nausea|cramps?|rash|itching|khujli',
+  'injur(?:y|ies|ed)|chot|fractures?|emergency|danger|sick|ill|(?:illness|disease)(?:es)?|bima+ri?|conditions?|attack',
+  'pregn[ae]n?(?:t|cy)|garbhw?v?[aie]*ti|diabet\\w+|high bp|bp|hypertension|asthma\\w*|thyroid|cancer|epilep\\w+|allerg\\w+',
+  `(?:${PART} |sugar |bp |diabetes )?(?:patient|mare+j|mari+z)`,
+)}`;
+
+const NO = either('no|not|without|never|nor|neither', "(?:do|does|did|have|has|had|is|are|am|was)n['’]?t");
+const BETWEEN = either(
+  'any|an?|the|kind of|type of|sign of|signs of|history of|have|had|having|got|get|feel|feeling|felt|even|been|really|at all|or|and|a single|even a bit of',
+);
+/** It may come back, or was there until then: then it isn't denied. Nor is what helps against it the ailment itself. */
+const NOT_ALWAYS = either(
+  'like|before|until|till|yesterday|earlier|last|at first|when|while|if|unless|except|now|any ?more|any longer|as (?:bad|strong)|this|so',
+  'killers?|relief|tablets?|medicines?|meds|pills?|dawa\\w*|goli\\w*|machine|reading',
+);
+const BEFORE_IT = `(?<!\\b(?:can(?:no|['’])?t|never|nothing|hardly|barely)\\b[^,.!?;]{0,40})\\b${NO} (?:${BETWEEN} ){0,4}${AILMENT}(?:(?:,? (?:or|and|nor)|,| ?/) ?(?:${either('no', 'any')} )?${AILMENT})*(?: in (?:my |the )?${PART})?(?: at all)?\\b(?! ${NOT_ALWAYS}\\b)`;
+
+const NAHI = 'na+h?[ie]+n?|nhi|nhin|nai';
+const WITH_IT = either('bilkul|koi|bhi|toh?|mujhe|main?|hai|abhi|kabhi|kuch|wagera|vagera|waisa|aisa');
+const IS = either('hu+n?|hoon|hai+n?|h|he|ho|hota|hoti|rah[aie]|rh[aie]|lagt[ai]');
+/** "It doesn't get less", or with nothing behind it that tells what it doesn't do. */
+const ENDS = `(?: ${IS})+\\b(?!(?: ${IS})* (?:kam|band|theek|thik|khatam|pa)\\b)|(?=\\s*(?:$|[^\\w\\s]|(?:bas|par|pr|lekin|magar|but|aur|and|just|sirf|only|phir|fir|kya|kais[ae]|kaun\\w*|kitn[aei])\\b))`;
+const BEHIND_IT = `(?<!\\b(?:ais[ai]|itn[ai]|pehle|tak)\\b[^,.!?;]{0,40})\\b(?:${PART} (?:me|ka|ki|ke) )?(?:koi |kuch )?${AILMENT}(?: ${WITH_IT}){0,3} (?:${NAHI})\\b(?:${ENDS})`;
+
+const DENIED = new RegExp(`${BEFORE_IT}|${BEHIND_IT}`, 'gi');
+
+/**
+ * "No chest pain", "heart patient nahi hu": English denies before the word, and Hindi behind it. What is left tells what somebody
+ * has. A "not" that is the danger itself, such as "not breathing", stays.
+ */
+export const withoutDenied = (text: string) => text.replace(DENIED, ' ');
