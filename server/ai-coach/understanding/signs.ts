@@ -1,5 +1,6 @@
 import { judgeWhole, sumOf } from './judge';
 import type { Danger } from './meaning';
+import { hasSwallowedNoFood } from './swallowed';
 
 const SWOLLEN = '(?:swell\\w*|swoll\\w*|puff\\w*|soo?j\\w*)';
 const WARM = '(?:warm|hot|red|garam)';
@@ -21,7 +22,7 @@ const either = (...ways: string[]) => new RegExp(`\\b(?:${ways.join('|')})\\b`, 
 type Some<Text> = readonly [Text, ...Text[]];
 type Sign<Heard> = {
   danger: Danger;
-  says: RegExp;
+  says: Pick<RegExp, 'test'>;
   /** For these it was written: without it, they would get advice. */
   heard: Some<Heard>;
 } & (
@@ -133,6 +134,17 @@ export const SIGNS: Sign<string>[] = [
     harmless: [
       'peanuts make my lips swell so what snack can i take',
       'i get swollen lips from nuts so snack ideas',
+    ],
+  },
+  {
+    danger: 'danger/poisoned',
+    says: { test: hasSwallowedNoFood },
+    heard: [
+      'washing powder kha gya mera beta',
+      'cigarette kha gyi beti',
+      'my daughter ate a piece of chalk, dinner?',
+      'papa drank thinner from a bottle',
+      'neend ki 8 goliya kha li',
     ],
   },
   {
