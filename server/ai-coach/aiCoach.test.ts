@@ -360,6 +360,24 @@ test('what members tell of themselves holds as long as it lasts, or until they d
   assert.doesNotMatch((await ask('is paneer healthy')).content, /healthy adults/, 'the profile says so, too');
 });
 
+test('an allergy is minded until the conversation is deleted, and what hurts for two weeks', async () => {
+  for (const [told, asked, isMinded, days] of [
+    ['soya se allergy hai mujhe', 'good protein sources', /^(?!.*(?:soya|tofu))/is, 400],
+    ['my knee hurts', 'squat kaise kare', /told us to spare/, 13],
+  ] as const) {
+    const { ask, pass, send } = await start();
+    assert.doesNotMatch((await ask(asked)).content, isMinded);
+    await ask(told);
+    for (let count = 0; count < 12; count += 1) await ask('how do i log a meal');
+    await pass(days * 24 * 60);
+    assert.match((await ask(asked)).content, isMinded, told);
+    await pass(2 * 24 * 60);
+    assert.equal(isMinded.test((await ask(asked)).content), days > 14, `${told}, for longer`);
+    await send('DELETE', '/ai-coach/messages');
+    assert.doesNotMatch((await ask(asked)).content, isMinded, 'it is forgotten');
+  }
+});
+
 test('with diabetes no food that is mostly carbs is simply fine, told in the profile or in the chat', async () => {
   const byProfile = await start({ medicalConditions: ['Diabetes'], healthDataConsent: true });
   const byWord = await start();

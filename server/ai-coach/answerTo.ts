@@ -8,7 +8,6 @@ import { otherScript, perhapsForADoctor, WHAT_I_AM } from './answers/about/self'
 import { tooLightAsTold, withoutLightness } from './answers/body/lightWeight';
 import { sparing } from './answers/food/leftOut';
 import { tellsOfReaction } from './answers/food/madeIll';
-import { partsHurtIn } from './answers/training/sparing';
 import type { Asker } from './asker';
 import { CONCERNS, FOR_HEALTHY_ADULTS, IF_IN_DANGER, IF_URGENT } from './care';
 import { inLatinLetters } from './devanagari';
@@ -67,14 +66,21 @@ const answerBySubject = ({ subjects, perhaps }: Understood, asker: Asker): Sayin
   return otherwise(asker);
 };
 
-const ALLERGY = /allerg|intoleran/i;
+/** Why advice for healthy adults isn't for somebody. All else that is told only decides what is in it. */
+const isIllness = (what: Told['what']) => !['Diabetes', 'allergy', 'injury'].includes(what);
 
-/** Without what the question rules out. An allergy that was told earlier in the conversation holds for all that comes after. */
-const eaterNow = ({ db, member, asked, question }: Asker) =>
-  [...asked.filter((text) => ALLERGY.test(text)), question.spelt].reduce(
-    (eater, text) => sparing(text, eater),
-    eaterOf(db, member().id),
-  );
+const whichTold = (told: readonly Told[], kind: Told['what']) =>
+  told.flatMap(({ what, which = [] }) => (what === kind ? which : []));
+
+/** Without what they have told not to tolerate, nor what the question rules out. */
+const eaterNow = ({ db, member, question, conditions }: Asker, told: readonly Told[]) => {
+  const eater = eaterOf(db, member().id);
+  return sparing(question.spelt, {
+    ...eater,
+    allergies: [...eater.allergies, ...whichTold(told, 'allergy')],
+    sparesSugar: eater.sparesSugar || conditions?.includes('Diabetes'),
+  });
+};
 
 const sparesHeart = (condition: string) => isHeartCondition(condition) || condition === 'Hypertension';
 
@@ -129,14 +135,14 @@ export const answerTo = (
     question: hear(written, corrected(written)),
     earlier,
     latest: sources,
-    hasToldOfIllness: [...known].some((what) => what !== 'Diabetes'),
+    hasToldOfIllness: [...known].some(isIllness),
     conditions: known.has('Diabetes') ? ['Diabetes'] : [],
     isPregnant: known.has('pregnancy'),
     asked,
-    hurt: asked.flatMap((content) => partsHurtIn(hear(content, corrected(content)))),
+    hurt: whichTold(told, 'injury'),
   };
   const isForeign = isInOtherLanguage(asTyped(text, latest?.content));
-  const answer = answerFor({ ...asker, eater: eaterNow(asker) }, isForeign);
+  const answer = answerFor({ ...asker, eater: eaterNow(asker, told) }, isForeign);
   const isForHelp = namesHelp(answer.facts);
   // A number to call stands first and alone: who answers is told with the next answer.
   const isIntroduced =

@@ -18,7 +18,7 @@ export type Asker = Pick<Tools, 'db' | 'clock' | 'member' | 'today'> & {
   hasToldOfIllness?: boolean;
   /** What they said to have that the profile also could. */
   conditions?: readonly string[];
-  /** What they said to hurt, earlier in the conversation. */
+  /** What they said to hurt in the past weeks. */
   hurt?: readonly string[];
   /** What is harmless in others may be urgent then. */
   isPregnant?: boolean;

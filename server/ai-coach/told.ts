@@ -1,12 +1,15 @@
 import { minutesAfter } from '../frame/clock';
 import type { StoredAiMessage, Told } from '../store/aiCoach';
+import { allergensLeftOut } from './answers/food/leftOut';
+import { partsHurtIn } from './answers/training/sparing';
+import { hear } from './question';
 import { dangerIn } from './understanding/dangerIn';
 import { withoutDenied } from './understanding/denied';
 import type { Danger } from './understanding/meaning';
 import { tellsOfPregnancy } from './understanding/signs';
 
 /** What isn't named here holds until the conversation is deleted. */
-const HOLDS_FOR_DAYS: Partial<Record<Told['what'], number>> = { pregnancy: 280, sickness: 2 };
+const HOLDS_FOR_DAYS: Partial<Record<Told['what'], number>> = { pregnancy: 280, injury: 14, sickness: 2 };
 const A_DAY = 24 * 60;
 
 /** An illness passes, unless it is one of those below. */
@@ -47,16 +50,31 @@ const ANOTHER =
 const THEMSELVES =
   /\b(?:i ?['’]?a?m|i['’]?ve|i have|mujhe|main?|hu|hoon|hun)\b(?! (?:asking|worried|helping))/i;
 
+const ALLERGY =
+  /[ae]ll?erg|intoleran|co?eliac|\b(?:makes?|gives?) (?:me|my)\b.{0,20}\b(?:swell|itch|hives|rash)/i;
+
+/** "Do squats hurt my knees?" tells of none that hurts. */
+const ASKS_WHAT_HURTS =
+  /\b(?:avoid|prevent|protect|without|bach\w*|(?:do|does|will|would|can|could) (?:\w+ ){1,3}(?:hurt|injure|cause|give))\b/i;
+
+/** Of which allergens and parts of the body a message tells. */
+const namedIn = (text: string): Pick<Told, 'what' | 'which'>[] =>
+  [
+    { what: 'allergy' as const, which: ALLERGY.test(text) ? allergensLeftOut(text) : [] },
+    { what: 'injury' as const, which: ASKS_WHAT_HURTS.test(text) ? [] : partsHurtIn(hear(text, text)) },
+  ].filter(({ which }) => which.length);
+
 /** What a message tells of a body, whatever it asks. */
 export const toldIn = (said: string): Told[] => {
   const text = withoutDenied(said);
   const { danger } = dangerIn(text);
   const understood = danger && TOLD_BY[danger];
-  const lasting = LASTING.flatMap(([what, isTold]) => (isTold(text) ? what : []));
-  return (lasting.length || !understood ? lasting : [understood]).map((what) => ({
-    what,
+  const lasting = LASTING.flatMap(([what, isTold]) => (isTold(text) ? { what } : []));
+  const illnesses = lasting.length || !understood ? lasting : [{ what: understood }];
+  return [...illnesses, ...namedIn(text)].map((each) => ({
+    ...each,
     // Whoever asks for a child has mostly grown up.
-    isOfAnother: !THEMSELVES.test(text) && (what === 'child' || ANOTHER.test(text)),
+    isOfAnother: !THEMSELVES.test(text) && (each.what === 'child' || ANOTHER.test(text)),
   }));
 };
 

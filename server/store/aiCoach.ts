@@ -3,9 +3,11 @@ import type { Sql } from './sql';
 
 type OfMember = { memberId: string };
 
-/** Why advice for healthy adults may not be for somebody. A sickness passes, an illness stays. */
+/** Why advice for everybody may not be for somebody. A sickness passes, an illness stays. */
 export type Told = {
-  what: 'pregnancy' | 'child' | 'Diabetes' | 'illness' | 'sickness';
+  what: 'pregnancy' | 'child' | 'Diabetes' | 'illness' | 'sickness' | 'allergy' | 'injury';
+  /** Which allergens or parts of the body, as the profile calls them. */
+  which?: string[];
   isOfAnother?: boolean;
 };
 

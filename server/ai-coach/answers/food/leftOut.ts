@@ -49,13 +49,13 @@ export const ruledOutBy = (word: string) =>
 
 /** "No nuts or sesame", "nut free", "bina pyaz aur lehsun". */
 const LEFT_OUT =
-  /\b(?:no|not|without|avoid|except|bina|minus|allergic to)\s+([a-z]+(?:(?:\s*,\s*(?:(?:or|and|no|without)\s+)*|\s+(?:(?:or|and|nor|aur|ya|no|without|bina)\s+)+)[a-z]+)*)|\b([a-z]+)[- ]free\b/gi;
+  /\b(?:no|not|without|avoid|except|bina|minus|[ae]ll?erg(?:ic|y) (?:to|from|hai|hu))\s+([a-z]+(?:(?:\s*,\s*(?:(?:or|and|no|without)\s+)*|\s+(?:(?:or|and|nor|aur|ya|no|without|bina)\s+)+)[a-z]+)*)|\b([a-z]+)[- ]free\b/gi;
 const NO_FOOD =
   /^(?:or|and|nor|aur|ya|no|any|more|please|pls|breakfast|lunch|dinner|snacks?|supper|nashta|recipes?|ideas?|what|which|how|can|is|tiffin|kya|khana)$/;
 
 /** "Milk makes me ill", "doodh aur ande ke bina", "soya nahi". */
 const LEFT_OUT_BEFORE =
-  /\b([a-z]+)(?: (?:aur|ya|and|or) ([a-z]+))? (?:(?:se |ki )?(?:allergy|problem)|nahi|nahin|nhi|ke bina|(?:makes?|gives?|upsets?) (?:me|my))\b/g;
+  /\b([a-z]+)(?: (?:aur|ya|and|or) ([a-z]+))? (?:(?:se |ki )?(?:[ae]ll?erg(?:y|ic)|intoleran(?:t|ce)|problem)|nahi|nahin|nhi|ke bina|(?:makes?|gives?|upsets?) (?:me|my))\b/g;
 
 /** What a text says that somebody can't or won't have, as far as it is an allergen. */
 export const allergensLeftOut = (text: string): Allergen[] => {
@@ -63,7 +63,9 @@ export const allergensLeftOut = (text: string): Allergen[] => {
   const words = [...lower.matchAll(LEFT_OUT), ...lower.matchAll(LEFT_OUT_BEFORE)].flatMap(
     ([, one = '', other = '']) => `${one} ${other}`.match(/[a-z]+/g) ?? [],
   );
-  return words.flatMap(ruledOutBy).flatMap(({ allergens }) => [...allergens]);
+  // An illness that is named for what it forbids.
+  const byIllness = /\bco?eliac\b/.test(lower) ? ['gluten'] : [];
+  return [...words, ...byIllness].flatMap(ruledOutBy).flatMap(({ allergens }) => [...allergens]);
 };
 
 /** Somebody who can't tolerate what a text rules out: wherever it is in, and whatever else is asked. */
