@@ -5,6 +5,7 @@ import { clearTokens, getStoredTokens, storeTokens } from './tokens';
 
 const REFRESH = 'POST /auth/refresh';
 const renewed = { tokens: { accessToken: 'new', refreshToken: 'r2' } };
+const json = { 'Content-Type': 'application/json' };
 const linesOf = (sent: SentRequest[]) => sent.map(({ line }) => line);
 
 beforeEach(async () => {
@@ -47,7 +48,8 @@ describe('what is sent and received', () => {
   });
 
   test('an answer without a body is null, and raw bytes stay bytes', async () => {
-    startFakeServer(({ line }) => (line.endsWith('zip') ? [200, 'PK'] : [204]));
+    // One of several has the headers of them all.
+    startFakeServer(({ line }) => (line.endsWith('zip') ? [200, 'PK'] : [204, undefined, json]));
     expect((await apiClient.delete('/users/me/photo')).data).toBeNull();
     expect((await apiClient.get('/zip', { bytes: true })).data).toEqual(new Uint8Array([80, 75]));
   });
@@ -88,7 +90,6 @@ describe('requests without an answer', () => {
     expect({ sentAt, endedAt }).toEqual({ sentAt: times, endedAt: end });
   });
 
-  const json = { 'Content-Type': 'application/json' };
   test.each([
     ['half of a record', '{"glasses":', json, {}],
     ['nothing of a record', '', json, {}],
