@@ -18,10 +18,6 @@
     return true;
   };
   global.nativeLoggingHook = (text, level) => level > 1 && phone.complain(text);
-  global.__nativeComponentRegistry__hasComponent = () => true;
-  global.RN$LegacyInterop_UIManager_getConstants = () => ({});
-  global.RN$LegacyInterop_UIManager_getConstantsForViewManager = () => ({});
-  global.RN$LegacyInterop_UIManager_getDefaultEventTypes = () => ({});
 
   /** Answers whatever it is asked: with what is known, or as something that has nothing to say. */
   const answering = (known = {}) =>
@@ -44,29 +40,20 @@
       uiMode: 'normal',
     }),
     DeviceInfo: constants({ Dimensions: { windowPhysicalPixels: window, screenPhysicalPixels: window } }),
-    SourceCode: constants({ scriptURL: 'assets://index.android.bundle' }),
-    StatusBarManager: constants({ HEIGHT: 24 }),
-    I18nManager: constants({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_IN' }),
     RNCSafeAreaContext: constants({
       initialWindowMetrics: {
         frame: { x: 0, y: 0, width: 390, height: 844 },
         insets: { top: 24, left: 0, right: 0, bottom: 24 },
       },
     }),
-    BlobModule: constants({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: null }),
     AppState: {
       getConstants: () => ({ initialAppState: 'active' }),
       getCurrentAppState: (answer) => setTimeout(() => answer({ app_state: 'active' })),
     },
     NativeMicrotasksCxx: { queueMicrotask: (run) => Promise.resolve().then(run) },
-    NativeIdleCallbacksCxx: {
-      requestIdleCallback: (run) => setTimeout(() => run({ didTimeout: false, timeRemaining: () => 50 }), 50),
-      cancelIdleCallback: clearTimeout,
-    },
     NativePerformanceCxx: { now: phone.now, timeOrigin: () => 0 },
-    NativeDOMCxx: { linkRootNode: () => ({}) },
-    Appearance: { getColorScheme: () => 'light' },
     ImageLoader: { prefetchImage: () => Promise.resolve(true) },
+    Appearance: { getColorScheme: () => 'light' },
     IntentAndroid: { getInitialURL: () => Promise.resolve(null) },
     PlatformLocalStorage: {
       multiGet: (keys, answer) => {
@@ -152,13 +139,8 @@
       },
     },
     ExpoAsset: { downloadAsync: (url) => Promise.resolve(url) },
-    ExpoFontLoader: { getLoadedFonts: () => [] },
     ExpoFileSystem: {
       FileSystemFile: SharedObject,
-      FileSystemDirectory: SharedObject,
-      documentDirectory: 'file:///documents/',
-      cacheDirectory: 'file:///cache/',
-      bundleDirectory: 'file:///bundle/',
     },
     ExpoCrypto: {
       getRandomValues: (list) => {
