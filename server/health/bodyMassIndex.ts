@@ -7,6 +7,10 @@ export const bodyMassIndex = (weightKg: number, heightCm: number) => weightKg / 
 export const isTooLight = ({ weightKg, heightCm }: { weightKg: number | null; heightCm: number | null }) =>
   !!weightKg && !!heightCm && bodyMassIndex(weightKg, heightCm) < HEALTHY_BMI.least;
 
+/** Nothing where the height isn't known. */
+export const leastHealthyKg = ({ heightCm }: { heightCm: number | null }) =>
+  HEALTHY_BMI.least * ((heightCm ?? 0) / 100) ** 2;
+
 type Aim = { weightKg: number | null; heightCm: number | null; targetWeightKg: number | null };
 
 /** Whoever has come to the weight that they aim for, or aims for a higher one, wants to lose none any more. */

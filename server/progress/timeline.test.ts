@@ -242,4 +242,11 @@ test('to become thinner is no milestone for whom that harms', async () => {
     await ask('POST', '/measurements', { weightKg, waistCm });
   }
   assert.deepEqual(titlesOf(await list()), ['Weight: 48 kg', 'Waist: 65 cm', 'Your first weigh-in']);
+  // Nor is it later, when they are well again.
+  await goTo('03-19 07:00');
+  await ask('POST', '/measurements', { weightKg: 55 });
+  assert.deepEqual(
+    titlesOf(await list()).filter((title) => title.startsWith('Weight')),
+    ['Weight: 55 kg', 'Weight: 48 kg'],
+  );
 });

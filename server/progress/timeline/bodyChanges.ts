@@ -36,10 +36,10 @@ const compared = (now: number, before: number, unit: string, on: string) =>
   `${toHundredths(Math.abs(now - before))} ${unit} ${now < before ? 'less' : 'more'} than on ${englishDate(on)}`;
 
 /**
- * Each weigh-in that is a kilogram or more away from the one told of last. They come oldest first, one a day. Without `mayLose`,
- * only what was gained: to weigh less is no achievement then.
+ * Each weigh-in that is a kilogram or more away from the one told of last. They come oldest first, one a day. To have lost weight
+ * is no achievement for whoever then weighed less than `leastKg`.
  */
-export const weightChanges = (weighIns: readonly WeighIn[], mayLose = true) => {
+export const weightChanges = (weighIns: readonly WeighIn[], leastKg = 0) => {
   let first: ProgressionPoint | undefined;
   let told: (ProgressionPoint & { on: string }) | undefined;
   return weighIns.flatMap(({ date, at, weightKg, source }): JourneyEvent[] => {
@@ -52,7 +52,7 @@ export const weightChanges = (weighIns: readonly WeighIn[], mayLose = true) => {
     }
     if (toHundredths(Math.abs(weightKg - before.value)) < KG_WORTH_TELLING) return [];
     told = { ...current, on: date };
-    if (weightKg < before.value && !mayLose) return [];
+    if (weightKg < before.value && weightKg < leastKg) return [];
     return [
       {
         id: `weight:${date}`,
@@ -77,7 +77,10 @@ export const weightChanges = (weighIns: readonly WeighIn[], mayLose = true) => {
   });
 };
 
-/** The same for each part of the body and two centimetres. What has changed on one day is one event. */
+/**
+ * The same for each part of the body and two centimetres. What has changed on one day is one event. Without `mayLose`, to have
+ * become thinner is none.
+ */
 export const tapeChanges = (tapings: readonly Taped[], mayLose = true) => {
   const told = new Map<Part, { cm: number; on: string }>();
   return tapings.flatMap((taped): JourneyEvent[] => {

@@ -1,6 +1,7 @@
 import type { Tools } from '../../frame/area';
 import { memberDays } from '../../frame/memberDays';
 import { createPauses } from '../../frame/pauses';
+import { leastHealthyKg } from '../../health/bodyMassIndex';
 import { mayUseHealth } from '../../health/healthConsent';
 import { followedPrograms } from '../../training/plan/followedPrograms';
 import { asFarAsKnown, mustKeepWeight, traineeOf } from '../../training/workout/trainee';
@@ -59,7 +60,8 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
   const { weighIns, tapings } = readBody(db, member, weights);
   await pause();
 
-  const mayLose = !mustKeepWeight(asFarAsKnown(traineeOf(db, member.id, today)));
+  const trainee = asFarAsKnown(traineeOf(db, member.id, today));
+  const mayLose = !mustKeepWeight(trainee);
   const joinedOn = dateAt(member.createdAt);
   // A phone brings weeks from before, which count as a comparison.
   const isSinceJoining = ({ date, at }: { date: string; at: string }) =>
@@ -74,7 +76,7 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
         ...roundNumbers(allWorkouts),
         ...records,
         ...longestOutings(outings),
-        ...weightChanges(weighIns, mayLose),
+        ...weightChanges(weighIns, mayLose ? leastHealthyKg(trainee) : Number.POSITIVE_INFINITY),
         ...tapeChanges(tapings, mayLose),
         // Nobody has entered these: they are made of nights and heartbeats.
         ...(usesHealth ? [...sleepStreaks(nights, noonOf), ...calmestMonths(heartRates, today, noonOf)] : []),
