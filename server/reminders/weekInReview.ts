@@ -32,9 +32,7 @@ export const reviewWeek = (services: Pick<Services, 'db' | 'clock'>, memberId: s
     db.weekReviews.insert({ memberId, monday });
     const training = {
       title: workouts ? `Last week: ${workouts} ${workouts === 1 ? 'workout' : 'workouts'}` : 'A new week',
-      body: workouts
-        ? 'Well done. See how your lifts have grown.'
-        : 'One workout is all it takes to be back.',
+      body: workouts ? 'Well done. See what you did.' : 'Begin whenever you feel ready.',
     };
     notify(services, memberId, { kind: 'workout', ...training, deepLink: 'train' }, toldAt);
     const meals = {
