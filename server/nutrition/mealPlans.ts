@@ -4,7 +4,7 @@ import { eaterOf } from './diet';
 import { refuseIfMealsCoached } from './plan/mealCoach';
 import { currentMealPlan, mayPlanMeals, renewMealPlan } from './plan/mealPlan';
 import { reasonForNoPlan } from './plan/planReasons';
-import { GENERAL, targetsOf } from './targets';
+import { targetsOfMeals } from './targets';
 
 const STILL_GROWING =
   "We can't work out what somebody needs who is still growing. Please ask a doctor or a dietitian.";
@@ -17,7 +17,7 @@ export const mealPlans = area('/nutrition/meal-plans', ({ get, post, member, tod
     refuseIfMealsCoached(db, memberId);
     const date = today(member());
     const mayPlan = mayPlanMeals(db, memberId, date);
-    const targets = targetsOf(db, memberId, date) ?? GENERAL;
+    const targets = targetsOfMeals(db, memberId, date);
     const createdAt = clock.now().toISOString();
     if (mayPlan && renewMealPlan(db, memberId, targets, createdAt))
       return currentMealPlan(db, memberId, date)!;

@@ -19,3 +19,7 @@ export const targetsOf = (db: Db, memberId: string, today: string): NutritionTar
   const targets = dailyTargets(traineeOf(db, memberId, today));
   return targets ? { ...targets, note: null, setByCoach: false, coach: null, isDefault: false } : null;
 };
+
+/** What a meal plan is made for. */
+export const targetsOfMeals = (db: Db, memberId: string, today: string): Macros =>
+  targetsOf(db, memberId, today) ?? GENERAL;

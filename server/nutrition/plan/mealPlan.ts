@@ -6,7 +6,7 @@ import type { Db } from '../../store/database';
 import type { StoredMealPlan } from '../../store/nutrition';
 import { isGrowing, traineeOf } from '../../training/workout/trainee';
 import { eaterOf } from '../diet';
-import { GENERAL, targetsOf } from '../targets';
+import { targetsOf, targetsOfMeals } from '../targets';
 import { PLAN_DAYS, type PlannedDish, planMeals } from './planMeals';
 import { reasonsForPlan } from './planReasons';
 import { suitableItems } from './suitableItems';
@@ -30,8 +30,7 @@ export const currentMealPlan = (db: Db, memberId: string, today: string): MealPl
   if (!plan || !(coach.managedByCoach || mayPlanMeals(db, memberId, today))) return null;
   const items = suitableItems(db, memberId);
   const hasToldDiet = Boolean(db.assessments.find({ memberId })?.dietType);
-  const targets = targetsOf(db, memberId, today) ?? GENERAL;
-  const targetKcal = coach.managedByCoach ? null : targets.calories;
+  const targetKcal = coach.managedByCoach ? null : targetsOfMeals(db, memberId, today).calories;
   return {
     status: 'generated',
     createdAt: plan.createdAt,

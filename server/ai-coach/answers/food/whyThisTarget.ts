@@ -18,15 +18,22 @@ export const whyThisTarget: Answer = (asker) => {
   const trainee = traineeOf(db, member().id, date);
   const used = dailyTargets({ ...trainee, targetWeightKg: null, goals: [] })!;
   const usual = fact('calories_used', 'What you use in a day', `${used.calories} kcal`);
+  const { goals } = trainee;
+  const whyThisMuch = () => {
+    if (targets.calories < used.calories) {
+      return say`You want to lose weight, so your target is a little less: ${target}. It is never less than your body needs at rest.`;
+    }
+    if (targets.calories > used.calories) {
+      const aim = plain(goals.includes('Build Muscle') ? 'build muscle' : 'weigh more');
+      return say`You want to ${aim}, so your target is a little more: ${target}.`;
+    }
+    return goals.includes('Lose Weight')
+      ? say`That is also your target: at your weight it isn't made to lose any.`
+      : say`That is also your target, since none of your goals asks for more or less.`;
+  };
   return together(
     say`By your age, height, weight and training you use about ${usual} a day.`,
-    targets.calories < used.calories
-      ? say`You want to lose weight, so your target is a little less: ${target}. It is never less than your body needs at rest.`
-      : targets.calories > used.calories
-        ? say`You want to ${plain(trainee.goals.includes('Build Muscle') ? 'build muscle' : 'weigh more')}, so your target is a little more: ${target}.`
-        : trainee.goals.includes('Lose Weight')
-          ? say`That is also your target: at your weight it isn't made to lose any.`
-          : say`That is also your target, since none of your goals asks for more or less.`,
+    whyThisMuch(),
     say`It is an estimate, and may be a tenth off. If you are often hungry or tired, eat a little more.`,
   );
 };
