@@ -26,10 +26,9 @@ export const easierWeek: Answer = (asker) => {
   const coming = program.weeks.find((step) => isLighterWeek(step) && step.from >= week.weekNumber);
   const name = fact('program', 'Your program', program.name);
   const present = fact('program_week', 'Where you are', `week ${week.weekNumber} of ${week.totalWeeks}`);
-  const isEased = trainingWhoAsks(asker).isEasedAfterBreak(program) && plain(AFTER_BREAK);
+  if (trainingWhoAsks(asker).isEasedAfterBreak(program)) return plain(AFTER_BREAK);
   if (!coming) {
     return together(
-      isEased,
       say`None is planned: ${name} has no easier week ahead, and you are in ${present}.`,
       WHAT_IT_IS,
       WHEN_ELSE,
@@ -39,7 +38,6 @@ export const easierWeek: Answer = (asker) => {
   const begins = addDays(course.weekBegan, (coming.from - week.weekNumber) * A_WEEK);
   const number = fact('easier_week', 'Next easier week', `week ${coming.from}`);
   return together(
-    isEased,
     say`Your next one is ${number}, which begins ${fact('easier_week_from', 'It begins', dayInWords(asker, begins))}. You are in ${present}.`,
     WHAT_IT_IS,
   );

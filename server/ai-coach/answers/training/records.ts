@@ -10,6 +10,7 @@ import { trainingWhoAsks } from '../../traineeWhoAsks';
 import { dayInWords } from '../time/dayInWords';
 import { overTime } from '../time/overTime';
 import { isIn, pastDays, stretchMeant } from '../time/stretchMeant';
+import { lastLifted } from './lastLifted';
 import { liftNamed } from './liftNamed';
 import { heldText, longestOf, setsDone } from './timesDone';
 import { liftOf } from './trainingFigures';
@@ -151,8 +152,9 @@ export const strengthProgress: Answer = (asker) => {
     return say`You have improved most in the ${plain(facts[0]!.label)}: ${facts[0]!} twelve weeks ago or later.`;
   }
   const grown = changes.filter(({ first, last }) => last > first).length;
-  // Heavier sets are no good news for everybody.
-  const isGood = mayTrainHarder(trainingWhoAsks(asker).trainee);
+  // Heavier sets are no good news for everybody, and after a long break they are none any more.
+  const isGood =
+    mayTrainHarder(trainingWhoAsks(asker).trainee) && !lastLifted(asker, changes[0]!.id)?.isBeforeBreak;
   return together(
     grown > changes.length / 2
       ? isGood && say`You have become stronger.`

@@ -62,14 +62,14 @@ let sets: SetLog[];
 let status: WorkoutSession['status'];
 let stopOfflineSets = () => {};
 
-const arrive = async () => {
+const arrive = async (history = [SESSION]) => {
   const cache = createTestCache();
   cache.setQueryData(
     workoutSessionQuery('s1').queryKey,
     { ...SESSION, currentExerciseIndex: 1 },
     { updatedAt: 1 },
   );
-  cache.setQueryData(workoutHistoryQuery().queryKey, [SESSION]);
+  cache.setQueryData(workoutHistoryQuery().queryKey, history);
   stopOfflineSets = startOfflineSets(cache);
   const app = render(
     onPhone(
@@ -307,6 +307,15 @@ test('the second tap on the menu chooses nothing from the list that it opens', a
   expect(screen.getByRole('heading', { name: 'Rest for Squat' })).toBeOnTheScreen();
   await press('2:00');
   expect(screen.queryByRole('heading', { name: 'Rest for Squat' })).toBeNull();
+});
+
+test.each([
+  ['last week', '2026-04-27', 0],
+  ['five weeks ago', '2026-03-30', 1],
+])('who did the workout %s is told to take less only after a long break', async (_, startedOn, notes) => {
+  await arrive([SESSION, { ...SESSION, id: 's0', status: 'completed', startedOn }]);
+  await pass(0.6);
+  expect(screen.queryAllByText(/Use lighter weights/)).toHaveLength(notes);
 });
 
 test('a pause stops the clock and the logging', async () => {
