@@ -1,8 +1,11 @@
-import { cameBackOn } from '../../../../src/lib/training/longBreak';
-import type { Asker } from '../../asker';
+import { cameBackOn } from '../../../src/lib/training/longBreak';
+import type { Tools } from '../../frame/area';
 
 /** The weight that the member took for an exercise last time, and whether they have had a long break since. */
-export const lastLifted = ({ db, member, today }: Asker, exerciseId: string) => {
+export const lastLifted = (
+  { db, member, today }: Pick<Tools, 'db' | 'member' | 'today'>,
+  exerciseId: string,
+) => {
   const { id } = member();
   const last = db.workoutSets.lastWeight(id, exerciseId);
   if (!last?.weightKg) return undefined;
@@ -11,5 +14,5 @@ export const lastLifted = ({ db, member, today }: Asker, exerciseId: string) => 
   return { weightKg: last.weightKg, isBeforeBreak };
 };
 
-/** What to begin with again. */
+/** What to begin with again after a long break, by the weight of before. */
 export const afterBreak = (weightKg: number) => Math.round(weightKg / 2);
