@@ -262,6 +262,7 @@ test('nobody is told to strain what they told us is ill or hurt, nor to eat less
     ],
     [{ weightKg: 42 }, /could harm you to lose more/, 'why am i not losing weight'],
     [{ weightKg: 42 }, /eating a little more is good for you/, 'is 1900 kcal too much'],
+    [{ weightKg: 95 }, /^((?!more than you use).)*needn't gain weight/s, 'how do i gain weight'],
     [
       { dateOfBirth: '2010-12-14' },
       /I won't advise you to eat less/,

@@ -631,9 +631,9 @@ test('nobody rested here before they joined', () => {
 });
 
 test('who wants to gain is given no target that makes them lose', () => {
-  services.db.assessments.update({ memberId }, { goals: ['Lose Weight'] });
+  services.db.assessments.update({ memberId }, { goals: ['Lose Weight'], heightCm: 190 });
   const { content } = ask('how do i gain weight fast im skinny');
-  services.db.assessments.update({ memberId }, { goals: ['Build Muscle'] });
+  services.db.assessments.update({ memberId }, { goals: ['Build Muscle'], heightCm: 162 });
   assert.doesNotMatch(content, /kcal/);
   assert.match(content, /"Build Muscle"/);
 });

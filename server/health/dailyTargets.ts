@@ -40,6 +40,9 @@ const MOST_PROTEIN_SHARE = 0.3;
 /** From this body mass index on, there is enough in store to build muscles from, and fat that needs no protein. */
 const AMPLE_BMI = 25;
 
+export const hasAmpleStores = ({ weightKg, heightCm }: Pick<Body, 'weightKg' | 'heightCm'>) =>
+  !!weightKg && !!heightCm && bodyMassIndex(weightKg, heightCm) >= AMPLE_BMI;
+
 /** Kilocalories at complete rest, by the equation of Mifflin and St Jeor. */
 export const restingKcal = (weightKg: number, heightCm: number, age: number, gender: Body['gender']) => {
   const constant = { male: 5, female: -161, other: -78 }[gender ?? 'other'];
@@ -56,11 +59,11 @@ export const areToLoseWeight = (aims: Aims) => {
 };
 
 /** Part of the calories that a member eats less or more than they use, for as long as their weight is to change. */
-const changeFor = (body: Body, weightKg: number, heightCm: number) => {
+const changeFor = (body: Body, weightKg: number) => {
   const buildsMuscle = body.goals.includes('Build Muscle');
   if (areToLoseWeight(body)) return buildsMuscle ? -0.1 : -0.15;
   const isToGain = isTooLight(body) && (body.targetWeightKg ?? 0) > weightKg;
-  return isToGain || (buildsMuscle && bodyMassIndex(weightKg, heightCm) < AMPLE_BMI) ? 0.1 : 0;
+  return isToGain || (buildsMuscle && !hasAmpleStores(body)) ? 0.1 : 0;
 };
 
 /** Muscles need it, also while a body loses weight. */
@@ -78,7 +81,7 @@ export const dailyTargets = (body: Body): Macros | null => {
   const daysPerWeek = body.daysPerWeek ?? USUAL_DAYS[level ?? 'beginner'];
   const hoursPerDay = (daysPerWeek * (sessionMinutes ?? 45)) / 60 / 7;
   const used = resting * EVERYDAY_ACTIVITY + hoursPerDay * TRAINING_KCAL * weightKg;
-  const wanted = used * (1 + changeFor(body, weightKg, heightCm));
+  const wanted = used * (1 + changeFor(body, weightKg));
   const calories = Math.ceil(Math.max(wanted, resting, LEAST_KCAL[gender ?? 'other']) / 10) * 10;
 
   const leanishKg = Math.min(weightKg, AMPLE_BMI * squareMetres);

@@ -1,7 +1,7 @@
 import type { NutritionTargets } from '../../../../src/api/nutrition/nutritionTargets';
 import { EXCLUSIVE_CONDITIONS } from '../../../../src/lib/account/assessmentOptions';
 import { hasLittleToLose, isTooLight } from '../../../health/bodyMassIndex';
-import { type Aims, areToLoseWeight } from '../../../health/dailyTargets';
+import { type Aims, areToLoseWeight, hasAmpleStores } from '../../../health/dailyTargets';
 import { targetsOf } from '../../../nutrition/targets';
 import { mustGoEasy } from '../../../training/workout/trainee';
 import type { Answer, Asker } from '../../asker';
@@ -187,9 +187,11 @@ const wantsToGain = whetherItSays({
   hindi: 'wajan badhana, vajan badhana, wajan badhe, vajan badhe, dubla, patla',
 });
 
-/** Whoever wants to gain is told no target that makes them lose. */
+/** Whoever wants to gain, and may, is told no target that makes them lose. */
 const whatToGainWith = (asker: Asker): Saying => {
-  const wasToLose = traineeWhoAsks(asker).goals.includes('Lose Weight') && !targetsWhoAsks(asker)?.isCoached;
+  const trainee = traineeWhoAsks(asker);
+  const wasToLose =
+    trainee.goals.includes('Lose Weight') && !hasAmpleStores(trainee) && !targetsWhoAsks(asker)?.isCoached;
   return wasToLose && wantsToGain(asker.question)
     ? say`"Lose Weight" is among your goals, and your targets follow them. Take it out, and choose "${fact('goal', 'Goal to choose', 'Build Muscle')}".`
     : withGoal(asker, 'Build Muscle');
@@ -197,6 +199,9 @@ const whatToGainWith = (asker: Asker): Saying => {
 
 /** More in a day than the body uses, in a form that fits between meals. */
 const toGain = (asker: Asker): Saying => {
+  if (hasAmpleStores(traineeWhoAsks(asker))) {
+    return say`At your height you needn't gain weight: your body has enough in store to build muscles from.`;
+  }
   const foods = suitedFoods(asker, {
     milk: 'a glass of milk',
     banana: 'bananas',
