@@ -92,7 +92,10 @@ export const recommendations = area('/recommendations', (tools) => {
     createdAt: clock.now().toISOString(),
   });
 
-  /** Whoever has become too light for their plan needn't ask. It is kept once they answer, and not said again after that. */
+  /**
+   * Whoever has become too light for their plan needn't ask: other than for an illness, no workout can be fitted to that. It is kept
+   * once they answer, and not said again after that.
+   */
   const unasked = () => {
     const [present, person] = [plan(), trainee()];
     if (!present || coachId() || !person.isTooLight) return undefined;

@@ -38,12 +38,14 @@ Everybody misses weeks. What you have built is mostly still there: strength last
 
 ## The first two weeks
 
-- Do the same exercises with about two thirds of the weight.
+- Do the same exercises with about half of the weight.
 - Do two sets where you did three.
 - Walk or run for half the time you were used to.
 - Expect sore muscles, and leave a day between workouts.
 
 Then add a little each time. After a few weeks you will be close to where you were.
+
+If you were away for three weeks or more, the workouts of your plan begin as easily as in its first week, too.
 
 ## After an illness
 
