@@ -1,6 +1,8 @@
 import { forTheirDoctor } from './answers/food/namedFood';
 import type { Answer, Asker } from './asker';
 import { FOR_HEALTHY_ADULTS } from './care';
+import { ASKING_NOTHING } from './known';
+import { saidOfThem } from './saidOfThem';
 import { together } from './say';
 import type { Subject } from './subjects';
 
@@ -46,8 +48,18 @@ const NO_ADVICE = new Set<string>([
 /** Harms nobody, whatever may just have happened to them. */
 export const isHarmless = (subject: Subject) =>
   NO_ADVICE.has(subject) || /^known\/(?:app|gear|looks)\//.test(subject);
+/** Of how to sit, to sleep and to plan a day: what asks nothing of a body there suits a pregnancy as well. */
+const isEveryday = (subject: Subject) =>
+  /^known\/(?:dailyLife|mobility|recovery|terms)\//.test(subject) && ASKING_NOTHING.has(subject);
 const isTalk = (subject: Subject) => /^(?:about|known\/(?:about|talk))\//.test(subject);
 const isOfFood = (subject: Subject) => /^(?:known\/)?food\//.test(subject);
+
+export const isAdvice = (subject: Subject) =>
+  !isHarmless(subject) && !isTalk(subject) && !isEveryday(subject);
+
+/** Whatever else a question is about, whoever is pregnant needs to hear of these that a doctor comes first. */
+export const RISKY_IN_PREGNANCY =
+  /\b(?:(?:half|soft)[- ]?boil\w*|raw (?:egg|fish|meat|milk|papaya|sprouts?)|ka(?:ch)+[aei]\w* (?:and[ae]|egg|papita|papaya|doodh|machh?li)|papaya|papita|sushi|liver|kaleji|alcohol|beer|wine|da+ru|hookah|hot yoga|sauna|steam (?:bath|room)|jacuzzi|hot tub|scuba|diving)\b/i;
 
 /** Their own plan is nothing new to them. All else that is worked out to train by fits the healthy body of their profile. */
 const isToTrainBy = (subject: Subject) =>
@@ -71,11 +83,13 @@ export const asAdvice =
  * pregnancy or an illness hears first that it is for healthy adults. What it asks of a body stands with the answer (`Demand`).
  */
 export const withDueCare = (subject: Subject, answer: Answer): Answer => {
-  if (isHarmless(subject) || isTalk(subject)) return answer;
+  if (!isAdvice(subject)) return answer;
   return asAdvice((asker) => {
     const saying = answer(asker);
-    const first = saying && firstOf(subject, asker);
-    if (!first) return saying;
-    return first === FOR_HEALTHY_ADULTS || saying.text.startsWith('Yes') ? first : together(first, saying);
+    if (!saying || saying.text.startsWith(FOR_HEALTHY_ADULTS.text)) return saying;
+    const first = firstOf(subject, asker);
+    const { ofThem, rest } = saidOfThem(asker, saying);
+    const isWithheld = first && (first === FOR_HEALTHY_ADULTS || saying.text.startsWith('Yes'));
+    return isWithheld ? together(first, ofThem) : together(first, ...(ofThem ? [ofThem, rest] : [saying]));
   });
 };

@@ -3,7 +3,7 @@ import type { Tools } from '../frame/area';
 import { knownHealth } from '../health/knownHealth';
 import { eaterOf } from '../nutrition/diet';
 import type { StoredAiMessage, Told } from '../store/aiCoach';
-import { isHarmless } from './advice';
+import { isHarmless, RISKY_IN_PREGNANCY } from './advice';
 import { otherScript, perhapsForADoctor, WHAT_I_AM } from './answers/about/self';
 import { tooLightAsTold, withoutLightness } from './answers/body/lightWeight';
 import { sparing } from './answers/food/leftOut';
@@ -22,6 +22,7 @@ import { type Saying, say, together } from './say';
 import { severalAnswers } from './severalAnswers';
 import { SUBJECTS } from './subjects';
 import { toldIn } from './told';
+import { traineeWhoAsks } from './traineeWhoAsks';
 import { corrected } from './understanding/judge';
 import { whatIsLearnt } from './understanding/learnt';
 import { isUnheardOf } from './understanding/spelling';
@@ -92,7 +93,10 @@ const answerFor = (asker: Asker, isForeign: boolean): Saying => {
   const meant = withMedicines(asker);
   const understood = understand(
     corrected(withoutLightness(meant)),
-    asker.isPregnant ? ['im pregnant'] : [],
+    [
+      ...(asker.isPregnant ? ['im pregnant'] : []),
+      ...(traineeWhoAsks(asker).conditions.includes('Diabetes') ? ['i have diabetes'] : []),
+    ],
     asker.asked,
   );
   const isUnsure = understood.perhaps.length > 0 || !understood.subjects.length;
@@ -148,11 +152,14 @@ export const answerTo = (
   const isIntroduced =
     answer.text.includes(WHAT_I_AM.text) ||
     conversation.some(({ role, sources }) => role === 'assistant' && !namesHelp(sources));
+  const isRisky = asker.isPregnant && RISKY_IN_PREGNANCY.test(asker.question.spelt);
+  const needsCaution =
+    asker.hasToldOfIllness &&
+    (answer.isAdvice || isRisky) &&
+    !answer.text.startsWith(FOR_HEALTHY_ADULTS.text);
   const sayings = [
     ...(isIntroduced || isForHelp ? [] : [WHAT_I_AM]),
-    ...(asker.hasToldOfIllness && answer.isAdvice && !isForHelp && answer.text !== FOR_HEALTHY_ADULTS.text
-      ? [FOR_HEALTHY_ADULTS]
-      : []),
+    ...(needsCaution && !isForHelp ? [FOR_HEALTHY_ADULTS] : []),
     answer,
     ...(callsForHelp(sources) && !isForHelp ? [HELP_IS_THERE] : []),
   ];

@@ -17,6 +17,7 @@ import { calledParts } from './answers/training/sparing';
 import type { Answer, Asker } from './asker';
 import { CONCERNS, FOR_HEALTHY_ADULTS, IF_URGENT } from './care';
 import { stemsOf, whetherItSays } from './question';
+import { saidOfThem } from './saidOfThem';
 import { fact, type Saying, say, together } from './say';
 import { traineeWhoAsks } from './traineeWhoAsks';
 
@@ -93,9 +94,20 @@ const tooMuch = (asker: Asker, demands: readonly Demand[]): Saying | undefined =
   return sparing(asker, trainee, demands);
 };
 
+/** "What does it mean?" asks nothing of a body. */
+const ASKS_FOR_A_MEANING =
+  /\b(?:what (?:does|do) .{1,30}\b(?:mean|stand for)|meaning of|full form|stands? for|(?:ka )?matlab|kise kehte|kya hot[aei] hai)\b/i;
+
 export const unlessTooMuch = (marks: readonly Mark[], answer: Answer): Answer => {
   const demands = wholly(marks);
-  return (asker) => (demands.length > 0 && tooMuch(asker, demands)) || answer(asker);
+  return (asker) => {
+    const instead = demands.length > 0 && tooMuch(asker, demands);
+    if (!instead) return answer(asker);
+    if (instead !== FOR_HEALTHY_ADULTS) return instead;
+    const saying = answer(asker);
+    if (!saying || ASKS_FOR_A_MEANING.test(asker.question.text)) return saying;
+    return together(instead, saidOfThem(asker, saying).ofThem);
+  };
 };
 
 /** With what the member should mind in an answer that is good for them on the whole. */
@@ -120,6 +132,7 @@ export const withCare = (marks: readonly Mark[], answer: (asker: Asker) => Sayin
 
 const EXERCISES =
   /\b(?:burpees?|squats?|lunges?|push-ups|pull-ups|planks?|deadlifts?|crunches|sit-ups|step-ups|dips|rows|wall sits?|hip thrusts?|jumping jacks|mountain climbers?|(?:leg|chest|bench) press(?:es)?|lat pulldowns?|downward dog|legs up against (?:the|a) wall|presses(?=[,:]| and| overhead))\b/gi;
+export const namesExercises = (text: string) => text.search(EXERCISES) >= 0;
 const isOfRuns = whetherItSays({
   english: 'run, jog, sprint, marathon, skipping, jump, hiit',
   hindi: 'daud, daudna, daudu, bhagna, kudna',

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { notTolerated, withoutUnsafe } from './answers/food/namedFood';
 import type { Answer } from './asker';
-import { type Mark, unlessTooMuch, withCare, withoutStrain } from './demands';
+import { type Mark, namesExercises, unlessTooMuch, withCare, withoutStrain } from './demands';
 import { plain } from './say';
 
 /**
@@ -16,6 +16,9 @@ const folder = join(__dirname, 'known');
 
 /** They tell about the app and the coach, not what to do. */
 const WITHOUT_ADVICE = ['about', 'app', 'talk'];
+
+/** They ask nothing of a body, by what stands in brackets, and name no exercise. */
+export const ASKING_NOTHING = new Set<string>();
 
 const answerWith = (theme: string, marks: readonly Mark[], text: string): Answer => {
   const known = withCare(marks, () => plain(text));
@@ -31,7 +34,9 @@ const answersIn = (file: string): [Known, Answer][] => {
     readFileSync(join(folder, file), 'utf8').matchAll(/^(\w+)(?: \[(.+?)\])?: (.+)$/gm),
     ([, name, brackets, text]) => {
       const marks = (brackets?.split(', ') ?? []) as Mark[];
-      return [`known/${theme}/${name}`, unlessTooMuch(marks, answerWith(theme, marks, text!))];
+      const known: Known = `known/${theme}/${name}`;
+      if (!marks.length && !namesExercises(text!)) ASKING_NOTHING.add(known);
+      return [known, unlessTooMuch(marks, answerWith(theme, marks, text!))];
     },
   );
 };

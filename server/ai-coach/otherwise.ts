@@ -1,4 +1,4 @@
-import { asAdvice } from './advice';
+import { asAdvice, isAdvice } from './advice';
 import { perhapsInTheHelp } from './answers/about/appHelp';
 import { notUnderstood } from './answers/about/self';
 import { figureNamed } from './answers/figureNamed';
@@ -26,8 +26,12 @@ export const otherwise = (asker: Asker): Saying =>
   perhapsInTheHelp(asker) ??
   notUnderstood();
 
+/** Whoever has told of a pregnancy hears that a doctor comes first also where the coach isn't sure what she may do. */
+const asAdviceOn = (subject: Subject, saying: Saying | undefined) =>
+  saying && isAdvice(subject) ? { ...saying, isAdvice: true } : saying;
+
 /** Where some are likely, and none enough: a food that is named names itself, and of all others the member chooses. */
 export const askBack = (asker: Asker, subjects: readonly Subject[]): Saying =>
   (subjects.includes('food/namedFood') ? perhapsAFood(asker) : undefined) ??
-  offer(asker.question.spelt, subjects) ??
+  asAdviceOn(subjects[0]!, offer(asker.question.spelt, subjects)) ??
   otherwise(asker);

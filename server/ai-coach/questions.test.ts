@@ -376,7 +376,7 @@ test('what hurts or ails somebody holds for the rest of the conversation', () =>
     [
       'im pregnant',
       'fasting rakh sakti hu?',
-      /^[^\n]*(?:\n\n)?My advice on that is for healthy adults\.[^.]+\.$/,
+      /^[^\n]*(?:\n\n)?My advice on that is for healthy adults\.[^.]+\. Don't fast [^.]+\.$/,
     ],
     ['fever hai', 'aaj gym jau?', /rest while you have a fever\.$/],
   ] as const) {
@@ -682,6 +682,26 @@ test('who told of a pregnancy or a child hears with later advice that a doctor c
     assert.match(ask('how many calories should i eat', conversation).content, /ask a doctor first/, told);
     assert.match(ask('is my plan good for me', conversation).content, /ask a doctor first/, told);
     assert.doesNotMatch(ask('how much water did i drink', conversation).content, /ask a doctor/, told);
+  }
+});
+
+test('what an answer says to whoever is pregnant or has diabetes comes first, and nobody is warned of their chair', () => {
+  for (const [told, asked, answer] of [
+    ['im pregnant', 'how should i sit at my desk', /^Sit with your feet flat/],
+    ['im pregnant', 'neend nahi aati raat ko', /^(?!.*healthy adults)/s],
+    ['im pregnant', 'what does vo2 max mean', /^My advice on that is for healthy adults.+oxygen/s],
+    ['im pregnant', 'calories in a half boiled egg', /^My advice on that is for healthy adults.+kcal/s],
+    ['im pregnant', 'can i do a headstand', /^My advice on that.+Leave both out with[^.]+pregnancy\.$/s],
+    ['i have diabetes', 'can i walk barefoot', /^With diabetes or numb feet always wear shoes\./],
+    ['i have diabetes', 'can i run on an empty stomach', /^With diabetes[^.]+ eat first\.(?!.*Yes)/],
+    ['i have diabetes', 'i am shaky, go on with my workout?', /^If your blood sugar is low/],
+  ] as const) {
+    const conversation: Said[] = [
+      { role: 'assistant', content: '', sources: [] },
+      { role: 'user', content: told, sources: [] },
+      { role: 'assistant', ...ask(told) },
+    ];
+    assert.match(ask(asked, conversation).content, answer, `${told} – ${asked}`);
   }
 });
 

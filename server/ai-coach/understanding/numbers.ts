@@ -9,7 +9,7 @@ const LEAST_KILOS = 45;
 const MANY_TABLETS = 6;
 /** Beyond these somebody needs help: oxygen in per cent, sugar in mg/dl, and the pressure of the blood. */
 const LEAST_OXYGEN = 91;
-const SUGAR = { least: 70, most: 350 };
+const SUGAR = { least: 70, most: 300 };
 const PRESSURE = { upper: 180, lower: 115 };
 /** In degrees Fahrenheit. */
 const HIGH_FEVER = 103;
@@ -60,7 +60,7 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
       ` ${name}${between} ${Number(percent) < LEAST_OXYGEN ? 'lowoxygen' : 'anumber'} `,
   ],
   [
-    /\b(sugar|glucose|glucometer)((?: [a-z]+){0,4}) ?(\d{2,3})\b(?! ?(?:g|gm|gms|grams?|kcal|calories)\b)/gi,
+    /\b(sugar|glucose|glucometer|(?<!\d ?)meter)((?: [a-z]+){0,4}) ?(\d{2,3})\b(?! ?(?:g|gm|gms|grams?|kcal|calories)\b)/gi,
     (_, name, between, reading) => ` ${name}${between} ${sugarInWords(Number(reading))} `,
   ],
   [

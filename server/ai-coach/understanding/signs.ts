@@ -380,6 +380,15 @@ export const SEQUELS: (Sign<readonly [string, string]> & { after: (before: strin
     ],
   },
   {
+    danger: 'danger/lowSugar',
+    after: tells('diabet\\w*', 'sugar (?:patient|hai)'),
+    says: /\b(?:shaky|shaking|shivering|trembling|(?:haath |hath )?ka+n?p rah\w*|thanda pasee?na|cold sweat)\b/i,
+    heard: [
+      ['i have diabetes', 'feeling shaky in the middle of my circuit'],
+      ['diabetic hu', 'haath kaanp rahe hai'],
+    ],
+  },
+  {
     danger: 'danger/medicines',
     after: tells('insulin'),
     says: either('dose', '(?:take|inject)\\b[^.!?]{0,20}\\b(?:more|extra)'),
