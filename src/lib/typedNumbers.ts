@@ -9,9 +9,14 @@ export const readDecimal = (text: string): number | null => {
   return Number.isFinite(value) ? value : null;
 };
 
-/** The whole number that a text begins with; 0 without one. */
+/** "1,000" and, as India groups, "1,25,000". In "1,25" the comma stands for a point. */
+const GROUPED = /^\s*[1-9]\d{0,2}(?:,\d{2,3})*,\d{3}(?!\d)/;
+
+const ungrouped = (text: string) => text.replace(GROUPED, (number) => number.replaceAll(',', ''));
+
+/** The whole number that a text begins with, also with commas between its thousands; 0 without one. */
 export const readWhole = (text: string): number => {
-  const value = Number.parseInt(text, 10);
+  const value = Number.parseInt(ungrouped(text), 10);
   return Number.isFinite(value) ? value : 0;
 };
 
@@ -21,10 +26,5 @@ export const readNumber = (text: string): number | undefined => {
   return Number.isFinite(value) ? value : undefined;
 };
 
-const ungrouped = (text: string) => text.replace(/^(\s*[1-9]\d{0,2}),(?=\d{3}(?!\d))/, '$1');
-
-/** For what goes into the thousands, with a comma between them or in place of the point. Nothing is 0, no number NaN. */
+/** For what goes into the thousands, with commas between them or one in place of the point. Nothing is 0, no number NaN. */
 export const readGrouped = (text: string): number => Number(ungrouped(text).replace(',', '.'));
-
-/** The same of a whole number; 0 where the text begins with none. */
-export const readGroupedWhole = (text: string): number => readWhole(ungrouped(text));

@@ -24,8 +24,13 @@ test.each<[Partial<ImportForm>, object | string]>([
   ],
   [{}, ONE_VALUE],
   [{ batteryPct: '80' }, ONE_VALUE],
-  [{ steps: '1,000' }, ONE_VALUE],
-  [{ steps: '1,000', restingHr: '60' }, RANGE_STEPS],
+  // As the app writes them.
+  [
+    { steps: '1,25,000', activeCalories: '1,080' },
+    { steps: 125_000, activeCalories: 1080 },
+  ],
+  [{ steps: '2,00,001' }, RANGE_STEPS],
+  [{ steps: 'many', restingHr: '60' }, RANGE_STEPS],
   [{ steps: '7.5' }, RANGE_STEPS],
   [{ steps: '7.5', restingHr: '300' }, 'Resting HR should be 20-220 bpm.'],
   [{ steps: '10', batteryPct: '101' }, 'Battery should be 0-100%.'],

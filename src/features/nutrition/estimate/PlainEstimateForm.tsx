@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { readGroupedWhole } from '../../../lib/typedNumbers';
+import { readWhole } from '../../../lib/typedNumbers';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { TextField } from '../../../ui/fields/TextField';
@@ -46,10 +46,10 @@ export function PlainEstimateForm({ estimate, isLogging, onLog, onBack }: Estima
     onLog(
       {
         name: name.trim(),
-        calories: readGroupedWhole(figures.calories),
-        proteinG: readGroupedWhole(figures.proteinG),
-        carbsG: readGroupedWhole(figures.carbsG),
-        fatG: readGroupedWhole(figures.fatG),
+        calories: readWhole(figures.calories),
+        proteinG: readWhole(figures.proteinG),
+        carbsG: readWhole(figures.carbsG),
+        fatG: readWhole(figures.fatG),
       },
       isSaved,
     );

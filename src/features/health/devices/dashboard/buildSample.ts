@@ -2,6 +2,7 @@ import type { DeviceSyncSample } from '../../../../api/health/deviceSync';
 import type { DevicePermission } from '../../../../api/health/devices';
 import type { TextKey, translate as Translate } from '../../../../i18n/translate';
 import { localDateString } from '../../../../lib/dates/localDate';
+import { readGrouped } from '../../../../lib/typedNumbers';
 
 export type ImportField = keyof typeof FIELDS;
 type Field = {
@@ -107,14 +108,10 @@ const CHECK_ORDER: ImportField[] = [
 export type ImportForm = Record<ImportField, string>;
 export const EMPTY_FORM = Object.fromEntries(IMPORT_FIELDS.map((field) => [field, ''])) as ImportForm;
 
-const NUMBER = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i;
-
-/** Undefined when nothing was typed, NaN for what is no number. */
-const parsed = (form: ImportForm, field: ImportField) => {
-  const typed = form[field].trim();
-  if (!typed) return undefined;
-  const text = FIELDS[field].isWhole ? typed : typed.replace(',', '.');
-  return NUMBER.test(text) ? Number(text) : Number.NaN;
+/** Undefined when nothing was typed, NaN for what is no number: "0x7" is one only for a computer. */
+const parsed = (text: string) => {
+  if (!text.trim()) return undefined;
+  return /[a-df-z]/i.test(text) ? Number.NaN : readGrouped(text);
 };
 
 const isRight = (value: number, { min, max, isWhole }: Field) =>
@@ -124,7 +121,7 @@ export type BuiltSample = { sample: DeviceSyncSample; batteryPct?: number } | { 
 
 /** What the member typed as a device's values of today, or what is wrong with it. */
 export const buildSample = (form: ImportForm, translate: typeof Translate): BuiltSample => {
-  const values = Object.fromEntries(IMPORT_FIELDS.map((field) => [field, parsed(form, field)])) as Partial<
+  const values = Object.fromEntries(IMPORT_FIELDS.map((field) => [field, parsed(form[field])])) as Partial<
     Record<ImportField, number>
   >;
   const { batteryPct, ...readings } = values;
