@@ -1,7 +1,12 @@
 import * as v from 'valibot';
 import type { DeviceSyncBatch, DeviceSyncWorkout, WorkoutActivity } from '../../../src/api/health/deviceSync';
 import type { DevicePermission } from '../../../src/api/health/devices';
-import { DIASTOLIC_RANGE, SYSTOLIC_RANGE, VO2MAX_RANGE } from '../../../src/lib/health/readingRanges';
+import {
+  DEVICE_RANGES,
+  DIASTOLIC_RANGE,
+  SYSTOLIC_RANGE,
+  VO2MAX_RANGE,
+} from '../../../src/lib/health/readingRanges';
 import { LONGEST } from '../../../src/lib/longestTexts';
 import { type BodyOf, calendarDate, moment, numberFrom, oneOf, wholeFrom } from '../../frame/schemas';
 import type { SampleValues } from '../../store/devices';
@@ -24,10 +29,14 @@ const activity = oneOf<WorkoutActivity>()([
   'other',
 ]);
 
+type Range = { min: number; max: number };
+
 /** What can't be right is left out. Refusing the batch would help nobody: the phone sends the same days again. */
 const ifRight = <Schema extends v.GenericSchema>(schema: Schema) => v.fallback(v.optional(schema), undefined);
 const number = (min: number, max: number) => ifRight(numberFrom(min, max));
 const whole = (min: number, max: number) => ifRight(wholeFrom(min, max));
+const numberIn = ({ min, max }: Range) => number(min, max);
+const wholeIn = ({ min, max }: Range) => whole(min, max);
 const rightOnes = <Schema extends v.GenericSchema>(schema: Schema) =>
   v.transform((items: unknown[]) =>
     items.flatMap((item): v.InferOutput<Schema>[] => {
@@ -53,22 +62,21 @@ const hour = v.object({
 });
 
 const VALUES = {
-  steps: whole(0, 200_000),
-  activeCalories: whole(0, 20_000),
-  activeMinutes: whole(0, 1440),
+  steps: wholeIn(DEVICE_RANGES.steps),
+  activeCalories: wholeIn(DEVICE_RANGES.activeCalories),
+  activeMinutes: wholeIn(DEVICE_RANGES.activeMinutes),
   distanceM: whole(0, 500_000),
-  restingHr: whole(20, 220),
-  // At 0, the sensor found nothing.
-  hrvMs: whole(1, 400),
-  spo2: whole(50, 100),
-  stressScore: whole(0, 100),
+  restingHr: wholeIn(DEVICE_RANGES.restingHr),
+  hrvMs: wholeIn(DEVICE_RANGES.hrvMs),
+  spo2: wholeIn(DEVICE_RANGES.spo2),
+  stressScore: wholeIn(DEVICE_RANGES.stressScore),
   respiratoryRate: number(4, 60),
   weightKg: number(0.1, 500),
   bodyFatPercent: number(1, 70),
-  vo2max: number(VO2MAX_RANGE.min, VO2MAX_RANGE.max),
-  systolicBp: whole(SYSTOLIC_RANGE.min, SYSTOLIC_RANGE.max),
-  diastolicBp: whole(DIASTOLIC_RANGE.min, DIASTOLIC_RANGE.max),
-  sleepHours: number(0, 24),
+  vo2max: numberIn(VO2MAX_RANGE),
+  systolicBp: wholeIn(SYSTOLIC_RANGE),
+  diastolicBp: wholeIn(DIASTOLIC_RANGE),
+  sleepHours: numberIn(DEVICE_RANGES.sleepHours),
   sleepStart: ifRight(moment),
   sleepEnd: ifRight(moment),
   sleepInBedMin: sleepMinutes(),
@@ -114,7 +122,7 @@ export const deviceBatch = v.object({
   workoutsWindow: ifRight(span),
   phone: ifRight(v.pipe(v.string(), v.maxLength(32), v.regex(/^[0-9a-f]{32}$/))),
   isTyped: ifRight(v.boolean()),
-  batteryPct: whole(0, 100),
+  batteryPct: wholeIn(DEVICE_RANGES.batteryPct),
   error: ifRight(
     v.pipe(
       v.string(),

@@ -1,2 +1,2 @@
-/** In years, of a member. */
+/** In years. A birth date before that was mistyped. */
 export const OLDEST_AGE = 120;

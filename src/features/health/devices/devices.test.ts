@@ -31,6 +31,8 @@ test.each<[Partial<ImportForm>, object | string]>([
   ],
   [{ steps: '2,00,001' }, RANGE_STEPS],
   [{ steps: 'many', restingHr: '60' }, RANGE_STEPS],
+  // The server keeps no such figure.
+  [{ steps: '10', hrvMs: '0' }, 'HRV should be 1-400 ms.'],
   [{ steps: '7.5' }, RANGE_STEPS],
   [{ steps: '7.5', restingHr: '300' }, 'Resting HR should be 20-220 bpm.'],
   [{ steps: '10', batteryPct: '101' }, 'Battery should be 0-100%.'],

@@ -14,7 +14,7 @@ import { ErrorText } from '../../../../ui/text/ErrorText';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { refreshAfterHealthSync } from '../../healthConnect/connection/refreshAfterHealthSync';
-import { buildSample, EMPTY_FORM, FIELDS, hasSkippedValues, IMPORT_FIELDS } from './buildSample';
+import { buildSample, EMPTY_FORM, FIELDS, hasSkippedValues, IMPORT_FIELDS, isWhole } from './buildSample';
 
 export type SyncedDevice = DeviceSyncStatus['device'];
 
@@ -97,7 +97,7 @@ export function ImportSheet({ devices, firstDeviceId, visible, onClose }: Import
           key={field}
           {...enterKey(field)}
           label={translate(FIELDS[field].label)}
-          keyboardType={FIELDS[field].isWhole ? 'numeric' : 'decimal-pad'}
+          keyboardType={isWhole(field) ? 'numeric' : 'decimal-pad'}
           value={form[field]}
           onChangeText={(text) => setForm((current) => ({ ...current, [field]: text }))}
         />

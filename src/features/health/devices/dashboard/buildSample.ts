@@ -2,14 +2,12 @@ import type { DeviceSyncSample } from '../../../../api/health/deviceSync';
 import type { DevicePermission } from '../../../../api/health/devices';
 import type { TextKey, translate as Translate } from '../../../../i18n/translate';
 import { localDateString } from '../../../../lib/dates/localDate';
+import { DEVICE_RANGES } from '../../../../lib/health/readingRanges';
 import { readGrouped } from '../../../../lib/typedNumbers';
 
 export type ImportField = keyof typeof FIELDS;
 type Field = {
   label: TextKey;
-  min: number;
-  max: number;
-  isWhole: boolean;
   error: TextKey;
   /** Without it the server leaves the value out. */
   permission?: DevicePermission;
@@ -19,76 +17,49 @@ type Field = {
 export const FIELDS = {
   steps: {
     label: 'ui.recover.syncDashboard.fieldSteps',
-    min: 0,
-    max: 200_000,
-    isWhole: true,
     error: 'ui.recover.syncDashboard.rangeSteps',
     permission: 'steps',
   },
   activeCalories: {
     label: 'ui.recover.syncDashboard.fieldActiveCalories',
-    min: 0,
-    max: 20_000,
-    isWhole: true,
     error: 'ui.recover.syncDashboard.rangeActiveCalories',
     permission: 'workouts',
   },
   activeMinutes: {
     label: 'ui.recover.syncDashboard.fieldActiveMinutes',
-    min: 0,
-    max: 1440,
-    isWhole: true,
     error: 'ui.recover.syncDashboard.rangeActiveMinutes',
     permission: 'workouts',
   },
   restingHr: {
     label: 'ui.recover.syncDashboard.fieldRestingHr',
-    min: 20,
-    max: 220,
-    isWhole: true,
     error: 'ui.recover.syncDashboard.rangeRestingHr',
     permission: 'heart_rate',
   },
   sleepHours: {
     label: 'ui.recover.syncDashboard.fieldSleep',
-    min: 0,
-    max: 24,
-    isWhole: false,
     error: 'ui.recover.syncDashboard.rangeSleep',
     permission: 'sleep',
   },
   hrvMs: {
     label: 'ui.recover.syncDashboard.fieldHrv',
-    min: 0,
-    max: 400,
-    isWhole: true,
     error: 'ui.recover.syncDashboard.rangeHrv',
     permission: 'heart_rate',
   },
   spo2: {
     label: 'ui.recover.syncDashboard.fieldSpo2',
-    min: 50,
-    max: 100,
-    isWhole: true,
     error: 'ui.recover.syncDashboard.rangeSpo2',
     permission: 'spo2',
   },
   stressScore: {
     label: 'ui.recover.syncDashboard.fieldStress',
-    min: 0,
-    max: 100,
-    isWhole: true,
     error: 'ui.recover.syncDashboard.rangeStress',
     permission: 'stress',
   },
   batteryPct: {
     label: 'ui.recover.syncDashboard.fieldBattery',
-    min: 0,
-    max: 100,
-    isWhole: true,
     error: 'ui.recover.syncDashboard.rangeBattery',
   },
-} as const satisfies Record<string, Field>;
+} as const satisfies Record<keyof typeof DEVICE_RANGES, Field>;
 
 export const IMPORT_FIELDS = Object.keys(FIELDS) as ImportField[];
 
@@ -108,14 +79,18 @@ const CHECK_ORDER: ImportField[] = [
 export type ImportForm = Record<ImportField, string>;
 export const EMPTY_FORM = Object.fromEntries(IMPORT_FIELDS.map((field) => [field, ''])) as ImportForm;
 
+export const isWhole = (field: ImportField) => field !== 'sleepHours';
+
 /** Undefined when nothing was typed, NaN for what is no number: "0x7" is one only for a computer. */
 const parsed = (text: string) => {
   if (!text.trim()) return undefined;
   return /[a-df-z]/i.test(text) ? Number.NaN : readGrouped(text);
 };
 
-const isRight = (value: number, { min, max, isWhole }: Field) =>
-  value >= min && value <= max && (!isWhole || Number.isInteger(value));
+const isRight = (field: ImportField, value: number) => {
+  const { min, max } = DEVICE_RANGES[field];
+  return value >= min && value <= max && (Number.isInteger(value) || !isWhole(field));
+};
 
 export type BuiltSample = { sample: DeviceSyncSample; batteryPct?: number } | { error: string };
 
@@ -130,7 +105,7 @@ export const buildSample = (form: ImportForm, translate: typeof Translate): Buil
   }
   const wrong = CHECK_ORDER.find((field) => {
     const value = values[field];
-    return value !== undefined && !isRight(value, FIELDS[field]);
+    return value !== undefined && !isRight(field, value);
   });
   if (wrong) return { error: translate(FIELDS[wrong].error) };
   const typed = Object.fromEntries(Object.entries(readings).filter(([, value]) => value !== undefined));
