@@ -4,7 +4,7 @@ import { rootNavigation } from './rootNavigation';
 import type { TabName, TabStacks } from './tabRoutes';
 
 /** Where each tab's stack begins. */
-export const FIRST_SCREENS = {
+const FIRST_SCREENS = {
   Today: 'TodayHome',
   Train: 'TrainDashboard',
   Fuel: 'FuelDashboard',

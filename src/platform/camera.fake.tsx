@@ -2,14 +2,12 @@ import { useEffect, useImperativeHandle, useSyncExternalStore } from 'react';
 import { View } from 'react-native';
 import type { CameraComponent, CameraPermission, UseCameraPermission } from './camera';
 import { createListeners } from './createListeners';
-import type { Picture } from './pictures';
 import { pick } from './videoClips.fake';
 
 export const needsTypedCodes = false;
 
 const listeners = createListeners();
 let permission: CameraPermission = 'granted';
-let picture: Picture | Error | null = null;
 let readCode: ((code: string) => void) | undefined;
 
 export const useCameraPermission: UseCameraPermission = () => ({
@@ -31,10 +29,7 @@ export const Camera: CameraComponent = ({ ref, onReady, onBarcode }) => {
     };
   }, [onBarcode]);
   useImperativeHandle(ref, () => ({
-    async takePicture() {
-      if (picture instanceof Error) throw picture;
-      return picture;
-    },
+    takePicture: async () => null,
     film: pick,
     stopFilming() {},
   }));
@@ -44,11 +39,6 @@ export const Camera: CameraComponent = ({ ref, onReady, onBarcode }) => {
 export const setCameraPermission = (next: CameraPermission) => {
   permission = next;
   listeners.tell();
-};
-
-/** What the camera will see. */
-export const setCameraPicture = (next: Picture | Error | null) => {
-  picture = next;
 };
 
 /** Holds a code in front of the camera; gives whether it is reading any. */

@@ -1,14 +1,10 @@
-import type { AskForCamera, ChoosePicture, KeptPicture, PickCutPicture, Picture } from './pictures';
+import type { AskForCamera, ChoosePicture, KeptPicture, PickCutPicture } from './pictures';
 
-let choice: Picture | Error | null = null;
 let isCameraAllowed = true;
 let pick: PickCutPicture = async () => null;
 let kept: string | null = null;
 
-export const choosePicture: ChoosePicture = async () => {
-  if (choice instanceof Error) throw choice;
-  return choice;
-};
+export const choosePicture: ChoosePicture = async () => null;
 
 export const askForCamera: AskForCamera = async () => isCameraAllowed;
 
@@ -18,11 +14,6 @@ export const keptPicture: KeptPicture = async () => {
   const picture = kept;
   kept = null;
   return picture;
-};
-
-/** What the member will choose; null when they change their mind. */
-export const setChosenPicture = (next: Picture | Error | null) => {
-  choice = next;
 };
 
 export const setCameraAllowed = (next: boolean) => {

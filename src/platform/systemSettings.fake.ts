@@ -7,7 +7,3 @@ export const openSystemSettings: OpenSystemSettings = async () => {
 };
 
 export const settingsVisits = () => visits;
-
-export const resetSystemSettings = () => {
-  visits = 0;
-};

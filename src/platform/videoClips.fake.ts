@@ -1,7 +1,6 @@
 import type { PickedClip, VideoClips } from './videoClips';
 
 let picked: PickedClip | Error | null = null;
-let unreadable = false;
 
 /** Chosen or filmed. */
 export const pick = async () => {
@@ -11,17 +10,10 @@ export const pick = async () => {
 
 export const videoClips: VideoClips = {
   choose: pick,
-  async toDataUrl(uri) {
-    if (unreadable) throw new Error('The clip is gone.');
-    return `data:video/mp4;base64,${btoa(uri)}`;
-  },
+  toDataUrl: async (uri) => `data:video/mp4;base64,${btoa(uri)}`,
 };
 
 /** What the camera and the member's videos give next: null for a change of mind, an error without access. */
 export const setPickedClip = (next: PickedClip | Error | null) => {
   picked = next;
-};
-
-export const setClipUnreadable = (next: boolean) => {
-  unreadable = next;
 };

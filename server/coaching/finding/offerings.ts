@@ -33,7 +33,7 @@ export const priced = ({
   return { id, label, serviceType, durationMinutes, priceCents, gstCents, totalCents: priceCents + gstCents };
 };
 
-export const cheapest = (offerings: Offering[]): Offering | undefined =>
+const cheapest = (offerings: Offering[]): Offering | undefined =>
   offerings.toSorted((one, other) => one.priceCents - other.priceCents)[0];
 
 /** From what price on somebody works: a free first call says nothing about it. */

@@ -13,12 +13,7 @@ type Outcome = Pick<
 type Measured = { loggedAt: string } & Partial<Record<MeasurementField, number | null>>;
 
 /** Measured nearest to the first and to the last day; null where that is one and the same entry. */
-export const changeBetween = (
-  measurements: Measured[],
-  field: MeasurementField,
-  start: string,
-  end: string,
-) => {
+const changeBetween = (measurements: Measured[], field: MeasurementField, start: string, end: string) => {
   const measured = measurements.filter((entry) => entry[field] != null);
   const nearestTo = (moment: string) => {
     const distance = ({ loggedAt }: Measured) => Math.abs(Date.parse(loggedAt) - Date.parse(moment));

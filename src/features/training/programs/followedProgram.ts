@@ -12,7 +12,7 @@ export const percentDone = ({ completedWorkouts, totalWorkouts }: Counts) =>
 const monthOf = (date: Date) => formatDate(date, 'en-US', { month: 'short' });
 
 /** From the month of the first workout to that of the last. */
-export const monthsOfProgram = ({
+const monthsOfProgram = ({
   startedAt,
   lastCompletedAt,
 }: Pick<MyProgramEntry, 'startedAt' | 'lastCompletedAt'>) => {
