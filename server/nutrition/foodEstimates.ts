@@ -30,7 +30,7 @@ const description = v.pipe(
 const request = v.object({
   mealType,
   description: v.optional(description),
-  imageDataUrl: v.optional(text(2_000_000)),
+  imageDataUrl: v.optional(text(LONGEST.mealPhoto)),
 });
 
 export const foodEstimates = area('/food-estimates', ({ post, member, db, clock }) => {

@@ -10,6 +10,8 @@ export const LONGEST = {
   medicineName: 120,
   /** What was eaten, in the member's own words, which the server turns into figures. */
   mealDescription: 1000,
+  /** The whole data URL. */
+  mealPhoto: 1_500_000,
   /** To one professional, and to whoever finds one for the member. */
   requestNote: 300,
   matchNote: 1000,

@@ -1,10 +1,9 @@
 import type { TextKey } from '../../../i18n/translate';
+import { LONGEST } from '../../../lib/longestTexts';
 import type { Picture } from '../../../platform/pictures';
 
 /** Enough to tell foods apart. */
 export const PHOTO_QUALITY = 0.3;
-/** Of the whole data URL: the server takes no longer one. */
-const MAX_LENGTH = 1_500_000;
 
 export type Photo = { uri: string; dataUrl: string };
 
@@ -12,7 +11,7 @@ export type Photo = { uri: string; dataUrl: string };
 export const photoOf = (picture: Picture | null): { photo: Photo } | { faultKey: TextKey } => {
   if (!picture?.base64) return { faultKey: 'ui.fuel.snapMeal.readError' };
   const dataUrl = `data:${picture.mimeType};base64,${picture.base64}`;
-  return dataUrl.length > MAX_LENGTH
+  return dataUrl.length > LONGEST.mealPhoto
     ? { faultKey: 'ui.fuel.snapMeal.tooLarge' }
     : { photo: { uri: picture.uri, dataUrl } };
 };
