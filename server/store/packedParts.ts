@@ -22,8 +22,8 @@ export const packList = (start: string, parts: Pick<PackedPart, 'packed'>[], end
   const texts = function* () {
     yield start;
     for (const [place, { packed }] of parts.entries()) {
-      if (place > 0) yield ',';
-      yield inflateRawSync(packed, WITH_OR_WITHOUT_END);
+      const item = inflateRawSync(packed, WITH_OR_WITHOUT_END).toString();
+      yield place ? `,${item}` : item;
     }
     yield end;
   };
