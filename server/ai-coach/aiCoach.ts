@@ -39,7 +39,7 @@ export const aiCoach = area('/ai-coach', (tools) => {
 
   /**
    * Begins anew with a later date only: a phone that goes back and forth between time zones would never reach its limit. A date
-   * that it is nowhere yet is from a clock that was wrong.
+   * that no place on earth has reached is from a clock that was wrong.
    */
   const usage = () => {
     const own = { memberId: member().id, date: today(member()) };
