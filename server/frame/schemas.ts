@@ -30,7 +30,7 @@ export const text = (most: number, message?: string) => v.pipe(v.string(), v.max
 
 /**
  * For `satisfies`: reads every field of what the app sends, also those that it may leave out. One that is forgotten would be
- * dropped, and the app told that it is saved.
+ * dropped, and the app told that it is saved. An object within has a `BodyOf` of its own.
  */
 export type BodyOf<Sent> = {
   entries: { [Field in keyof Required<Sent>]: v.GenericSchema<unknown, Sent[Field] | null> };
