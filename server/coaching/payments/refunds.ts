@@ -77,7 +77,8 @@ export const comingRefunds: Coming = (services, memberId) =>
       const happen = () => {
         services.db.coachRefunds.update({ memberId, paymentId }, { status: 'processed', processedAt });
         const title = `Your refund of ${formatRupees(refundedCents)} is on its way`;
-        const body = 'Banks usually take 5 to 7 working days to show it.';
+        const name = nameOfCoach(services.db.coachPayments.find({ memberId, id: paymentId })!);
+        const body = `It is for your session with ${name}. Banks usually take 5 to 7 working days to show it.`;
         notify(services, memberId, { kind: 'billing', title, body, deepLink: noticeLinks.purchases }, at);
       };
       return { at: processedAt, happen };
