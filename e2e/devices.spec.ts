@@ -222,10 +222,10 @@ test('values typed for a scale that may not supply all of them', async ({ page }
   await expectAccessible(page);
   const send = sheet.getByRole('button', { name: 'Import values' });
   await sheet.getByRole('textbox', { name: 'Sleep (hours)' }).fill('7,5');
-  await sheet.getByRole('textbox', { name: 'Steps' }).fill('1,000');
+  await sheet.getByRole('textbox', { name: 'Steps' }).fill('1.5');
   await send.click();
   await expect(sheet.getByText('Steps should be a whole number up to 200,000.')).toBeVisible();
-  await sheet.getByRole('textbox', { name: 'Steps' }).fill('1000');
+  await sheet.getByRole('textbox', { name: 'Steps' }).fill('1,000');
   await sheet.getByRole('textbox', { name: 'Resting HR (bpm)' }).fill('58');
   await send.click();
   await expect(toast(page, /some values skipped/)).toBeVisible();

@@ -9,7 +9,7 @@ import { radius, spacing, themed, touch, typography, useTheme } from '../../../u
 import { AmountPill } from '../AmountPill';
 import type { FoodChoice } from '../nutrients/nutrientMaths';
 import { FigureLine, PortionRow } from './PortionRow';
-import { asUnit, isSameAmount, type Portion, quickAmounts, shortPortion } from './portions';
+import { asUnit, isSameAmount, type Portion, portionText, quickAmounts, shortPortion } from './portions';
 import { type ReviewedFood, shownItem } from './reviewedFoods';
 
 type FoodCardProps = {
@@ -109,6 +109,7 @@ function QuickPortions({
         <AmountPill
           key={amount}
           label={shortPortion(amount, unit)}
+          spokenLabel={portionText(amount, unit)}
           selected={isSameAmount(amount, portion.amount)}
           onPress={() => onSetPortion({ amount, unit })}
         />
