@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { type AiCoachMessage, aiCoachMessagesQuery } from '../../../api/ai-coach/aiCoach';
 import { hasFailed } from '../../../api/cache/hasFailed';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -83,14 +83,19 @@ export function ChatPage({ sending, onBack }: ChatPageProps) {
           <ErrorState onRetry={retry} />
         </View>
       ) : isEmpty ? (
-        <View style={styles.middle}>
+        // In large letters it is higher than its place, and would lie over the prompts and the field.
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.greeting}
+        >
           <Card style={styles.welcome}>
             <Text style={styles.welcomeTitle}>
               {translate('ui.recover.aiCoach.emptyTitle', { brand: BRAND_NAME })}
             </Text>
             <Text style={styles.welcomeBody}>{translate('ui.recover.aiCoach.emptyBody')}</Text>
           </Card>
-        </View>
+        </ScrollView>
       ) : (
         <Thread
           messages={messages}
@@ -142,6 +147,7 @@ export function ChatPage({ sending, onBack }: ChatPageProps) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     middle: { flex: 1, justifyContent: 'center' },
+    greeting: { flexGrow: 1, justifyContent: 'center' },
     welcome: { gap: spacing.sm },
     welcomeTitle: { ...typography.h3, color: colors.textPrimary },
     welcomeBody: { ...typography.bodySmall, color: colors.textSecondary },
