@@ -12,6 +12,7 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { SafeArea } from '../screen/SafeArea';
 import { useScreenFrame } from '../screen/screenFrame';
 import { Text } from '../text/Text';
+import { useTitleLimit } from '../theme/textScale';
 import { themed, typography } from '../theme/theme';
 import { CircleButton } from './CircleButton';
 
@@ -64,6 +65,7 @@ function Header({ title, subtitle, centered = false, onBack, right }: HeaderProp
   const screenFrame = useScreenFrame();
   const styles = useStyles();
   const translate = useTranslate();
+  const titleLimit = useTitleLimit();
   // Both ends as wide as a button keep the title in the middle of the screen.
   const emptyEnd = centered ? <View style={styles.emptyEnd} /> : null;
   return (
@@ -74,7 +76,12 @@ function Header({ title, subtitle, centered = false, onBack, right }: HeaderProp
         emptyEnd
       )}
       <View style={styles.titles}>
-        <Text role="heading" aria-level={1} style={centered ? styles.smallTitle : styles.title}>
+        <Text
+          role="heading"
+          aria-level={1}
+          maxFontSizeMultiplier={titleLimit}
+          style={centered ? styles.smallTitle : styles.title}
+        >
           {title}
         </Text>
         {subtitle ? <Text style={[styles.subtitle, centered && styles.centredText]}>{subtitle}</Text> : null}

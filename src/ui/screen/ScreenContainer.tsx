@@ -11,7 +11,7 @@ import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../i18n/useTranslate';
 import { BackButton } from '../buttons/BackButton';
 import { Text } from '../text/Text';
-import { useTextScale, useWordScale } from '../theme/textScale';
+import { useTextScale, useTitleLimit, useWordScale } from '../theme/textScale';
 import { spacing, themed, typography } from '../theme/theme';
 import { SteadyScrollView } from './LateCards';
 import { NextFrame } from './NextFrame';
@@ -96,6 +96,7 @@ function ScreenHeader({ title, subtitle, eyebrow, right, onBack, backLabel }: Sc
   const styles = useStyles();
   const translate = useTranslate();
   const flexBasis = WORD_WIDTH * useWordScale();
+  const titleLimit = useTitleLimit();
   return (
     <View style={[screenFrame.column, screenFrame.header, styles.header, subtitle && styles.withSubtitle]}>
       {onBack && (
@@ -104,7 +105,12 @@ function ScreenHeader({ title, subtitle, eyebrow, right, onBack, backLabel }: Sc
       <View style={[styles.titles, { flexBasis }]}>
         {eyebrow ? <Text style={styles.eyebrow}>{eyebrow}</Text> : null}
         {title ? (
-          <Text role="heading" aria-level={1} style={onBack ? styles.titleAfterBack : styles.title}>
+          <Text
+            role="heading"
+            aria-level={1}
+            maxFontSizeMultiplier={titleLimit}
+            style={onBack ? styles.titleAfterBack : styles.title}
+          >
             {title}
           </Text>
         ) : null}
