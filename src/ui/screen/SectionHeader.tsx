@@ -1,6 +1,7 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
 import { Text } from '../text/Text';
+import { useWordScale } from '../theme/textScale';
 import { fonts, radius, spacing, touch, useTheme } from '../theme/theme';
 
 export type SectionHeaderProps = {
@@ -17,9 +18,10 @@ export const sectionTitleStyle: TextStyle = {
 
 export function SectionHeader({ title, action }: SectionHeaderProps) {
   const { colors } = useTheme();
+  const flexBasis = WORD_WIDTH * useWordScale();
   return (
     <View style={styles.row}>
-      <Text role="heading" aria-level={2} style={[styles.title, { color: colors.textPrimary }]}>
+      <Text role="heading" aria-level={2} style={[styles.title, { flexBasis, color: colors.textPrimary }]}>
         {title}
       </Text>
       {action && (
@@ -39,9 +41,19 @@ export function SectionHeader({ title, action }: SectionHeaderProps) {
   );
 }
 
+/** What a title's longest word mostly needs; where the action leaves less, it moves below. */
+const WORD_WIDTH = 90;
+
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
-  title: { ...sectionTitleStyle, flexShrink: 1 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    columnGap: spacing.md,
+    rowGap: spacing.xs,
+  },
+  title: { ...sectionTitleStyle, flexGrow: 1, flexShrink: 1 },
   // A full-sized target that makes the row no taller. It reaches further down: above the first row of a page, the list ends.
   action: { flexShrink: 0, minHeight: touch.min, marginTop: -8, marginBottom: -16, marginHorizontal: -8 },
   actionContent: { justifyContent: 'center', paddingTop: 8, paddingBottom: 16, paddingHorizontal: 8 },

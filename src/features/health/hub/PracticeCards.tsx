@@ -6,6 +6,7 @@ import type { RecoverRoutes } from '../../../navigation/tabRoutes';
 import { Card } from '../../../ui/cards/Card';
 import { ActionButton } from '../../../ui/recover/ActionButton';
 import { Text } from '../../../ui/text/Text';
+import { useWordScale } from '../../../ui/theme/textScale';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 
 const MOBILITY = { routineId: 'shoulder-hamstring-mobility' };
@@ -54,10 +55,12 @@ type ActionCardProps = { title: string; body: string; tag: string; first: Action
 
 function ActionCard({ title, body, tag, first, second }: ActionCardProps) {
   const styles = useStyles();
+  // Side by side, long words in large letters would be broken.
+  const isStacked = useWordScale() > 1.5;
   return (
     <Card style={styles.card}>
-      <View style={styles.top}>
-        <View style={styles.lines}>
+      <View style={isStacked ? styles.stack : styles.top}>
+        <View style={[styles.lines, !isStacked && styles.room]}>
           <Text role="heading" aria-level={3} style={styles.title}>
             {title}
           </Text>
@@ -67,9 +70,14 @@ function ActionCard({ title, body, tag, first, second }: ActionCardProps) {
           <Text style={styles.tagLabel}>{tag}</Text>
         </View>
       </View>
-      <View style={styles.buttons}>
-        <ActionButton label={first[0]} onPress={first[1]} style={styles.first} />
-        <ActionButton variant="dark" label={second[0]} onPress={second[1]} style={styles.second} />
+      <View style={isStacked ? styles.stack : styles.buttons}>
+        <ActionButton label={first[0]} onPress={first[1]} style={!isStacked && styles.first} />
+        <ActionButton
+          variant="dark"
+          label={second[0]}
+          onPress={second[1]}
+          style={!isStacked && styles.second}
+        />
       </View>
     </Card>
   );
@@ -79,10 +87,13 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 12 },
     top: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
-    lines: { flex: 1, gap: 2 },
+    stack: { gap: spacing.sm },
+    lines: { gap: 2 },
+    room: { flex: 1 },
     title: { ...typography.h3, color: colors.textPrimary },
     body: { ...typography.meta, color: colors.textMuted },
     tag: {
+      alignSelf: 'flex-start',
       paddingHorizontal: 10,
       paddingVertical: 2,
       borderWidth: 1,

@@ -17,7 +17,7 @@ import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { useScreenFrame } from '../../../../ui/screen/screenFrame';
 import { Text } from '../../../../ui/text/Text';
-import { useTextScale } from '../../../../ui/theme/textScale';
+import { useTextScale, useWordScale } from '../../../../ui/theme/textScale';
 import { layout, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
 import { Comparison } from './Comparison';
@@ -54,6 +54,8 @@ export function PastWorkouts({ items, loading, knownFrom, onRetry }: PastWorkout
   const screenFrame = useScreenFrame();
   const styles = useStyles();
   const isLargeText = useTextScale() > 1.2;
+  // Long words in large letters take the title's whole row, and the button has the next one to itself.
+  const isBesideTitle = useWordScale() <= 1.5;
   const translate = useTranslate();
   const navigation = useNavigation<NavigationProp<TrainRoutes>>();
   const settings = useWorkoutSettings().data;
@@ -158,7 +160,7 @@ export function PastWorkouts({ items, loading, knownFrom, onRetry }: PastWorkout
             comparing ? 'ui.train.workoutHistory.cancelCompare' : 'ui.train.workoutHistory.compare',
           )}
           onPress={() => setCompared(comparing ? null : [])}
-          style={isLargeText ? styles.narrowCompare : styles.compare}
+          style={isBesideTitle && (isLargeText ? styles.narrowCompare : styles.compare)}
         />
       }
       scroll={false}
