@@ -36,6 +36,9 @@ const hasLongWords = () => ['ta', 'ml'].includes(activeLanguage());
 /** How much wider than an English one of the usual size a word is, for layouts that must keep words whole. */
 export const useWordScale = () => useTextScale() * (hasLongWords() ? 1.5 : 1);
 
+/** Whether long words stand in large letters: beside each other in a card they would be broken, or run into one another. */
+export const useLargeWords = () => useWordScale() > 1.5;
+
 /** How much larger the title of a screen may grow: it is large already, and its long words would be broken. */
 export const useTitleLimit = () => Math.min(useTextLimit(), hasLongWords() ? 1.2 : LARGEST);
 

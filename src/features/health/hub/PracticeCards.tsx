@@ -6,7 +6,7 @@ import type { RecoverRoutes } from '../../../navigation/tabRoutes';
 import { Card } from '../../../ui/cards/Card';
 import { ActionButton } from '../../../ui/recover/ActionButton';
 import { Text } from '../../../ui/text/Text';
-import { useWordScale } from '../../../ui/theme/textScale';
+import { useLargeWords } from '../../../ui/theme/textScale';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 
 const MOBILITY = { routineId: 'shoulder-hamstring-mobility' };
@@ -55,8 +55,7 @@ type ActionCardProps = { title: string; body: string; tag: string; first: Action
 
 function ActionCard({ title, body, tag, first, second }: ActionCardProps) {
   const styles = useStyles();
-  // Side by side, long words in large letters would be broken.
-  const isStacked = useWordScale() > 1.5;
+  const isStacked = useLargeWords();
   return (
     <Card style={styles.card}>
       <View style={isStacked ? styles.stack : styles.top}>

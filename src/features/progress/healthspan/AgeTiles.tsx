@@ -4,6 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
 import { FittedText } from '../../../ui/text/FittedText';
 import { Text } from '../../../ui/text/Text';
+import { useLargeWords } from '../../../ui/theme/textScale';
 import { fonts, themed, typography } from '../../../ui/theme/theme';
 import { comparedAge } from './comparedAge';
 import { fitnessAgeText } from './fitnessAgeText';
@@ -12,9 +13,10 @@ import { fitnessAgeText } from './fitnessAgeText';
 export function AgeTiles({ age, fitness, heart }: Pick<Healthspan, 'age' | 'fitness' | 'heart'>) {
   const styles = useStyles();
   const translate = useTranslate();
+  const isStacked = useLargeWords();
   return (
-    <Card style={styles.tiles}>
-      <View style={styles.tile}>
+    <Card style={[styles.tiles, !isStacked && styles.row]}>
+      <View style={[styles.tile, !isStacked && styles.third]}>
         <FittedText style={styles.label}>{translate('ui.progress.healthspan.yourAge')}</FittedText>
         <FittedText style={styles.value}>{age ?? '—'}</FittedText>
         <Text style={[styles.line, styles.neutral]}>
@@ -49,9 +51,10 @@ type EstimateTileProps = {
 function EstimateTile({ label, estimate, text, age }: EstimateTileProps) {
   const styles = useStyles();
   const translate = useTranslate();
+  const isStacked = useLargeWords();
   const compared = comparedAge(estimate, age);
   return (
-    <View style={styles.tile}>
+    <View style={[styles.tile, !isStacked && styles.third]}>
       <FittedText style={styles.label}>{label}</FittedText>
       <FittedText style={styles.value}>{text ?? '—'}</FittedText>
       {compared && (
@@ -65,8 +68,10 @@ function EstimateTile({ label, estimate, text, age }: EstimateTileProps) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    tiles: { flexDirection: 'row', gap: 10 },
-    tile: { flex: 1, minWidth: 0, gap: 2 },
+    tiles: { gap: 10 },
+    row: { flexDirection: 'row' },
+    tile: { gap: 2 },
+    third: { flex: 1, minWidth: 0 },
     label: { ...typography.meta, color: colors.textSecondary },
     value: { ...typography.display, fontVariant: ['tabular-nums'], color: colors.textPrimary },
     // Three of them side by side need every point of a narrow phone.

@@ -4,6 +4,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { Card } from '../../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
+import { useLargeWords } from '../../../../ui/theme/textScale';
 import { fonts, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 
 export function Figures({ yearsExperience, totalClients, pastSessions }: ProfessionalProfile) {
@@ -11,7 +12,7 @@ export function Figures({ yearsExperience, totalClients, pastSessions }: Profess
   const translate = useTranslate();
   const isKnown = yearsExperience !== null;
   return (
-    <Card style={styles.row}>
+    <Card style={useLargeWords() ? styles.stack : styles.row}>
       <Stat
         icon="trophy"
         value={isKnown ? String(yearsExperience) : '—'}
@@ -42,7 +43,7 @@ function Stat({ icon, value, unit, label }: StatProps) {
       accessible
       role="img"
       aria-label={`${label}: ${unit ? `${value} ${unit}` : value}`}
-      style={styles.stat}
+      style={[styles.stat, !useLargeWords() && styles.third]}
     >
       <Icon name={icon} size={18} color={colors.accentText} />
       <Text style={styles.value}>
@@ -57,8 +58,10 @@ function Stat({ icon, value, unit, label }: StatProps) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', paddingHorizontal: spacing.sm },
+    stack: { gap: spacing.sm },
     rule: { width: 1, backgroundColor: colors.border },
-    stat: { flex: 1, alignItems: 'center', gap: 2, paddingHorizontal: spacing.xs },
+    stat: { alignItems: 'center', gap: 2, paddingHorizontal: spacing.xs },
+    third: { flex: 1 },
     value: { ...typography.h2, fontFamily: fonts.displayBold, color: colors.textPrimary },
     unit: { fontFamily: fonts.body, fontSize: 13 },
     label: { ...typography.meta, color: colors.textSecondary, textAlign: 'center' },

@@ -17,7 +17,7 @@ import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { useScreenFrame } from '../../../../ui/screen/screenFrame';
 import { Text } from '../../../../ui/text/Text';
-import { useTextScale, useWordScale } from '../../../../ui/theme/textScale';
+import { useLargeWords, useTextScale } from '../../../../ui/theme/textScale';
 import { layout, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
 import { Comparison } from './Comparison';
@@ -54,8 +54,8 @@ export function PastWorkouts({ items, loading, knownFrom, onRetry }: PastWorkout
   const screenFrame = useScreenFrame();
   const styles = useStyles();
   const isLargeText = useTextScale() > 1.2;
-  // Long words in large letters take the title's whole row, and the button has the next one to itself.
-  const isBesideTitle = useWordScale() <= 1.5;
+  // Else the title takes the whole row, and the button has the next one to itself.
+  const isBesideTitle = !useLargeWords();
   const translate = useTranslate();
   const navigation = useNavigation<NavigationProp<TrainRoutes>>();
   const settings = useWorkoutSettings().data;
