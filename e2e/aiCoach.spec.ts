@@ -102,7 +102,12 @@ test('a message that fails is there after the app was closed, and arrives once',
   await expectAccessible(page);
   await page.reload();
   await expect(composer(page)).toHaveValue('How should I plan my week?');
-  await page.unrouteAll({ behavior: 'ignoreErrors' });
+  // Until it is sent again nothing can be read: the page would find by itself that it has arrived.
+  let isSentAgain = false;
+  await page.route('**/api/ai-coach/messages', (route) => {
+    isSentAgain ||= route.request().method() === 'POST';
+    return isSentAgain ? route.continue() : route.abort();
+  });
   await button(page, 'Send message').click();
   await expect(button(page, 'Report this answer')).toHaveCount(1);
   await expect(page.getByText('How should I plan my week?', { exact: true })).toHaveCount(1);
