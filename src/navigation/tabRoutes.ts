@@ -189,7 +189,8 @@ export type ReminderRouteParams = {
   NotificationPermission: undefined;
   MedicationList: undefined;
   /** A new medicine without a record. */
-  MedicationForm: { medication?: Medication } | undefined;
+  /** With a name that was typed before it was clear that this is a medicine. */
+  MedicationForm: { medication?: Medication; name?: string } | undefined;
   MedicineDue: undefined;
   /** `scheduledFor` is the dose's instant as ISO text. */
   MedicineOccurrence: { medicationId: string; scheduledFor: string };

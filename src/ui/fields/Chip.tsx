@@ -7,7 +7,8 @@ type ChipVariant = 'solid' | 'outlined' | 'danger';
 
 export type ChipProps = {
   label: string;
-  selected: boolean;
+  /** Left out where the chip chooses nothing but leads on. */
+  selected?: boolean;
   onPress: () => void;
   variant?: ChipVariant;
   disabled?: boolean;

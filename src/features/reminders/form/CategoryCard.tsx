@@ -36,7 +36,6 @@ export function CategoryCard({ draft, change, onMedicine }: CardProps) {
   }));
   const medicine = onMedicine && {
     label: translate('ui.more.reminders.medicine'),
-    selected: false,
     onPress: onMedicine,
   };
   return (

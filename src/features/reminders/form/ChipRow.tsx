@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Chip } from '../../../ui/fields/Chip';
+import { Chip, type ChipProps } from '../../../ui/fields/Chip';
 import { spacing } from '../../../ui/theme/theme';
 
-export type ChipChoice = { label: string; selected: boolean; onPress: () => void };
+export type ChipChoice = Pick<ChipProps, 'label' | 'selected' | 'onPress'>;
 
 export function ChipRow({ choices }: { choices: readonly ChipChoice[] }) {
   return (

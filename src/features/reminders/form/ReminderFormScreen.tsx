@@ -107,7 +107,7 @@ export function ReminderFormScreen({ navigation, route }: Props) {
       <CategoryCard
         draft={draft}
         change={change}
-        onMedicine={reminder ? undefined : () => navigation.replace('MedicationForm')}
+        onMedicine={reminder ? undefined : () => navigation.replace('MedicationForm', { name: draft.label })}
       />
       <Card>
         <TextField

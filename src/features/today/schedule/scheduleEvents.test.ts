@@ -13,7 +13,6 @@ const reminder = (label: string, hour: number, fields: Partial<Reminder> = {}) =
     daysOfWeek: [0, 3],
     category: 'water',
     isEnabled: true,
-    startDate: '2026-03-01',
     endDate: '2026-03-31',
     ...fields,
   }) as Reminder;
@@ -23,9 +22,8 @@ const PLANNED = {
     reminder('Evening', 20, { category: 'general' }),
     reminder('Off', 9, { isEnabled: false }),
     reminder('Mondays', 9, { daysOfWeek: [1] }),
-    reminder('Morning', 8),
+    reminder('Morning', 8, { startDate: '2026-03-09' }),
     reminder('Over', 9, { endDate: '2026-03-02' }),
-    reminder('Later', 9, { startDate: '2026-03-09' }),
   ],
   doses: [
     { medicationId: 'iron', name: 'Iron', scheduledFor: '2026-03-04T08:00:00-05:00', status: 'taken' },
