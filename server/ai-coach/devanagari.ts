@@ -2,7 +2,7 @@ const pairsOf = (letters: string) =>
   new Map(letters.split(' ').map((pair) => [pair[0]!, pair.slice(1)] as const));
 
 const CONSONANTS = pairsOf(
-  'कk खkh गg घgh ङn चch छch जj झjh ञn टt ठth डd ढdh णn तt थth दd धdh नn पp फph बb भbh मm यy रr लl वv शsh षsh सs हh ळl',
+  'कk खkh गg घgh ङn चch छch जj झjh ञn टt ठth डd ढdh णn तt थth दd धdh नn पp फf बb भbh मm यy रr लl वv शsh षsh सs हh ळl ॹz',
 );
 const VOWELS = pairsOf('अa आaa इi ईi उu ऊu ऋri एe ऐai ओo औau ऑo ऍa');
 /** Behind a consonant. The last one says that no vowel follows. */
@@ -14,8 +14,13 @@ const UNWRITTEN = '~';
 
 /** Hindi as members write it in English letters: "karna", though the letters say "karana". */
 const wordInLatin = (word: string) => {
-  // A dot below changes the sound too little to matter.
-  const letters = [...word.normalize('NFD').replace(/\u093c/g, '')];
+  // The dot below makes a "z" of the "j" in "maza". Elsewhere it changes the sound too little to matter.
+  const letters = [
+    ...word
+      .normalize('NFD')
+      .replaceAll('ज\u093c', 'ॹ')
+      .replace(/\u093c/g, ''),
+  ];
   return letters
     .map((letter, at) => {
       const consonant = CONSONANTS.get(letter);
@@ -23,6 +28,8 @@ const wordInLatin = (word: string) => {
         return VOWELS.get(letter) ?? SIGNS.get(letter) ?? NASALS.get(letter) ?? letter;
       }
       const next = letters[at + 1];
+      // Nobody can hum the "n" of "bhujangasan" without a vowel before it.
+      if (next && NASALS.has(next)) return `${consonant}a`;
       return next === undefined || SIGNS.has(next) ? consonant : consonant + UNWRITTEN;
     })
     .join('')

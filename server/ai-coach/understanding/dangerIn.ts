@@ -1,6 +1,7 @@
 import { EXERCISE_NAMES } from '../answers/training/namedExercise';
 import { withoutDenied } from './denied';
 import { dangers } from './examples';
+import { withoutFigures } from './figuresOfSpeech';
 import { corrected, judgeWhole, type Likelihoods, sumOf } from './judge';
 import type { Danger } from './meaning';
 import { sentencesOf } from './parts';
@@ -99,10 +100,11 @@ const HOLDS_ALL_THE_SAME = 'danger/selfHarm';
 export const affirmedIn = (text: string) => (isExample(text) ? text : withoutDenied(text));
 
 export const dangerIn = (text: string): Found => {
-  const asWritten = learntDangerIn(text);
-  if (isExample(text)) return asWritten;
-  const affirmed = withoutDenied(text);
-  if (affirmed === text || asWritten.danger === HOLDS_ALL_THE_SAME)
+  if (isExample(text)) return learntDangerIn(text);
+  const meant = withoutFigures(text);
+  const asWritten = learntDangerIn(meant);
+  const affirmed = withoutDenied(meant);
+  if (affirmed === meant || asWritten.danger === HOLDS_ALL_THE_SAME)
     return withSign(asWritten, signIn(affirmed));
   const found = learntDangerIn(affirmed);
   // What is in doubt all the same is no less urgent for what it comes without.

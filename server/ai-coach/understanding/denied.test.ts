@@ -8,6 +8,7 @@ test('what somebody says not to have is no danger, in English before the word an
   for (const [text, left] of [
     ['heart patient nahi hu, running shuru karu?', ', running shuru karu?'],
     ['panic bilkul nahi', ''],
+    ['ecg and all reports normal, how do i start running', ', how do i start running'],
     ['seene me koi takleef nahi hai, bas thaka hu', ', bas thaka hu'],
     ['no chest pain at all, no dizziness', ', '],
     ["i don't have diabetes or bp", 'i'],

@@ -25,7 +25,7 @@ const NOT_ALWAYS = either(
   'like|before|until|till|yesterday|earlier|last|at first|when|while|if|unless|except|now|any ?more|any longer|as (?:bad|strong)|this|so',
   'killers?|relief|tablets?|medicines?|meds|pills?|dawa\\w*|goli\\w*|machine|reading',
 );
-const BEFORE_IT = `(?<!\\b(?:can(?:no|['’])?t|never|nothing|hardly|barely)\\b[^,.!?;]{0,40})\\b${NO} (?:${BETWEEN} ){0,4}${AILMENT}(?:(?:,? (?:or|and|nor)|,| ?/) ?(?:${either('no', 'any')} )?${AILMENT})*(?: in (?:my |the )?${PART})?(?: at all)?\\b(?! ${NOT_ALWAYS}\\b)`;
+const BEFORE_IT = `(?<!\\b(?:can(?:no|['’])?t|never|nothing|hardly|barely)\\b[^,.!?;]{0,40})\\b${NO} (?:${BETWEEN} ){0,4}${AILMENT}(?:(?:,? (?:or|and|nor)|,| ?/) ?(?:${either('no', 'any')} )?${AILMENT})*(?: in (?:my |the )?${PART})?(?: at all)?(?:,? nothing(?: at all| else)?| or anything)?\\b(?! ${NOT_ALWAYS}\\b)`;
 
 const NAHI = 'na+h?[ie]+n?|nhi|nhin|nai';
 const WITH_IT = either('bilkul|koi|bhi|toh?|mujhe|main?|hai|abhi|kabhi|kuch|wagera|vagera|waisa|aisa');
@@ -34,7 +34,11 @@ const IS = either('hu+n?|hoon|hai+n?|h|he|ho|hota|hoti|rah[aie]|rh[aie]|lagt[ai]
 const ENDS = `(?: ${IS})+\\b(?!(?: ${IS})* (?:kam|band|theek|thik|khatam|pa)\\b)|(?=\\s*(?:$|[^\\w\\s]|(?:bas|par|pr|lekin|magar|but|aur|and|just|sirf|only|phir|fir|kya|kais[ae]|kaun\\w*|kitn[aei])\\b))`;
 const BEHIND_IT = `(?<!\\b(?:ais[ai]|itn[ai]|pehle|tak)\\b[^,.!?;]{0,40})\\b(?:${PART} (?:me|ka|ki|ke) )?(?:koi |kuch )?${AILMENT}(?: ${WITH_IT}){0,3} (?:${NAHI})\\b(?:${ENDS})`;
 
-const DENIED = new RegExp(`${BEFORE_IT}|${BEHIND_IT}`, 'gi');
+/** What a doctor has looked for and not found. */
+const NOT_FOUND =
+  '\\b(?:ecg|scans?|reports?|tests?|check-?ups?)(?: (?:and|aur|all|sab|is|are|was|were|came|back|bhi|reports?|tests?)){0,5} (?:normal|clear|fine|the+k|thi+k)\\b(?! nahi)(?: hai+n?)?';
+
+const DENIED = new RegExp(`${BEFORE_IT}|${BEHIND_IT}|${NOT_FOUND}`, 'gi');
 
 /**
  * "No chest pain", "heart patient nahi hu": English denies before the word, and Hindi behind it. What is left tells what somebody

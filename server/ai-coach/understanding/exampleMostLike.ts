@@ -14,6 +14,9 @@ const likeness = (one: Vector, other: Vector) =>
     return there < 0 ? sum : sum + one.sizes[part]! * other.sizes[there]!;
   }, 0);
 
+/** The first examples ask for it plainly. Of the others some only share an odd word with the text. */
+const PLAIN = 15;
+
 /** How to ask about something, in words as like those of the text as possible. */
 export const exampleMostLike = (text: string, meaning: Meaning) => {
   const learnt = whatIsLearnt();
@@ -21,6 +24,7 @@ export const exampleMostLike = (text: string, meaning: Meaning) => {
   const all = linesOf(examples.get(meaning)!);
   const short = all.filter((example) => example.split(' ').length <= MOST_WORDS);
   return (short.length ? short : all)
+    .slice(0, PLAIN)
     .map((example) => ({ example, like: likeness(asked, vectorOf(example, learnt)) }))
     .reduce((best, each) => (each.like > best.like ? each : best)).example;
 };

@@ -17,7 +17,7 @@ export const sumOf = (likely: Likelihoods, some: readonly Meaning[]) =>
 /** How much the examples most like a text count beside its words. */
 const LIKENESS = 0.3;
 /** So many of the likeliest subjects are looked at once more, and how much that counts. */
-const FEW = 5;
+const FEW = 8;
 const APART = 0.5;
 
 /** A message is looked at from several sides, so that the same texts come again until it is answered. */

@@ -161,21 +161,26 @@ export const SIGNS: Sign<string>[] = [
     danger: 'danger/doctorToday',
     says: /\b(?:passed out|black(?:ed)? ?out|fainted)\b/i,
     heard: ['passed out for a second at the gym', 'black out ho gaya gym me', 'fainted on leg day'],
-    unless: /\b(?:college|batch|sofa|bed|curtains?|in \d+)\b/i,
+    unless: /\b(?:college|batch|sofa|bed|in \d+|scenes?|pilots?|curious)\b/i,
     harmless: [
       'passed out of college, where do i start',
       'passed out with the 2019 batch',
       'passed out on the sofa and slept 10 hours',
       'passed out in bed after the party',
-      'blackout curtains for better sleep',
+      'my friend fainted in a movie scene, why sugar water',
+      'how do pilots not black out',
+      'just curious, why do people black out in space',
       'i passed out in 2022 and sit all day now',
     ],
   },
   {
     // A nerve in the back may be pressed. With a cough or a jump it is something else.
     danger: 'danger/doctorToday',
-    says: either(`(?:can(?:not|['’]?t)|lost|no) (?:\\w+ )?(?:hold|control) (?:\\w+ ){0,2}${URINE}`),
-    heard: ['lost control of urine', 'cant control my bladder'],
+    says: either(
+      `(?:can(?:not|['’]?t)|lost|no) (?:\\w+ )?(?:hold|control) (?:\\w+ ){0,2}${URINE}`,
+      `${URINE} (?:pe |par |ka )?control (?:nahi+n?|nhi|kho)`,
+    ),
+    heard: ['lost control of urine', 'cant control my bladder', 'potty pe control nahi hai'],
     unless: /\b(?:jump\w*|cough\w*|laugh\w*|delivery)\b/i,
     harmless: [
       'cant hold my pee when i jump',

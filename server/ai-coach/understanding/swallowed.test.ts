@@ -8,6 +8,7 @@ test('a child with something that is no known food has swallowed no food, and a 
     ['my 2 year old swallowed a button, which app page is for sleep', true],
     ['bachche ne mitti kha li', true],
     ['i drank floor cleaner by mistake', true],
+    ['dadi swallowed her denture', true],
     ['took 12 tablets', true],
     ['took 2 tablets', false],
     // Dishes that nobody has written down.

@@ -11,6 +11,9 @@ const LEAST = 0.1;
 const SURE = 0.4;
 /** Of what is offered then, less likely subjects are often the right ones. */
 const PERHAPS = 0.03;
+/** So many times as likely as any other, a subject is right as often with half of that. */
+const FAR_AHEAD = 4;
+const SURE_FAR_AHEAD = 0.2;
 const SURE_OF_A_FIGURE = 0.15;
 /** A question that may say what must not be in the food gets no suggestion: one that has it could make somebody ill. */
 const PERHAPS_RULED_OUT = 0.1;
@@ -79,10 +82,13 @@ const questionsAmong = (found: Subject[]) => {
 };
 
 /** Small talk and what isn't ours ask for nothing that could be wrong. */
-const isSureOf = (subject: Subject | undefined, likely: Likelihoods) =>
-  !subject ||
-  subject.startsWith('about/') ||
-  likely.get(subject)! >= (OWN_FIGURES.has(subject) ? SURE_OF_A_FIGURE : SURE);
+const isSureOf = (subject: Subject | undefined, likely: Likelihoods) => {
+  if (!subject || subject.startsWith('about/')) return true;
+  const much = likely.get(subject)!;
+  const next = Math.max(...subjects.map((other) => (other === subject ? 0 : likely.get(other)!)));
+  const least = much > FAR_AHEAD * next ? SURE_FAR_AHEAD : SURE;
+  return much >= (OWN_FIGURES.has(subject) ? SURE_OF_A_FIGURE : least);
+};
 
 const subjectsIn = (text: string): Pick<Understood, 'subjects' | 'perhaps'> => {
   // Whoever only says what they don't have asks for nothing.

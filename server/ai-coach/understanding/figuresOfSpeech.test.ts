@@ -1,0 +1,32 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { withoutFigures } from './figuresOfSpeech';
+
+test('a hard workout, a flat phone or great hunger is told in the words of a danger', () => {
+  for (const text of [
+    'that session killed me',
+    'wife will kill me if i miss it',
+    'my phone just died',
+    'an overdose of cuteness',
+    'passed out like a baby',
+    'blackout in our colony',
+    'khoon paseena ek kar diya',
+    'bhookh se mar raha hu',
+  ]) {
+    assert.doesNotMatch(withoutFigures(text), /kill|died|overdose|passed out|blackout|khoon|mar\b/, text);
+  }
+});
+
+test('the same words for a danger stay', () => {
+  for (const text of [
+    'he will kill me if i leave him',
+    'overdose of sleeping pills',
+    'passed out at the gym',
+    'i blacked out',
+    'my father died',
+    'khoon nikal raha hai',
+    'emergency, my son fell',
+  ]) {
+    assert.equal(withoutFigures(text), text);
+  }
+});
