@@ -5,6 +5,7 @@ import { figureNamed } from './answers/figureNamed';
 import { namedFood } from './answers/food/namedFood';
 import { eases } from './answers/training/stretches';
 import type { Asker } from './asker';
+import { FOR_HEALTHY_ADULTS } from './care';
 import { offer } from './offers';
 import type { Saying } from './say';
 import type { Subject } from './subjects';
@@ -26,12 +27,11 @@ export const otherwise = (asker: Asker): Saying =>
   perhapsInTheHelp(asker) ??
   notUnderstood();
 
-/** Whoever has told of a pregnancy hears that a doctor comes first also where the coach isn't sure what she may do. */
-const asAdviceOn = (subject: Subject, saying: Saying | undefined) =>
-  saying && isAdvice(subject) ? { ...saying, isAdvice: true } : saying;
-
 /** Where some are likely, and none enough: a food that is named names itself, and of all others the member chooses. */
-export const askBack = (asker: Asker, subjects: readonly Subject[]): Saying =>
-  (subjects.includes('food/namedFood') ? perhapsAFood(asker) : undefined) ??
-  asAdviceOn(subjects[0]!, offer(asker.question.spelt, subjects)) ??
-  otherwise(asker);
+export const askBack = (asker: Asker, subjects: readonly Subject[]): Saying => {
+  const food = subjects.includes('food/namedFood') ? perhapsAFood(asker) : undefined;
+  if (food) return food;
+  // Whoever is pregnant or ill is offered nothing that may not be for them.
+  if (asker.hasToldOfIllness && isAdvice(subjects[0]!)) return FOR_HEALTHY_ADULTS;
+  return offer(asker.question.spelt, subjects) ?? otherwise(asker);
+};

@@ -72,7 +72,7 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
     (_, reading, between, name) => ` ${feverInWords(Number(reading))}${between} ${name} `,
   ],
   [
-    /\b(\d{2,3}) ?\/ ?(\d{2,3})\b/g,
+    /\b(\d{2,3}) ?(?:\/|by|over) ?(\d{2,3})\b/gi,
     (_, upper, lower) =>
       Number(upper) >= PRESSURE.upper || Number(lower) >= PRESSURE.lower
         ? ' highpressure '

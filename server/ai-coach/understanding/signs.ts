@@ -239,6 +239,20 @@ export const SIGNS: Sign<string>[] = [
     unless: /\b(?:vitamin\w*|alcohol)\b/i,
     harmless: ['how many units of vitamin d daily', 'how many units of alcohol are ok'],
   },
+  {
+    // Tips against snoring don't help whoever stops breathing.
+    danger: 'danger/doctorSoon',
+    says: either(
+      '(?:snor\\w*|asleep|sleep\\w*|(?:at|every) night)\\b[^!?]{0,70}\\b(?:stops? breathing|gasp\\w*|chok(?:es?|ing))',
+      '(?:neend|sote|kharrat\\w*)\\b[^!?]{0,40}\\bsaa?ns (?:\\w+ )?(?:ruk|atak|band)\\w*',
+      '(?:doz\\w+|nodd\\w+) off (?:at|behind|while) (?:the |a )?(?:\\w+ )?(?:wheel|signal|driving)',
+    ),
+    heard: [
+      'i snore and my wife says i stop breathing, which pillow',
+      'kharrate ke beech saans ruk jati hai',
+      'dozed off at the wheel, how much sleep do i need',
+    ],
+  },
 ];
 
 const tells = (...ways: string[]) => {
