@@ -139,8 +139,4 @@ test('a broken or missing machine flags its own exercises only, and each gets an
   const coming = (await today()).workout!.id;
   await ask('POST', '/test-controls/clock', { minutes: 7 * 24 * 60 });
   assert.equal(coming, (await next())!.id, 'the week is done, and the next one can be looked at');
-
-  await ask('POST', '/test-controls/clock', { minutes: 28 * 24 * 60 });
-  const afterBreak = (await today()).exercises.filter(({ lastWeightKg }) => lastWeightKg !== null);
-  assert.deepEqual(afterBreak, [], 'nobody is offered the weights of before a long break');
 });

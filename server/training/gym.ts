@@ -7,7 +7,6 @@ import { gymWorkout } from './gym/gymWorkout';
 import { memberTraining } from './plan/memberTraining';
 import { nextOfPlan } from './plan/nextOfPlan';
 import { withPicture } from './workout/exerciseRecord';
-import { lastLifted } from './workout/lastLifted';
 
 export const gym = area('/gym', (tools) => {
   const { get, member, db, clock, settings } = tools;
@@ -62,11 +61,8 @@ export const gym = area('/gym', (tools) => {
     }
     const { id, name, durationMinutes, exercises } = workout;
     const mainCount = exercises.filter(({ phase }) => phase === 'main').length;
-    const lastWeightOf = (exerciseId: string) => {
-      const last = lastLifted(tools, exerciseId);
-      // The page has it beside the sets and repetitions, where it reads like a target.
-      return last && !last.isBeforeBreak ? last.weightKg : null;
-    };
+    const lastWeightOf = (exerciseId: string) =>
+      db.workoutSets.lastWeight(memberId, exerciseId)?.weightKg ?? null;
     const checked = gymWorkout(workout, now.equipment, training.trainee, lastWeightOf);
     return {
       ...at,

@@ -1,12 +1,12 @@
 import type { WorkoutExercise } from '../../../../src/api/training/workouts';
 import type { CatalogueExercise } from '../../../content/exercises/exercise';
-import { afterBreak, lastLifted } from '../../../training/workout/lastLifted';
 import { isSafe, substitutesFor, suits } from '../../../training/workout/substitutes';
 import { mayTrainHarder, mustGoEasy, type Trainee } from '../../../training/workout/trainee';
 import { type Answer, type Asker, unitsOf } from '../../asker';
 import { isOffered } from '../../offeredQuestions';
 import { whetherItSays } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
+import { afterBreak, lastLifted } from './lastLifted';
 import { exerciseFact, meantExercise } from './meantExercise';
 import { muscleNameOf } from './muscles';
 import { coachManages, NO_PLAN, nextWorkout } from './plan';

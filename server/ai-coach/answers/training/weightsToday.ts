@@ -1,9 +1,9 @@
-import { afterBreak, lastLifted } from '../../../training/workout/lastLifted';
 import { mayTrainHarder } from '../../../training/workout/trainee';
 import { type Answer, unitsOf } from '../../asker';
 import { fact, say, together } from '../../say';
 import { trainingWhoAsks } from '../../traineeWhoAsks';
 import { progressSafely } from './exercises';
+import { afterBreak, lastLifted } from './lastLifted';
 import { exerciseNamed } from './namedExercise';
 import { coachManages, nextWorkout, workoutToday } from './plan';
 

@@ -1,11 +1,8 @@
-import { cameBackOn } from '../../../src/lib/training/longBreak';
-import type { Tools } from '../../frame/area';
+import { cameBackOn } from '../../../../src/lib/training/longBreak';
+import type { Asker } from '../../asker';
 
 /** The weight that the member took for an exercise last time, and whether they have had a long break since. */
-export const lastLifted = (
-  { db, member, today }: Pick<Tools, 'db' | 'member' | 'today'>,
-  exerciseId: string,
-) => {
+export const lastLifted = ({ db, member, today }: Asker, exerciseId: string) => {
   const { id } = member();
   const last = db.workoutSets.lastWeight(id, exerciseId);
   if (!last?.weightKg) return undefined;
@@ -14,5 +11,5 @@ export const lastLifted = (
   return { weightKg: last.weightKg, isBeforeBreak };
 };
 
-/** What to begin with again after a long break, by the weight of before. */
+/** What to begin with again. */
 export const afterBreak = (weightKg: number) => Math.round(weightKg / 2);
