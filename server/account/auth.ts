@@ -83,22 +83,21 @@ export const auth = openArea('/auth', (services) => {
   });
 
   post('/2fa/verify', { body: verifyBody }, ({ body, address, context }) => {
-    const accepted = `${body.twoFactorToken} ${body.code}`;
-    const sessionId = hashToken(accepted);
-    // May come again, though the code is spent: without the answer, nobody has the session that it opened. Once that one was
-    // used or ended, it opens no other.
-    const known = oneTimeTokens.memberOf(accepted, 'second factor');
-    if (known && db.sessions.remove({ id: sessionId, memberId: known.id, usedGeneration: 0 })) {
-      return signIn(known, context, sessionId);
-    }
+    const tooLate = new Failure(422, 'two_factor_expired', 'That took too long. Go back and log in again.');
     const member = oneTimeTokens.memberOf(body.twoFactorToken, 'second factor');
-    if (!member) {
-      throw new Failure(422, 'two_factor_expired', 'That took too long. Go back and log in again.');
+    if (!member) throw tooLate;
+    // One token opens one session. Until that is used its answer may have got lost: then the same code opens it anew, though it is
+    // spent, and so does the next one.
+    const session = { id: hashToken(body.twoFactorToken), memberId: member.id };
+    const opened = db.sessions.find(session);
+    if (opened?.usedGeneration) throw tooLate;
+    const accepted = `${body.twoFactorToken} ${body.code}`;
+    if (!opened || !oneTimeTokens.memberOf(accepted, 'second factor')) {
+      secondFactor.check(member, body.code, address);
+      oneTimeTokens.issue(member.id, 'second factor', accepted);
     }
-    secondFactor.check(member, body.code, address);
-    oneTimeTokens.spend(body.twoFactorToken, member.id);
-    oneTimeTokens.issue(member.id, 'second factor', accepted);
-    return signIn(member, context, sessionId);
+    db.sessions.remove(session);
+    return signIn(member, context, session.id);
   });
 
   post('/refresh', { body: refreshTokenBody }, ({ body }) => {

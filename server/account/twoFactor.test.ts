@@ -92,15 +92,17 @@ test('with two-factor on, a password alone opens nothing', async () => {
   const before = phones();
   for (const _again of [false, true]) assert.equal(await verify(next, twoFactorToken), 200);
   assert.equal(await verify(next), 'invalid_code', 'nor for another sign-in');
-  assert.equal(phones(), before + 1, 'an answer that was lost leaves no phone behind');
+  pass(0.5);
+  const latest = appCode(setup.secret, now());
   const { data: phone } = await request<SignedInResponse>('POST', '/auth/2fa/verify', {
-    body: { code: next, twoFactorToken },
+    body: { code: latest, twoFactorToken },
   });
+  assert.equal(phones(), before + 1, 'answers that were lost leave no phones behind');
   const used = { token: phone.tokens.accessToken };
   await request('GET', '/users/me', used);
-  assert.equal(await verify(next, twoFactorToken), 'two_factor_expired', 'its answer has come');
+  assert.equal(await verify(latest, twoFactorToken), 'two_factor_expired', 'its answer has come');
   await request('POST', '/auth/logout', { body: phone.tokens });
-  assert.equal(await verify(next, twoFactorToken), 'two_factor_expired', 'nor after a sign-out');
+  assert.equal(await verify(latest, twoFactorToken), 'invalid_code', 'nor after a sign-out');
 
   assert.equal(await verify(unseen.recoveryCodes[0]!), 'invalid_code', 'only the latest count');
   const [recoveryCode = ''] = enabled.recoveryCodes;

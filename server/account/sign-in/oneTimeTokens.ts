@@ -15,10 +15,9 @@ export const createOneTimeTokens = (db: Db, { worldTime }: Clock) => ({
     db.oneTimeTokens.insert({ hash: hashToken(token), memberId, purpose, expiresAt });
     return token;
   },
-  /** Whom a token was made for, as long as it is neither spent nor too old. */
+  /** Whom a token was made for, as long as it holds. */
   memberOf: (token: string, purpose: Purpose) => {
     const found = db.oneTimeTokens.byHash(hashToken(token), purpose, worldTime().toISOString());
     return found && db.members.find({ id: found.memberId });
   },
-  spend: (token: string, memberId: string) => db.oneTimeTokens.remove({ memberId, hash: hashToken(token) }),
 });
