@@ -122,9 +122,10 @@ export const createSession = (tasks: SessionTask[]) => {
     sessionNumber += 1;
     stopAskingAgain();
     await secureStore.remove(LEAVING).catch(ignore);
+    // Another tab of a browser, or a session that ended with a refused refresh, may have left those of somebody else. With the new
+    // tokens beside them, whoever opens the app now would act as one member in the other's account.
+    await forgetAnswers();
     await storeTokens(tokens.accessToken, tokens.refreshToken);
-    // A session that ended with a refused refresh has left its answers behind.
-    await clearPersistedCache().catch(ignore);
     for (const task of tasks) await attempt(task.signingIn);
     await texts;
     try {
