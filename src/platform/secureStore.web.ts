@@ -29,10 +29,11 @@ export const secureStore: SecureStore = {
     localStorage.setItem(stored(key), value);
   },
   async remove(key) {
-    if (stored(key) === ACCESS_TOKEN && localStorage.getItem(ACCESS_TOKEN) !== null) {
-      goneForThisTab = String(Math.random());
-      localStorage.setItem(GONE, goneForThisTab);
-    }
+    const isSignedOut = stored(key) === ACCESS_TOKEN && localStorage.getItem(ACCESS_TOKEN) !== null;
+    // First, since in a full storage there may be no room for the mark before.
     localStorage.removeItem(stored(key));
+    if (!isSignedOut) return;
+    goneForThisTab = String(Math.random());
+    localStorage.setItem(GONE, goneForThisTab);
   },
 };
