@@ -178,13 +178,13 @@ test('the weeks of a programme get harder, with lighter ones between', () => {
 
 test('whoever may not strain or still grows lifts what they can lift eight times', () => {
   const press = (trainee: Partial<Trainee>) => {
-    const { exercises } = fitted('muscle-strength-upper-heavy', trainee, 9);
+    const { exercises } = fitted('muscle-strength-upper-heavy', trainee, 7);
     const row = exercises.find(({ id }) => id === 'muscle-strength-upper-heavy.barbell-bench-press')!;
-    return [row.exercise.id, row.targetReps, row.targetRepsMax];
+    return [row.exercise.id, row.targetReps, row.targetRepsMax, row.targetRir];
   };
-  assert.deepEqual(press({}), ['barbell-bench-press', 3, 5]);
-  assert.deepEqual(press({ injuries: ['Head'] }), ['incline-dumbbell-press', 8, 12]);
-  assert.deepEqual(press({ age: 17 }), ['barbell-bench-press', 8, 10]);
+  assert.deepEqual(press({}), ['barbell-bench-press', 4, 6, 1]);
+  assert.deepEqual(press({ injuries: ['Head'] }), ['incline-dumbbell-press', 8, 12, 2]);
+  assert.deepEqual(press({ age: 17 }), ['barbell-bench-press', 8, 10, 2]);
 });
 
 test('without weights, the weeks get harder by repetitions', () => {

@@ -10,6 +10,8 @@ import { inWeek, isLight, minutesOf, type Part, partsOf, type Row } from './work
 
 const HOLD_SECONDS = 30;
 const EASY_REPETITIONS = [8, 12] as const;
+/** How many more they could do. */
+const EASY_RESERVE: [from: number, to: number] = [2, 3];
 /** What replaces weights is done as often as its difficulty allows, and needs less rest. */
 const LIGHT_REPETITIONS = { beginner: [12, 15], intermediate: [8, 12], advanced: [5, 8] } as const;
 const LIGHT_REPETITIONS_PER_SIDE = [8, 10] as const;
@@ -67,7 +69,10 @@ const exchange = (parts: Part[], trainee: Trainee): Part[] => {
   return parts.map((part) => main.get(part) ?? exchanged(part)).filter(({ rows }) => rows.length > 0);
 };
 
-/** The fewer repetitions, the heavier the weight: whoever may not strain or still grows does more of them. */
+/**
+ * The fewer repetitions, the heavier the weight, and the last ones strain most: whoever may not strain or still grows does more of
+ * them, and stops before it gets hard.
+ */
 const withoutStraining = (parts: Part[], trainee: Trainee): Part[] => {
   const avoided = strainsToAvoid(trainee);
   if (!avoided.includes('Head') && !avoided.includes('Heart') && !isGrowing(trainee)) return parts;
@@ -77,7 +82,11 @@ const withoutStraining = (parts: Part[], trainee: Trainee): Part[] => {
       ? row
       : { ...row, from: row.from + more, to: row.to + more };
   };
-  return parts.map((part) => ({ ...part, rows: part.rows.map(lighter) }));
+  return parts.map((part) => ({
+    ...part,
+    rows: part.rows.map(lighter),
+    reserve: part.reserve && part.reserve[0] < EASY_RESERVE[0] ? EASY_RESERVE : part.reserve,
+  }));
 };
 
 /** Takes away what is missed least: sets beyond the second from the end on, then whole exercises, then sets. */
