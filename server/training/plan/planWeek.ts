@@ -51,7 +51,9 @@ export const loadWeek = (
   if (!returnedOn || isLighter) return { week: planned, isEasedAfterBreak: false };
   const harder = weeks.filter((step) => !isLighterWeek(step));
   const week = stepSince(returnedOn, harder);
-  return { week, isEasedAfterBreak: week < planned };
+  // Whoever has never trained comes back from nothing.
+  const hadTrained = trainedOn.some((date) => date < returnedOn);
+  return { week, isEasedAfterBreak: week < planned && hadTrained };
 };
 
 export type PlannedDay = Pick<WeekPlanDay, 'weekday' | 'kind' | 'name' | 'note' | 'workoutId'>;

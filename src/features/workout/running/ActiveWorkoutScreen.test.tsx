@@ -315,7 +315,7 @@ test.each([
 ])('who did the workout %s is told to take less only after a long break', async (_, startedOn, notes) => {
   await arrive([SESSION, { ...SESSION, id: 's0', status: 'completed', startedOn }]);
   await pass(0.6);
-  expect(screen.queryAllByText(/Use lighter weights/)).toHaveLength(notes);
+  expect(screen.queryAllByText(/begin with about half/)).toHaveLength(notes);
 });
 
 test('a pause stops the clock and the logging', async () => {

@@ -25,10 +25,14 @@ export const LighterWeekNote = memo(function LighterWeekNote({
     <View style={[styles.card, style]}>
       <Icon name="battery" size={18} color={colors.accent} />
       <Text style={styles.text}>
-        {isLightWeek && (
-          <Text style={styles.title}>{translate('ui.train.activeWorkout.lightWeekTitle')} </Text>
+        {isAfterBreak ? (
+          translate('ui.train.activeWorkout.afterBreak')
+        ) : (
+          <>
+            <Text style={styles.title}>{translate('ui.train.activeWorkout.lightWeekTitle')}</Text>{' '}
+            {translate('ui.train.activeWorkout.lightWeekBody')}
+          </>
         )}
-        {translate('ui.train.activeWorkout.lightWeekBody')}
       </Text>
     </View>
   );
