@@ -1,12 +1,14 @@
 import { formatTimeOfDay } from '../lib/dates/clockTimes';
+import { localDateString } from '../lib/dates/localDate';
+import { isListedOn } from '../lib/reminders/comesOn';
 import type { Reminder } from './reminders/reminders';
 
 /** When the member means to train today, as the phone writes clock times; null without such a reminder. */
 export const todayWorkoutTime = (reminders: readonly Reminder[], now: Date): string | null => {
   const minutes = reminders
     .filter(
-      ({ category, isEnabled, daysOfWeek }) =>
-        isEnabled && category === 'workout' && daysOfWeek.includes(now.getDay()),
+      (reminder) =>
+        reminder.isEnabled && reminder.category === 'workout' && isListedOn(reminder, localDateString(now)),
     )
     .map((reminder) => reminder.hour * 60 + reminder.minute);
   if (minutes.length === 0) return null;

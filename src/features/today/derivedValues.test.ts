@@ -4,7 +4,7 @@ import type { Reminder } from '../../api/reminders/reminders';
 import { todayWorkoutTime } from '../../api/todayWorkoutTime';
 import type { WorkoutSession } from '../../api/training/workoutSessions';
 import { measuresIn, resolveUnits } from '../../lib/measures/measures';
-import { mealOfHour, mealToLog, nextMeal } from '../../lib/nutrition/nextMeal';
+import { mealOfHour, nextMeal } from '../../lib/nutrition/nextMeal';
 import { recoveryDetails, workoutSuitsRecovery } from '../training/next/recoveryToday';
 import { completedSummary, setsSoFar } from '../training/next/workoutTexts';
 import { macrosLeft, proteinAimG } from './cards/eatingToday';
@@ -122,19 +122,19 @@ test('the earliest workout reminder of this weekday that is on', () => {
     { ...reminder, hour: 6, isEnabled: false },
     { ...reminder, hour: 5, category: 'water' },
     { ...reminder, hour: 4, daysOfWeek: [5] },
+    { ...reminder, hour: 3, endDate: '2026-02-28' },
   ];
   expect(todayWorkoutTime(reminders, thursday)).toMatch(/^7:15\sAM$/);
   expect(todayWorkoutTime(reminders, new Date(2026, 2, 7))).toBeNull();
 });
 
-test.each<[number, MealType[], MealType, MealType]>([
-  [12, ['breakfast'], 'lunch', 'lunch'],
-  [9, ['breakfast'], 'lunch', 'breakfast'],
-  [13, ['lunch'], 'dinner', 'lunch'],
-  [16, ['lunch', 'snack'], 'dinner', 'snack'],
-  [21, ['lunch', 'dinner'], 'snack', 'snack'],
-])('at %i o’clock, after %p, %s comes next, and %s is logged', (hour, eaten, next, logged) => {
+test.each<[number, MealType[], MealType]>([
+  [12, ['breakfast'], 'lunch'],
+  [9, ['breakfast'], 'lunch'],
+  [13, ['lunch'], 'dinner'],
+  [16, ['lunch', 'snack'], 'dinner'],
+  [21, ['lunch', 'dinner'], 'snack'],
+])('at %i o’clock, after %p, %s comes next', (hour, eaten, next) => {
   const meals = eaten.map((mealType) => ({ mealType }));
   expect(nextMeal(hour, meals)).toBe(next);
-  expect(mealToLog(hour, next)).toBe(logged);
 });

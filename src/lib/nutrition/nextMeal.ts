@@ -17,6 +17,3 @@ export const nextMeal = (hour: number, eaten: readonly { mealType: Meal }[]): Me
   const later = MEALS_OF_DAY.slice(MEALS_OF_DAY.indexOf(byHour) + 1);
   return later.find((meal) => meal !== 'snack' && isOpen(meal)) ?? 'snack';
 };
-
-/** What is eaten now, such as the curd after a lunch that was logged; after the last meal of the day that is a snack. */
-export const mealToLog = (hour: number, next: Meal): Meal => (next === 'snack' ? next : mealOfHour(hour));

@@ -8,7 +8,7 @@ import { useNutritionTargets } from '../../../api/nutrition/useNutritionTargets'
 import { useTranslate } from '../../../i18n/useTranslate';
 import { capitalized } from '../../../lib/capitalized';
 import { localDateString } from '../../../lib/dates/localDate';
-import { mealToLog, nextMeal } from '../../../lib/nutrition/nextMeal';
+import { nextMeal } from '../../../lib/nutrition/nextMeal';
 import { plannedMealsOn } from '../../../lib/nutrition/plannedMealsOn';
 import { openFirstScreen, openInTab } from '../../../navigation/openInTab';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
@@ -88,7 +88,7 @@ export function NextMealCard() {
           color={colors.successText}
           label={translate('ui.today.today.logMeal')}
           spokenLabel={translate('ui.today.today.logMealA11y')}
-          onPress={() => dispatch(openInTab('Fuel', 'LogMeal', { mealType: mealToLog(hour, mealType) }))}
+          onPress={() => dispatch(openInTab('Fuel', 'LogMeal', { mealType }))}
         />
         <TextLink
           color={colors.successText}
