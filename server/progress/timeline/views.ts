@@ -52,7 +52,7 @@ const SECTIONS: { id: TimelineCategory; title: string; emptyNote: string }[] = [
   { id: 'life', title: 'The journey', emptyNote: 'It begins with your first workout or weigh-in.' },
   { id: 'strength', title: 'Strength', emptyNote: 'No personal records yet.' },
   { id: 'cardio', title: 'Runs and rides', emptyNote: 'No run or ride was longer than the first one yet.' },
-  { id: 'body', title: 'Body', emptyNote: 'Weight and measurements have not moved much yet.' },
+  { id: 'body', title: 'Body', emptyNote: 'No milestones of your weight or measurements yet.' },
   { id: 'recovery', title: 'Sleep', emptyNote: 'No full week of good nights yet.' },
   { id: 'health', title: 'Heart', emptyNote: 'No month with a lower resting heart rate yet.' },
 ];
