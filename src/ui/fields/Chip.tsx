@@ -16,8 +16,8 @@ export type ChipProps = {
 };
 
 /** How wide each mark is. */
-const MARKS: Record<ChipVariant, number> = { solid: 14, outlined: 6, danger: 13 };
-const GAP = 4;
+const MARKS: Record<ChipVariant, number> = { solid: 16, outlined: 6, danger: 13 };
+const GAP = 6;
 const PADDING = spacing.md + 2;
 
 const selectedLook = (variant: ChipVariant, colors: ColorRoles) =>
