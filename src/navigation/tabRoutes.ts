@@ -189,8 +189,8 @@ export type ReminderRouteParams = {
   NotificationPermission: undefined;
   MedicationList: undefined;
   /** A new medicine without a record. */
-  /** With a name that was typed before it was clear that this is a medicine. */
-  MedicationForm: { medication?: Medication; name?: string } | undefined;
+  /** `begun` was told before it was clear that this is a medicine. */
+  MedicationForm: { medication?: Medication; begun?: Partial<Medication> } | undefined;
   MedicineDue: undefined;
   /** `scheduledFor` is the dose's instant as ISO text. */
   MedicineOccurrence: { medicationId: string; scheduledFor: string };

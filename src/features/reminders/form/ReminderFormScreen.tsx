@@ -26,6 +26,7 @@ import { CategoryCard } from './CategoryCard';
 import { FormCard } from './FormCard';
 import { RepeatCard } from './RepeatCard';
 import {
+  asMedicine,
   canBeSaved,
   isSameReminder,
   neverRings,
@@ -107,7 +108,9 @@ export function ReminderFormScreen({ navigation, route }: Props) {
       <CategoryCard
         draft={draft}
         change={change}
-        onMedicine={reminder ? undefined : () => navigation.replace('MedicationForm', { name: draft.label })}
+        onMedicine={
+          reminder ? undefined : () => navigation.replace('MedicationForm', { begun: asMedicine(draft) })
+        }
       />
       <Card>
         <TextField

@@ -1,5 +1,7 @@
 import type { Reminder } from '../../../api/reminders/reminders';
+import { medicineDraft } from '../medicines/form/medicineDraft';
 import {
+  asMedicine,
   canBeSaved,
   clockHour,
   hourAt,
@@ -74,4 +76,17 @@ test.each([
   [23, 11, true],
 ])('hour %i is %i on a clock', (hour, shown, afternoon) => {
   expect([clockHour(hour), isAfternoon(hour), hourAt(shown, afternoon)]).toEqual([shown, afternoon, hour]);
+});
+
+test('a reminder that turns out to be a medicine keeps its name, time and days', () => {
+  const told = { label: ' Vitamin D', hour: 21, minute: 5, daysOfWeek: [0], endDate: '2026-04-05' };
+  const medicine = medicineDraft(asMedicine({ ...reminderDraft(undefined, TODAY), ...told }), TODAY);
+  expect(medicine).toMatchObject({
+    name: 'Vitamin D',
+    times: ['21:05'],
+    repeatMode: 'selected',
+    days: [0],
+    startDate: TODAY,
+    endDate: '2026-04-05',
+  });
 });

@@ -31,6 +31,16 @@ export const reminderDraft = (reminder: Reminder | undefined, today: string): Re
   return { ...given, startDate: start, endDate: end, dateError: null };
 };
 
+/** What a new reminder that turns out to be a medicine has told already. */
+export const asMedicine = ({ label, hour, minute, daysOfWeek, startDate, endDate }: ReminderDraft) => ({
+  name: label.trim(),
+  scheduleTimes: [[hour, minute].map((part) => String(part).padStart(2, '0')).join(':')],
+  daysOfWeek,
+  repeatMode: 'daily' as const,
+  startDate,
+  endDate,
+});
+
 export const reminderInput = ({ dateError, ...draft }: ReminderDraft): NewReminder => ({
   ...draft,
   label: draft.label.trim(),

@@ -25,9 +25,9 @@ type Props = NativeStackScreenProps<MoreRoutes, 'MedicationForm'>;
 /** Adds a medicine, or changes or deletes one. The phone hears of it by the list. */
 export function MedicationFormScreen({ navigation, route }: Props) {
   const translate = useTranslate();
-  const { medication: medicine, name } = route.params ?? {};
+  const { medication: medicine, begun } = route.params ?? {};
   const today = useLocalDate();
-  const [draft, setDraft] = useState(() => medicineDraft(medicine ?? { name }, today));
+  const [draft, setDraft] = useState(() => medicineDraft(medicine ?? begun, today));
   const change = (changes: Partial<MedicineDraft>) => setDraft((current) => ({ ...current, ...changes }));
   const { save, remove, isSaving, isRemoving } = useMedicineForm(medicine, draft, {
     close: () => {
