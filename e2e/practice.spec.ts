@@ -84,7 +84,11 @@ for (const [path, start, running] of [
     await press(page, start);
     await expect(page.getByRole('button', { name: running })).toBeVisible();
     await page.clock.runFor(75_000);
-    await page.goBack();
+    const end = page.getByRole('button', { name: 'End & log' });
+    for (const isAsked of [true, false, true]) {
+      await page.goBack();
+      await expect(end).toBeVisible({ visible: isAsked });
+    }
     await press(page, 'End & log');
     await expect(page.getByRole('button', { name: running })).toBeHidden();
     await expect.poll(logs).toMatchObject([{ durationMinutes: 1 }]);

@@ -31,8 +31,8 @@ export function PlayerControls({
   const styles = useStyles();
   const translate = useTranslate();
   const canLog = useProgress(progress, isWorthLogging);
-  // Below a minute there is nothing to lose.
-  useAskBeforeBack(canLog && !ending, () => onEnding(true));
+  // Below a minute there is nothing to lose. A second back takes the question away again.
+  const leaving = useAskBeforeBack(canLog, () => onEnding(!ending));
   return (
     <>
       <ActionButton
@@ -57,7 +57,7 @@ export function PlayerControls({
             <ActionButton
               variant="outline"
               label={translate(canLog ? `ui.recover.${player}.endAndLog` : `ui.recover.${player}.end`)}
-              onPress={() => onEnd(canLog)}
+              onPress={() => leaving(() => onEnd(canLog))}
               style={styles.half}
             />
           </View>
@@ -65,7 +65,7 @@ export function PlayerControls({
             <ActionButton
               variant="dark"
               label={translate('ui.recover.guidedSession.endWithoutLogging')}
-              onPress={() => onEnd(false)}
+              onPress={() => leaving(() => onEnd(false))}
             />
           )}
         </>
