@@ -123,7 +123,12 @@ const checkLists = async ({ medicines, marks, today, due, adherence }: Life) => 
   const month = Array.from({ length: 30 }, (_, daysAgo) => lists.get(addDays(today, -daysAgo)) ?? []).flat();
   for (const medicine of medicines) {
     const count = (status: DueDose['status']) =>
-      month.filter((dose) => dose.medicationId === medicine && dose.status === status).length;
+      month.filter(
+        (dose) =>
+          dose.medicationId === medicine &&
+          dose.status === status &&
+          (status !== 'skipped' || dose.loggedAt !== null),
+      ).length;
     assert.deepEqual(await adherence(medicine), {
       days: 30,
       taken: count('taken'),

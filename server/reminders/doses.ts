@@ -38,6 +38,9 @@ export const doseTimes = (db: Db, medication: StoredMedication, day: MemberDay) 
   return [...new Set([...scheduled, ...marksOn(db, medication, day).keys()])].sort();
 };
 
+/** Of a time to which a dose was moved that had been taken. The member has said nothing of this time themselves. */
+export const CLOSED = { status: 'skipped', snoozedUntil: null, loggedAt: '' } as const;
+
 /**
  * Where a member moves a dose to later today that they have taken already, it isn't due again: they would take it twice.
  * Gives the new times that are done with. Whoever changes the time of a medicine for one day means that day.
@@ -49,13 +52,15 @@ export const timesDoneWith = (
   day: MemberDay,
   now: Date,
 ) => {
-  if (after.repeatMode === 'once' || !after.isActive || !comesOn(after, day.date)) return [];
+  if (after.repeatMode === 'once' || !comesOn(after, day.date)) return [];
   const marks = marksOn(db, before, day);
   const left = before.scheduleTimes.filter((time) => !after.scheduleTimes.includes(time));
   return after.scheduleTimes
     .filter((time) => !before.scheduleTimes.includes(time))
     .filter((time, place) => {
-      const isTaken = marks.get(left[place] ?? '')?.status === 'taken';
+      const mark = marks.get(left[place] ?? '');
+      // It may have been moved before.
+      const isTaken = mark?.status === 'taken' || mark?.loggedAt === CLOSED.loggedAt;
       return isTaken && !marks.has(time) && momentOf(day, time) > now;
     });
 };
@@ -93,8 +98,9 @@ export const adherenceOf = (
   const adherence = { days: ADHERENCE_DAYS, taken: 0, skipped: 0, missed: 0 };
   for (let daysAgo = 0; daysAgo < ADHERENCE_DAYS; daysAgo++) {
     const day = { ...today, date: addDays(today.date, -daysAgo) };
-    for (const { status } of dosesOn(db, medication, day, now)) {
-      if (status === 'taken' || status === 'skipped' || status === 'missed') adherence[status] += 1;
+    for (const { status, loggedAt } of dosesOn(db, medication, day, now)) {
+      if (status === 'taken' || status === 'missed' || (status === 'skipped' && loggedAt))
+        adherence[status] += 1;
     }
   }
   return adherence;

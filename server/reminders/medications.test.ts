@@ -159,6 +159,17 @@ test('a dose that is moved to later after it was taken is due again from tomorro
   assert.deepEqual(await shown('2026-03-02'), ['10:00 taken', '14:00 skipped', '21:00 pending']);
   // Without a moment, a mark silences the alert however early it is.
   assert.equal((await due('2026-03-02'))[1]!.loggedAt, null);
+  const ofToday = ['10:00 taken', '15:00 skipped', '21:00 pending'];
+  await change(['15:00', '21:00']);
+  assert.deepEqual(await shown('2026-03-02'), ofToday, 'moved again');
+  await send('PATCH', `/medications/${medicine.id}`, { isActive: false });
+  await change(['14:00', '21:00']);
+  await send('PATCH', `/medications/${medicine.id}`, { isActive: true });
+  assert.deepEqual(
+    await shown('2026-03-02'),
+    ['10:00 taken', '14:00 skipped', '21:00 pending'],
+    'in a pause',
+  );
   await change(['14:00', '18:00', '21:00']);
   assert.deepEqual(await shown('2026-03-02'), [
     '10:00 taken',
@@ -167,9 +178,14 @@ test('a dose that is moved to later after it was taken is due again from tomorro
     '21:00 pending',
   ]);
   assert.deepEqual(await shown('2026-03-03'), ['14:00 pending', '18:00 pending', '21:00 pending']);
-
   const once = { repeatMode: 'once', startDate: '2026-03-04', endDate: '2026-03-04' };
   const { id } = await add({ ...once, scheduleTimes: ['08:00'] });
+  await mark(medicine, '2026-03-02T21:00:00+05:30');
+  await change(['22:00']);
+  assert.deepEqual((await shown('2026-03-02')).slice(-2), ['21:00 taken', '22:00 skipped']);
+  const mistake = encodeURIComponent('2026-03-02T21:00:00+05:30');
+  await send('DELETE', `/medications/${medicine.id}/doses?scheduledFor=${mistake}`);
+  assert.equal((await shown('2026-03-02')).at(-1), '22:00 pending', 'marked by mistake');
   await send('DELETE', `/medications/${medicine.id}`);
   pass(2 * 24 * 60);
   await mark({ ...medicine, id }, '2026-03-04T08:00:00+05:30');

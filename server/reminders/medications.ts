@@ -16,7 +16,7 @@ import { Failure, notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
 import { type BodyOf, calendarDate, listOf, moment, oneOf, text, tzOffsetMinutes } from '../frame/schemas';
 import type { StoredDoseMark, StoredMedication } from '../store/medications';
-import { adherenceOf, dosesOn, doseTimes, timesDoneWith, zoneOf } from './doses';
+import { adherenceOf, CLOSED, dosesOn, doseTimes, timesDoneWith, zoneOf } from './doses';
 import { daysOfWeek, refuseEndBeforeStart } from './scheduleFields';
 
 const sorted = <Item>(items: Item[]) => [...new Set(items)].sort();
@@ -114,12 +114,13 @@ export const medications = area('/medications', (services) => {
     db.transaction(() => {
       db.medications.update({ memberId, id }, body);
       if (JSON.stringify(former) === JSON.stringify(scheduleOf(after))) return;
+      const ofToday = { memberId, medicationId: id, date: today.date };
       const doneWith = timesDoneWith(db, before, after, today, clock.now());
-      for (const time of doneWith) {
-        // The member has said nothing of this time themselves.
-        const closed = { status: 'skipped', snoozedUntil: null, loggedAt: '' } as const;
-        db.doseMarks.insert({ memberId, medicationId: id, date: today.date, time, ...closed });
+      for (const time of before.scheduleTimes) {
+        if (!after.scheduleTimes.includes(time))
+          db.doseMarks.remove({ ...ofToday, time, loggedAt: CLOSED.loggedAt });
       }
+      for (const time of doneWith) db.doseMarks.insert({ ...ofToday, time, ...CLOSED });
       const now = clock.now().toISOString();
       db.formerSchedules.insert({ memberId, medicationId: id, ...former, scheduledAt, endedAt: now });
       db.medications.update({ memberId, id }, { scheduledAt: now });
@@ -168,12 +169,16 @@ export const medications = area('/medications', (services) => {
   });
 
   del('/:medicationId/doses', { query: v.object({ scheduledFor: dose }) }, ({ params, query, context }) => {
-    const { id: medicationId, memberId } = find(params.medicationId);
+    const medication = find(params.medicationId);
     const { date, time } = query.scheduledFor;
-    const marked = { memberId, medicationId, date, time };
+    const ofDay = { memberId: medication.memberId, medicationId: medication.id, date };
     db.transaction(() => {
-      if (context.req.header('if-match')) refuseIfDone(marked);
-      db.doseMarks.remove(marked);
+      if (context.req.header('if-match')) refuseIfDone({ ...ofDay, time });
+      db.doseMarks.remove({ ...ofDay, time });
+      // It was moved before it was due, and not taken after all: then it is due at its new time.
+      if (!doseTimes(db, medication, query.scheduledFor).includes(time)) {
+        db.doseMarks.remove({ ...ofDay, loggedAt: CLOSED.loggedAt });
+      }
     });
   });
 });
