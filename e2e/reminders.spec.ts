@@ -279,7 +279,8 @@ test('a dose that is taken early, here or on another phone, rings no more today,
   const clear = `${dose}?scheduledFor=${encodeURIComponent(scheduledFor)}`;
   await api(clear, { token, method: 'DELETE' });
   await page.goto('/more/medicines-due');
-  await button(page, /^Metformin, /).click();
+  // Whoever runs this shortly before midnight has missed yesterday's.
+  await button(page, /^Metformin, (?!Yesterday)/).click();
   await expect(button(page, 'Mark as taken')).toBeVisible();
   await api(dose, { token, body: { scheduledFor, status: 'taken' } });
   await button(page, 'Mark as taken').click();
