@@ -2,20 +2,23 @@ import { type Ref, useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 const HOLD_MS = 500;
+const READ_MS = 1000;
 
 type HeldAtFirstProps = ViewProps & {
   ref?: Ref<View>;
   /** What it is about: with another one it is held anew. */
   subject?: string | number;
+  /** Looks like what was just pressed, and means something else, such as the next medicine. */
+  mustBeRead?: boolean;
 };
 
 /** For what comes by itself or with a late answer, under a finger that is about to press what lay there before. */
-export function HeldAtFirst({ style, subject = '', ...props }: HeldAtFirstProps) {
+export function HeldAtFirst({ style, subject = '', mustBeRead = false, ...props }: HeldAtFirstProps) {
   const [released, setReleased] = useState<string | number>();
   useEffect(() => {
-    const timer = setTimeout(() => setReleased(subject), HOLD_MS);
+    const timer = setTimeout(() => setReleased(subject), mustBeRead ? READ_MS : HOLD_MS);
     return () => clearTimeout(timer);
-  }, [subject]);
+  }, [subject, mustBeRead]);
   return <View {...props} style={[style, released !== subject && styles.held]} />;
 }
 

@@ -82,7 +82,7 @@ function Dose({ dose }: { dose: DueDose }) {
       </View>
       {/* Long before, a tap would rather be meant for the dose that stood here. */}
       {isNear(dose) && (
-        <HeldAtFirst style={styles.marks}>
+        <HeldAtFirst mustBeRead style={styles.marks}>
           {isDue && (
             <Button
               size="compact"

@@ -76,12 +76,12 @@ test('a second tap marks no dose that nobody has read of', async () => {
     return [200, {}];
   };
   await open(<DailyRemindersCard />);
-  await pass(550);
+  await pass(1050);
   press('Mark Zinc as taken');
   await screen.findByRole('button', { name: 'Mark Iron as taken' });
   press('Mark Iron as taken');
   expect(posts()).toHaveLength(1);
-  await pass(550);
+  await pass(1050);
   press('Mark Iron as taken');
   await waitFor(() => expect(screen.queryByText('Iron')).toBeNull());
   expect(posts()).toEqual(doses.map(({ status, scheduledFor }) => ({ status, scheduledFor })).reverse());
@@ -110,7 +110,7 @@ test('at whatever hour the app is seen again, the dose that it offers is the one
 test('a dose that is marked is offered no more, though the day can not be read anew', async () => {
   answers['/medications/due'] = { items: [dose('Iron', '07:30'), dose('Zinc', '08:00')] };
   await open(<DailyRemindersCard />);
-  await pass(550);
+  await pass(1050);
   answers = {};
   press('Mark Iron as taken');
   await screen.findByRole('button', { name: 'Mark Zinc as taken' });
@@ -129,7 +129,7 @@ test('a dose can be snoozed once its time has come, and is asked for again when 
 
   const snoozedUntil = at('08:11').toISOString();
   answers['/medications/due'] = { items: [{ ...dose('Iron', '08:01', 'snoozed'), snoozedUntil }] };
-  await pass(500);
+  await pass(1000);
   setNow(new Date(at('08:11').getTime() - 100));
   // What the medicine is called and how it rings comes later than its dose.
   answers['/medications'] = { items: [{ id: 'Iron' }] };
@@ -202,7 +202,7 @@ test('a gain in strength is told until the member has got it, and each new one a
   answers['/progress/insights'] = insights(82.5);
   const first = await open(<StrengthHighlightCard />);
   screen.getByText('Squat: 80 → 82.5 kg');
-  await pass(550);
+  await pass(1050);
   press('Got it, hide this update');
   expect(screen.queryByText(/Squat/)).toBeNull();
   first.unmount();

@@ -4,6 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { Button } from '../../../ui/buttons/Button';
+import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
 import { Pressable } from '../../../ui/buttons/Pressable';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
@@ -98,7 +99,10 @@ export const ActiveExerciseCard = memo(function ActiveExerciseCard({
         <CoachExerciseLines info={item.coachInfo} />
       </View>
       <GuidedCues exercise={exercise} onTutorial={onTutorial} />
-      <ExerciseSetTable {...table} />
+      {/* In a superset the next exercise has its tick where that of the last one was. */}
+      <HeldAtFirst subject={item.id} mustBeRead={supersetLabel !== null}>
+        <ExerciseSetTable {...table} />
+      </HeldAtFirst>
       {!isDone && entry.rpe !== null && (
         <Text style={styles.effort}>
           {translate('ui.train.activeWorkout.rpeLine', {

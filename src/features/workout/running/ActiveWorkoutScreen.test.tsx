@@ -213,7 +213,11 @@ test('a superset never leads back to what hurts, also if the server is out of re
   exercises = exercises!.map((each) => ({ ...each, supersetGroup: 'A' }));
   isMoveRefused = false;
   await open();
+  await pass(0.5);
   await press('Log set 1');
+  fireEvent.press(button('Log set 1'));
+  button('More actions for Lunge');
+  await pass(0.5);
   await press('Log set 1');
   button('More actions for Squat');
   await press('Pain or equipment busy?');
