@@ -111,7 +111,8 @@ const useStyles = themed((colors) =>
     header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: spacing.sm },
     title: { ...typography.h3, flexGrow: 1, color: colors.textPrimary },
     count: { ...typography.meta, color: colors.textMuted },
-    strip: { flexDirection: 'row', justifyContent: 'space-between' },
+    // Names that fill their columns must not run into one another.
+    strip: { flexDirection: 'row', gap: 6 },
     day: { flex: 1, alignItems: 'center', gap: spacing.xs },
     dayName: {
       ...typography.caption,
