@@ -459,38 +459,67 @@ const enlargeText = (page: Page, size: string) =>
     document.addEventListener('readystatechange', enlarge);
   }, size);
 
-/** Those that don't fit where the form cue of the present exercise stands. */
-const cutCues = (page: Page, cues: string[]) =>
+/** Those that take more than two lines where the form cue of the present exercise stands. */
+const longCues = (page: Page, cues: string[]) =>
   button(page, /^Form cue/).evaluate((pill, texts) => {
-    const shown = [...pill.querySelectorAll<HTMLElement>('[dir]')].at(-1)!;
-    const copy = shown.parentElement!.appendChild(shown.cloneNode() as HTMLElement);
-    const cut = texts.filter((text) => {
+    const line = [...pill.querySelectorAll<HTMLElement>('[dir]')].at(-1)!;
+    const copy = line.parentElement!.appendChild(line.cloneNode() as HTMLElement);
+    copy.style.alignSelf = 'flex-start';
+    const twoLines = 2 * Number.parseFloat(getComputedStyle(copy).lineHeight);
+    const long = texts.filter((text) => {
       copy.textContent = text;
-      return copy.scrollHeight > copy.clientHeight;
+      return copy.offsetHeight > twoLines + 1;
     });
     copy.remove();
-    return cut;
+    return long;
   }, cues);
 
-test('a small phone shows each form cue whole, and with larger text each that warns', async ({ page }) => {
+test('a small phone shows each form cue in two lines, and each that warns is among them', async ({
+  page,
+}) => {
   await page.setViewportSize({ width: 360, height: 740 });
   const { token } = await openWorkout(page);
   await start(page);
   const { items } = await api<{ items: Exercise[] }>('/exercises', { token });
   const cues = items.flatMap(({ instructions }) => formCues(instructions));
   expect(
-    await cutCues(page, ['A cue that takes three lines, since whoever wrote it had so much to say.']),
+    await longCues(page, ['A cue that takes three lines, since whoever wrote it had so much to say.']),
   ).toHaveLength(1);
-  expect(await cutCues(page, cues)).toEqual([]);
+  expect(await longCues(page, cues)).toEqual([]);
 
   const sentences = items.flatMap(({ instructions }) => instructions?.join(' ').match(/[^.]+\./g) ?? []);
   const warnings = sentences
     .map((sentence) => sentence.trim())
     .filter((sentence) => /\b(stop|never|not|cannot|sturdy|safety|pain|dizzy|hurts)\b/i.test(sentence));
   expect(cues).toEqual(expect.arrayContaining(warnings));
-  await enlargeText(page, '130%');
-  await page.reload();
-  expect(await cutCues(page, warnings)).toEqual([]);
+});
+
+test('larger text cuts no form cue, and none moves the sets below it', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await enlargeText(page, '150%');
+  await openWorkout(page);
+  await start(page);
+  await jumpTo(page, 'Barbell Bench Press');
+  const pill = button(page, /^Form cue/);
+  const total = Number((await pill.getAttribute('aria-label'))!.match(/of (\d+)/)![1]);
+  expect(total).toBeGreaterThan(1);
+  const before = await logButton(page).boundingBox();
+  const heights = new Set<number>();
+  for (let turn = 0; turn < total; turn += 1) {
+    const cue = pill.locator('[dir]:not([aria-hidden="true"])').last();
+    const { cut, height } = await cue.evaluate((line) => {
+      const letters = document.createRange();
+      letters.selectNodeContents(line);
+      const { bottom, height } = letters.getBoundingClientRect();
+      const room = line.closest('button, [role=button]')!.getBoundingClientRect();
+      return { cut: line.scrollHeight > line.clientHeight || bottom > room.bottom, height };
+    });
+    expect(cut, (await cue.textContent())!).toBe(false);
+    heights.add(height);
+    expect(await logButton(page).boundingBox()).toEqual(before);
+    await pill.click();
+  }
+  expect(heights.size).toBeGreaterThan(1);
 });
 
 test('with larger text, too, a move ends at the exercise', async ({ page }) => {

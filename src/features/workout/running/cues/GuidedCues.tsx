@@ -70,8 +70,9 @@ function CuePill({ cues }: { cues: string[] }) {
     return () => clearInterval(beat);
   }, [total]);
 
-  const index = (turn % total) + 1;
-  const cue = cues[index - 1] ?? '';
+  const shown = turn % total;
+  const index = shown + 1;
+  const cue = cues[shown] ?? '';
   return (
     <PressSurface
       role="button"
@@ -87,9 +88,19 @@ function CuePill({ cues }: { cues: string[] }) {
       contentStyle={styles.pillContent}
     >
       <Text style={styles.counter}>{translate('ui.components.guidedCues.cueCounter', { index, total })}</Text>
-      <Text numberOfLines={2} style={styles.cue}>
-        {cue}
-      </Text>
+      {/* All lie in one place, which has room for the longest: the table below must not move with every beat. */}
+      <View style={styles.cues}>
+        {cues.map((text, place) => (
+          <Text
+            // biome-ignore lint/suspicious/noArrayIndexKey: a cue is known by its place
+            key={place}
+            aria-hidden={place !== shown}
+            style={[styles.cue, place !== shown && styles.unseen]}
+          >
+            {text}
+          </Text>
+        ))}
+      </View>
     </PressSurface>
   );
 }
@@ -100,10 +111,19 @@ const useStyles = themed((colors) =>
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     room: { flex: 1 },
     pill: { flex: 1, backgroundColor: colors.surfaceHigh },
-    // Two lines of cue, however long the present one is: the table below must not move with every beat.
+    // Two lines of cue, also where one would do: the table stands at the same height in most exercises.
     pillContent: { minHeight: 74, justifyContent: 'center', paddingHorizontal: 12, paddingVertical: 8 },
     counter: { fontFamily: fonts.bodySemi, fontSize: 12, letterSpacing: 0.6, color: colors.textSecondary },
-    cue: { ...typography.bodySmall, color: colors.textPrimary },
+    cues: { flexDirection: 'row' },
+    // Takes the whole width, and none of it from the next one.
+    cue: {
+      ...typography.bodySmall,
+      flexShrink: 0,
+      width: '100%',
+      marginRight: '-100%',
+      color: colors.textPrimary,
+    },
+    unseen: { opacity: 0 },
     tutorial: { minWidth: 64, minHeight: touch.min, alignItems: 'center', justifyContent: 'center', gap: 4 },
     circle: {
       width: 36,
