@@ -37,6 +37,8 @@ test('the directory meets all wishes together, and puts last what has no figure'
     'neha-kulkarni',
   ]);
   assert.deepEqual(await ids('search=Nutrition'), await ids('serviceType=nutrition'));
+  assert.deepEqual(await ids('search=dietitian'), await ids('serviceType=nutrition'));
+  assert.deepEqual(await ids('search=tamil'), await ids('language=ta'));
   assert.deepEqual(await ids('search=nobody%20at%20all'), []);
   const prices = (await find('sort=price')).map(({ startingPriceCents }) => startingPriceCents);
   // Where the first call alone is free, the sessions after it count.

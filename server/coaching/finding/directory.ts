@@ -1,5 +1,10 @@
-import type { ProfessionalFilters, ProfessionalSummary } from '../../../src/api/coaching/professionals';
+import type {
+  ProfessionalFilters,
+  ProfessionalSummary,
+  ServiceType,
+} from '../../../src/api/coaching/professionals';
 import { searchFor } from '../../../src/lib/searchFor';
+import { SPOKEN_LANGUAGES } from '../../../src/lib/spokenLanguages';
 import { PROFESSIONALS } from '../../content/professionalList';
 import type { Professional } from '../../content/professionals/professional';
 import { servicesOf, startingPrice } from './offerings';
@@ -17,6 +22,22 @@ export const toSummary = (professional: Professional): ProfessionalSummary => ({
   languages: professional.languages,
 });
 
+/** What members call those who offer a service. */
+const CALLED: Record<ServiceType, string[]> = {
+  fitness: ['Fitness coach', 'Personal trainer'],
+  nutrition: ['Nutrition coach', 'Nutritionist', 'Dietitian', 'Dietician'],
+};
+
+const wordsFor = ({ fullName, specializationTags, verifiedServices, languages }: Professional) => [
+  fullName,
+  ...specializationTags,
+  ...verifiedServices.flatMap((service) => CALLED[service]),
+  ...SPOKEN_LANGUAGES.filter(({ code }) => languages.includes(code)).flatMap(({ english, native }) => [
+    english,
+    native,
+  ]),
+];
+
 const last = Number.POSITIVE_INFINITY;
 
 export const findProfessionals = ({
@@ -29,7 +50,7 @@ export const findProfessionals = ({
   const isFound = searchFor(search);
   const found = PROFESSIONALS.filter(
     (each) =>
-      isFound(each.fullName, ...each.specializationTags, ...each.verifiedServices) &&
+      isFound(...wordsFor(each)) &&
       (!serviceType || servicesOf(serviceType).every((service) => each.verifiedServices.includes(service))) &&
       (!gender || each.gender === gender) &&
       (!language || each.languages.includes(language)),

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { DirectoryChoice } from '../../../../api/coaching/professionals';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { languageName, SPOKEN_LANGUAGES } from '../../../../lib/spokenLanguages';
+import { languageName } from '../../../../lib/languageNames';
+import { SPOKEN_LANGUAGES } from '../../../../lib/spokenLanguages';
 import { Chip } from '../../../../ui/fields/Chip';
 import { SearchBar } from '../../../../ui/fields/SearchBar';
 import { SideScroll } from '../../../../ui/screen/SideScroll';

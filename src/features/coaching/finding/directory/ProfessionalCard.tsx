@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ProfessionalSummary } from '../../../../api/coaching/professionals';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { spokenLanguageNames } from '../../../../lib/spokenLanguages';
+import { spokenLanguageNames } from '../../../../lib/languageNames';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { Icon } from '../../../../ui/Icon';

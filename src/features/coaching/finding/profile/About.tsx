@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { ProfessionalProfile } from '../../../../api/coaching/professionals';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { languageName, SPOKEN_LANGUAGES } from '../../../../lib/spokenLanguages';
+import { languageName } from '../../../../lib/languageNames';
+import { SPOKEN_LANGUAGES } from '../../../../lib/spokenLanguages';
 import { Pill } from '../../../../ui/cards/Pill';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';

@@ -1,0 +1,13 @@
+import { type LanguageCode, translate } from '../i18n/translate';
+import { SPOKEN_LANGUAGES } from './spokenLanguages';
+
+/** In the language in which the member reads the app. */
+export const languageName = (code: LanguageCode) => translate(`ui.lib.spokenLanguages.${code}`);
+
+/** In the order of the table; codes that it doesn't have are left out. */
+export const spokenLanguageNames = (codes: readonly string[]) =>
+  SPOKEN_LANGUAGES.filter(({ code }) => codes.includes(code)).map(({ code }) => languageName(code));
+
+/** Of the language in which a member reads the app. */
+export const languageLabel = (code: string | undefined) =>
+  languageName(SPOKEN_LANGUAGES.find((language) => language.code === code)?.code ?? 'en');
