@@ -46,7 +46,7 @@ function NoticeCard({ item, stamp, onOpen }: Omit<NoticeRowProps, 'onDismiss'>) 
   const styles = useStyles();
   const translate = useTranslate();
   const dismissAction = useDismissAction();
-  const { title, body, readAt, kind } = item;
+  const { title, body, readAt, kind, deepLink } = item;
   const { icon, color } = LOOKS[kind] ?? LOOKS.reminder;
   return (
     <PressSurface
@@ -68,7 +68,8 @@ function NoticeCard({ item, stamp, onOpen }: Omit<NoticeRowProps, 'onDismiss'>) 
       </View>
       <View style={styles.lines}>
         <Text style={styles.title}>{title}</Text>
-        <Text numberOfLines={2} style={styles.body}>
+        {/* Where nothing opens, the rest of it could be read nowhere else. */}
+        <Text numberOfLines={deepLink ? 2 : undefined} style={styles.body}>
           {body}
         </Text>
         <Text style={styles.stamp}>{stamp}</Text>
