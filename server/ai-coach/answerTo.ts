@@ -23,7 +23,7 @@ import { severalAnswers } from './severalAnswers';
 import { SUBJECTS } from './subjects';
 import { toldIn } from './told';
 import { traineeWhoAsks } from './traineeWhoAsks';
-import { corrected } from './understanding/judge';
+import { corrected, heardAs } from './understanding/judge';
 import { whatIsLearnt } from './understanding/learnt';
 import { isUnheardOf } from './understanding/spelling';
 import { type Understood, understand } from './understanding/understand';
@@ -122,7 +122,8 @@ export const answerTo = (
   const latest = conversation.findLast(({ role }) => role === 'assistant');
   const asTyped = (content: string, answerBefore?: string) =>
     inEnglish(chosen(content, answerBefore) ?? content);
-  const read = (content: string, answerBefore?: string) => inLatinLetters(asTyped(content, answerBefore));
+  const read = (content: string, answerBefore?: string) =>
+    inLatinLetters(asTyped(content, answerBefore), heardAs);
   const asked = conversation.flatMap(({ role, content }, at) =>
     role === 'user' && !isOnlyMore(content) ? read(content, conversation[at - 1]?.content) : [],
   );

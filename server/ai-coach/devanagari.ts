@@ -79,7 +79,7 @@ fat फैट
 loss लॉस
 muscle मसल मसल्स
 stretch स्ट्रेच स्ट्रेचिंग
-minute मिनट
+minute मिनट मिनटों
 week वीक
 rest रेस्ट
 record रिकॉर्ड
@@ -103,6 +103,49 @@ attack अटैक
 oxygen ऑक्सीजन
 depression डिप्रेशन
 blade ब्लेड
+calories कैलोरीज़
+night नाइट
+gas गैस
+rice राइस
+shake शेक
+litre लीटर
+meter मीटर
+brown ब्राउन
+lunge लंज लंजेस
+google गूगल
+juice जूस
+boss बॉस
+oats ओट्स
+beer बीयर
+cake केक
+sugar शुगर
+iron आयरन
+calcium कैल्शियम
+icecream आइसक्रीम
+machine मशीन
+phone फोन फ़ोन
+creatine क्रिएटिन क्रिएटीन
+chocolate चॉकलेट
+gayi गई गयी
+kyu क्यों क्यूँ क्यूं
+woh वह
+surya सूर्य
+peeth पीठ
+keel कील
+uncle अंकल
+waiting वेटिंग
+shape शेप
+jaan जान
+pehle पहले
+rehna रहना
+team टीम
+button बटन
+gaon गाँव गांव
+bees बीस
+tees तीस
+height कद
+baanh बाँह बांह
+whey व्हे
 khudkushi सुसाइड सुसाईड
 overdose ओवरडोज ओवरडोज़
 inhaler इनहेलर इन्हेलर
@@ -121,5 +164,9 @@ aatmahatya आत्महत्या`
     }),
 );
 
-export const inLatinLetters = (text: string) =>
-  text.replace(/[\u0900-\u0963]+/g, (word) => LOANED.get(word.normalize('NFC')) ?? wordInLatin(word));
+/** `heardAs` finds the usual word for what the letters of one only sound like. */
+export const inLatinLetters = (text: string, heardAs = (word: string) => word) =>
+  text.replace(
+    /[\u0900-\u0963]+/g,
+    (word) => LOANED.get(word.normalize('NFC')) ?? heardAs(wordInLatin(word)),
+  );

@@ -1,7 +1,8 @@
 import type { Fact } from './say';
 import type { Subject } from './subjects';
 import { corrected } from './understanding/judge';
-import { OWN_FIGURES, SMALL_TALK, understand } from './understanding/understand';
+import { OWN_FIGURES, understand } from './understanding/understand';
+import { SMALL_TALK } from './understanding/whatIsAsked';
 
 const UNITS = '(?:day|night|week|weekend|month|year|haft[ae]|mahin[ae]|saal|din|raat)';
 const DAYS = '(?:mon|tues|wednes|thurs|fri|satur|sun)day';

@@ -602,7 +602,7 @@ test('a time alone, or "is that enough?", goes on with the figure before', () =>
 });
 
 test('who may mean several things chooses among them', () => {
-  const question = 'foot strengthening routine';
+  const question = 'tea and yoga';
   const offer = ask(question);
   const offered = Array.from(offer.content.matchAll(/^\d\. (.+)$/gm), ([, text]) => text!);
   assert.ok(offered.length > 1, offer.content);

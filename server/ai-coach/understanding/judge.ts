@@ -1,10 +1,11 @@
 import { subjects } from './examples';
+import { hearingBy } from './heardAs';
 import { toNumber, vectorOf } from './learn';
 import { whatIsLearnt } from './learnt';
 import { listAt } from './lists';
 import type { Meaning } from './meaning';
 import { nearest } from './nearest';
-import { spellingFrom } from './spelling';
+import { spellingFrom, wordsInNames } from './spelling';
 import { tellApart } from './tellApart';
 import { toLikely, type Vector } from './weights';
 
@@ -21,7 +22,7 @@ const FEW = 8;
 const APART = 0.5;
 
 /** A message is looked at from several sides, so that the same texts come again until it is answered. */
-const LATEST = 16;
+const LATEST = 32;
 const remembering = (judge: Judge): Judge => {
   const latest = new Map<string, Likelihoods>();
   return (text) => {
@@ -93,4 +94,12 @@ let correct: ReturnType<typeof spellingFrom> | undefined;
 export const corrected = (text: string) => {
   correct ??= spellingFrom(whatIsLearnt());
   return correct(text);
+};
+
+let hear: ReturnType<typeof hearingBy> | undefined;
+
+/** The word that members type for what is spelt by its Hindi letters. */
+export const heardAs = (word: string) => {
+  hear ??= hearingBy(whatIsLearnt().words, (each) => wordsInNames.has(each));
+  return hear(word);
 };

@@ -13,7 +13,7 @@ const namesOf = (records: readonly { name: string; words?: string }[]) =>
   records.map(({ name, words = '' }) => `${name} ${words}`);
 
 /** Of all exercises and foods. */
-const wordsInNames = new Set(
+export const wordsInNames = new Set(
   [...namesOf(EXERCISES), ...namesOf(FOODS)].join(' ').toLowerCase().match(WORDS) ?? [],
 );
 

@@ -4,15 +4,16 @@ import { subjects } from './examples';
 import { judgeSubject, type Likelihoods } from './judge';
 import type { Meaning } from './meaning';
 import { longPartsOf } from './parts';
+import { judgeAsked, SMALL_TALK } from './whatIsAsked';
 
 /** What is less likely isn't understood. */
 const LEAST = 0.1;
 /** Of what is less likely than that, more than half is wrong: the coach asks back. */
-const SURE = 0.4;
+const SURE = 0.35;
 /** Of what is offered then, less likely subjects are often the right ones. */
 const PERHAPS = 0.03;
 /** So many times as likely as any other, a subject is right as often with half of that. */
-const FAR_AHEAD = 4;
+const FAR_AHEAD = 3;
 const SURE_FAR_AHEAD = 0.2;
 const SURE_OF_A_FIGURE = 0.15;
 /** A question that may say what must not be in the food gets no suggestion: one that has it could make somebody ill. */
@@ -59,8 +60,6 @@ export const OWN_FIGURES = new Set<Meaning>([
   'training/streak',
   'training/workoutToday',
 ]);
-/** What members also say around a question. It only counts where they ask nothing. */
-export const SMALL_TALK = new Set<Meaning>(['about/greeting', 'about/justTelling', 'about/thanks']);
 
 export type Understood = Found & {
   subjects: Subject[];
@@ -81,13 +80,24 @@ const questionsAmong = (found: Subject[]) => {
   return questions.length ? questions : found;
 };
 
-/** Small talk and what isn't ours ask for nothing that could be wrong. */
-const isSureOf = (subject: Subject | undefined, likely: Likelihoods) => {
-  if (!subject || subject.startsWith('about/')) return true;
+const isLikelyEnough = (subject: Subject, likely: Likelihoods) => {
   const much = likely.get(subject)!;
-  const next = Math.max(...subjects.map((other) => (other === subject ? 0 : likely.get(other)!)));
+  const next = Math.max(
+    ...subjects.map((other) => (other === subject || SMALL_TALK.has(other) ? 0 : likely.get(other)!)),
+  );
   const least = much > FAR_AHEAD * next ? SURE_FAR_AHEAD : SURE;
   return much >= (OWN_FIGURES.has(subject) ? SURE_OF_A_FIGURE : least);
+};
+
+/** Small talk and what isn't ours ask for nothing that could be wrong. */
+const isSureOf = (subject: Subject | undefined, likely: Likelihoods) =>
+  !subject || subject.startsWith('about/') || isLikelyEnough(subject, likely);
+
+/** Only where the whole message isn't clear, its pieces are looked at: without the others, each tells less. */
+const judgeMessage = (text: string) => {
+  const whole = judgeSubject(text);
+  const [first] = questionsAmong(likeliestIn(whole));
+  return first && !SMALL_TALK.has(first) && isLikelyEnough(first, whole) ? whole : judgeAsked(text);
 };
 
 const subjectsIn = (text: string): Pick<Understood, 'subjects' | 'perhaps'> => {
@@ -98,14 +108,15 @@ const subjectsIn = (text: string): Pick<Understood, 'subjects' | 'perhaps'> => {
     ...[whole, ...longPartsOf(text).map(judgeSubject)].map((likely) => likely.get('food/ruledOut')!),
   );
   const ofFood = subjects.filter(isOfFood).reduce((sum, subject) => sum + whole.get(subject)!, 0);
-  const likeliest = likeliestIn(whole).filter((subject) => subject !== 'food/ruledOut');
+  const likely = judgeMessage(text);
+  const likeliest = likeliestIn(likely).filter((subject) => subject !== 'food/ruledOut');
   const least = likeliest[0] && !suggestsFood(likeliest[0]) ? RULED_OUT : PERHAPS_RULED_OUT;
   if (ruledOut > least && ofFood > OF_FOOD) {
     return { subjects: ['food/ruledOut', ...questionsAmong(likeliest)], perhaps: [] };
   }
   const found = likeliest.filter((subject) => ruledOut <= PERHAPS_RULED_OUT || !suggestsFood(subject));
   const questions = questionsAmong(found);
-  return { subjects: questions, perhaps: isSureOf(questions[0], whole) ? [] : likeliestIn(whole, PERHAPS) };
+  return { subjects: questions, perhaps: isSureOf(questions[0], likely) ? [] : likeliestIn(likely, PERHAPS) };
 };
 
 /** A danger, or what a message may be about, the likeliest first: nothing where it isn't understood. */

@@ -29,7 +29,8 @@ const NO_FOOD = new RegExp(
     // A tin, and a bread.
     'can (?=i|we|you)',
     'pit[ai] (?=h)',
-    'kha(?:u|un|au)',
+    'kha(?:u|un|au|t[aei]|y[aei])',
+    'main?',
     '(?:which|that|what) has',
     // Bored, and to stir in.
     'bore (?=ho|hu)',
