@@ -1,6 +1,7 @@
 import { EXERCISES } from '../../content/exerciseCatalogue';
 import { FOODS } from '../../nutrition/estimate/foodTable';
 import { isSlip } from '../../nutrition/estimate/slips';
+import { soundOf } from '../../nutrition/estimate/soundOf';
 import type { Learnt } from './learn';
 
 /** Shorter ones look too much alike. */
@@ -39,6 +40,8 @@ export const spellingFrom = ({ words, wordsInDanger }: Learnt) => {
     .filter(([word, count]) => count >= FEWEST_TIMES && word.length >= FEWEST_LETTERS)
     .sort(([, one], [, other]) => other - one);
 
+  const bySound = new Map(usual.toReversed().map(([word]) => [soundOf(word), word]));
+
   const meantBy = (word: string) => {
     const count = words.get(word) ?? 0;
     if (word.length < FEWEST_LETTERS || known.has(word)) return word;
@@ -48,7 +51,8 @@ export const spellingFrom = ({ words, wordsInDanger }: Learnt) => {
       Math.abs(other.length - word.length) < 2 &&
       (!count || (times >= MANY && !other.startsWith(word) && !word.startsWith(other))) &&
       isSlip(word, other);
-    return usual.find(isLike)?.[0] ?? word;
+    // "Vala" is no vada.
+    return bySound.get(soundOf(word)) ?? usual.find(isLike)?.[0] ?? word;
   };
   return (text: string) => text.toLowerCase().replace(WORDS, meantBy);
 };

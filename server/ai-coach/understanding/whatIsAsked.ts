@@ -11,6 +11,8 @@ const ASKS =
 const TELLS_ONLY = 0.1;
 /** How much all pieces count beside the whole message. */
 const PIECES = 0.8;
+/** What the whole message speaks of as well is likelier meant. Nothing is ruled out by it. */
+const FAINT = 0.003;
 
 const surest = (likely: Likelihoods) =>
   Math.max(...[...likely].map(([subject, share]) => (SMALL_TALK.has(subject) ? 0 : share)));
@@ -31,16 +33,13 @@ export const judgeAsked = (text: string): Likelihoods => {
     const likely = judgeSubject(piece);
     return { likely, weight: weightOf(piece) * surest(likely) };
   });
-  const total = pieces.reduce((sum, { weight }) => sum + weight, 0);
+  const supported = [...whole].map(([subject, share]) => {
+    const asked = pieces.reduce((sum, { likely, weight }) => sum + weight * likely.get(subject)!, 0);
+    return { subject, share, asked: asked * Math.sqrt(share + FAINT) };
+  });
+  const total = supported.reduce((sum, { asked }) => sum + asked, 0);
   if (!total) return whole;
   return new Map(
-    [...whole].map(([subject, share]) => [
-      subject,
-      (1 - PIECES) * share +
-        pieces.reduce(
-          (sum, { likely, weight }) => sum + (PIECES * weight * (likely.get(subject) ?? 0)) / total,
-          0,
-        ),
-    ]),
+    supported.map(({ subject, share, asked }) => [subject, (1 - PIECES) * share + (PIECES * asked) / total]),
   );
 };
