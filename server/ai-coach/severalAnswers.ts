@@ -7,6 +7,7 @@ import { dangers } from './understanding/examples';
 import { corrected, judge, judgeSubject, sumOf } from './understanding/judge';
 import type { Meaning } from './understanding/meaning';
 import { OWN_FIGURES } from './understanding/understand';
+import { asks } from './understanding/whatIsAsked';
 
 const BETWEEN_QUESTIONS = /[?\n]+|\b(?:and also|also|and|aur)\b/i;
 /** Behind a comma mostly stands more of the same question. Only figures are also listed so. */
@@ -59,7 +60,10 @@ const partsOf = (text: string) => {
   if (areSeveral(figures, ({ isFigure, likely }) => isFigure && likely > CLEAR)) return figures;
   const least = STOPS.test(text) ? CLEAR : VERY_CLEAR;
   const questions = partsAt(text, BETWEEN_QUESTIONS);
-  const isClear = (part: Part) => part.likely > least && part.text.split(/\s+/).length >= FEWEST_WORDS;
+  // "I ate a samosa and two jalebis, how many calories?" asks once.
+  const isQuestion = (part: Part) => asks(part.text) || !asks(text);
+  const isClear = (part: Part) =>
+    part.likely > least && isQuestion(part) && part.text.split(/\s+/).length >= FEWEST_WORDS;
   return areSeveral(questions, isClear) ? questions : [];
 };
 

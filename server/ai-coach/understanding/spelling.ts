@@ -3,6 +3,7 @@ import { FOODS } from '../../nutrition/estimate/foodTable';
 import { isSlip } from '../../nutrition/estimate/slips';
 import { soundOf } from '../../nutrition/estimate/soundOf';
 import type { Learnt } from './learn';
+import { stepsBetween } from './stepsBetween';
 
 /** Shorter ones look too much alike. */
 const FEWEST_LETTERS = 4;
@@ -52,7 +53,8 @@ export const spellingFrom = ({ words, wordsInDanger }: Learnt) => {
       (!count || (times >= MANY && !other.startsWith(word) && !word.startsWith(other))) &&
       isSlip(word, other);
     // "Vala" is no vada.
-    return bySound.get(soundOf(word)) ?? usual.find(isLike)?.[0] ?? word;
+    const alike = bySound.get(soundOf(word));
+    return alike && stepsBetween(word, alike) < 2 ? alike : (usual.find(isLike)?.[0] ?? word);
   };
   return (text: string) => text.toLowerCase().replace(WORDS, meantBy);
 };

@@ -7,6 +7,8 @@ export const SMALL_TALK = new Set<Meaning>(['about/greeting', 'about/justTelling
 
 const ASKS =
   /\?|\b(?:how|what|whats|which|when|why|where|who|can|could|should|shall|is|are|do|does|did|will|any|best|give|tell|show|suggest|help|tips?|plan|recipe|or|vs|kya|kais[aei]|kaun\w*|kon\w*|kab|kitn\w*|kyu\w*|kaha\w*|kidhar|kis\w*|batao?|btao|dena|de|chahiye|koi|ya)\b/i;
+export const asks = (text: string) => ASKS.test(text);
+
 /** How much a piece counts that asks nothing: many questions are only a few words. */
 const TELLS_ONLY = 0.1;
 /** How much all pieces count beside the whole message. */
@@ -18,7 +20,7 @@ const surest = (likely: Likelihoods) =>
   Math.max(...[...likely].map(([subject, share]) => (SMALL_TALK.has(subject) ? 0 : share)));
 
 const weightOf = (piece: string) => {
-  if (!ASKS.test(piece)) return TELLS_ONLY;
+  if (!asks(piece)) return TELLS_ONLY;
   return piece.endsWith('?') ? 2 : 1;
 };
 
@@ -28,7 +30,7 @@ const weightOf = (piece: string) => {
  */
 export const judgeAsked = (text: string): Likelihoods => {
   const whole = judgeSubject(text);
-  if (!ASKS.test(text)) return whole;
+  if (!asks(text)) return whole;
   const pieces = piecesOf(text).map((piece) => {
     const likely = judgeSubject(piece);
     return { likely, weight: weightOf(piece) * surest(likely) };

@@ -18,7 +18,7 @@ import { verdictOn } from './verdict';
 const NO_FOOD = new RegExp(
   [
     // A powder, too, and not what is meant here.
-    'prot(?:ei|ie|i|e)ne?s?',
+    'prot(?:ei|ie|i|e)ne?s?(?! powder)',
     // An hour, and no amount.
     '(?:at|by|till|until|around) (?:\\d+|one|two|three|four|five|six|seven|eight|nine|ten|eleven|twelve|noon)',
     'afford|jaan (?:de|du)',
@@ -31,6 +31,9 @@ const NO_FOOD = new RegExp(
     'pit[ai] (?=h)',
     'kha(?:u|un|au|t[aei]|y[aei])',
     'main?',
+    // Hindi that sounds like a food: "bata do" is no bharta, and "sakte" no shukto.
+    'bata(?:o|na|iye)?|data|sakt[aei]|uth\\w+|thak\\w*|kh(?:ol|ul)\\w*|khad[aei]|kandh\\w*|taiyari|ba+re|padh\\w*|samajh\\w*',
+    '(?<=gym |kha |chala )jau|aat[aei] (?=h)|complain\\w*',
     '(?:which|that|what) has',
     // Bored, and to stir in.
     'bore (?=ho|hu)',
@@ -77,6 +80,16 @@ const YES_OR_NO =
 
 export const foodsIn = ({ question }: Asker) =>
   readLine(question.text.replace(NO_FOOD, ' ')).foods.filter((food) => 'named' in food);
+
+const ASKS_FOR_FIGURES = /\bkitn|\bhow (?:much|many)\b|\bcalor|\bkcal\b|\bprotein\b/i;
+
+/** Of a story around the question the foods don't count, unless it asks of them. */
+const foodsAskedOf = (asker: Asker) => {
+  const { question } = asker;
+  const asking = question.text.split(/(?<=[.!?\n])\s+/).filter((sentence) => ASKS_FOR_FIGURES.test(sentence));
+  const foods = foodsIn({ ...asker, question: { ...question, text: asking.join(' ') } });
+  return foods.length ? foods : foodsIn(asker);
+};
 
 /** Whatever else there is to say of a food, this comes first. */
 export const notTolerated: Answer = (asker) => {
@@ -139,7 +152,7 @@ const NOT_FOR_ME = say`If your body reacts to a food, leave it out and ask a doc
 export const namedFood: Answer = (asker) => {
   const { db, member, question } = asker;
   const eater = eaterOf(db, member().id);
-  const foods = foodsIn(asker);
+  const foods = foodsAskedOf(asker);
   if (!foods.length) return undefined;
   const unsafe = notTolerated(asker);
   if (unsafe) return unsafe;
