@@ -34,7 +34,9 @@ const wordInLatin = (word: string) => {
     })
     .join('')
     .replace(/(?<=[aeiou~][^aeiou~]{1,2})~(?=[^aeiou~]{1,2}[aeiou])/g, '')
+    .replace(/~(?=h[^aeiou~])/g, 'e')
     .replaceAll(UNWRITTEN, 'a')
+    .replaceAll('chch', 'cch')
     .replace(/(?<=[aeiou])n$/, (nasal) => (word.endsWith('न') ? nasal : ''));
 };
 
@@ -90,6 +92,71 @@ watch वॉच
 progress प्रोग्रेस
 program प्रोग्राम
 schedule शेड्यूल
+sugar शुगर
+acidity एसिडिटी
+office ऑफिस ऑफ़िस आफिस
+gas गैस
+machine मशीन
+infection इन्फेक्शन इंफेक्शन
+injection इंजेक्शन इन्जेक्शन
+emergency इमरजेंसी इमर्जेंसी
+cancer कैंसर
+hospital अस्पताल
+surgery सर्जरी
+tablet टैबलेट
+mobile मोबाइल
+battery बैटरी
+current करंट करेंट
+pregnant प्रेग्नेंट प्रेगनेंट
+garbhvati गर्भवती
+kidney किडनी
+liver लिवर
+treadmill ट्रेडमिल
+plaster प्लास्टर
+phenyl फिनाइल फिनायल
+sanitizer सैनिटाइज़र सैनिटाइजर
+panic पैनिक
+anxiety एंग्ज़ायटी एंग्जायटी एंग्ज़ाइटी
+tension टेंशन
+stress स्ट्रेस
+checkup चेकअप
+report रिपोर्ट
+test टेस्ट
+cramp क्रैम्प
+problem प्रॉब्लम प्रोब्लम
+normal नॉर्मल
+please प्लीज़ प्लीज
+school स्कूल
+laptop लैपटॉप
+reminder रिमाइंडर
+notification नोटिफिकेशन
+recipe रेसिपी
+side साइड
+right राइट
+marathon मैराथन
+shape शेप
+anniversary एनिवर्सरी
+waiting वेटिंग
+team टीम
+match मैच
+movie मूवी
+acting एक्टिंग
+fail फेल फ़ेल
+muh मुँह मुंह
+dhundhla धुंधला धुँधला
+dupatta दुपट्टा
+zindagi ज़िंदगी जिंदगी ज़िन्दगी जिन्दगी
+kasrat कसरत
+yoga योग
+tehelna टहलना
+tehel टहल
+na न
+woh वह
+yeh यह
+kyu क्यों
+ghee घी
+behen बहन
+sheher शहर
 doctor डॉक्टर डाक्टर
 diabetes डायबिटीज डायबिटीज़ डायबीटीज मधुमेह
 allergy एलर्जी ऐलर्जी अलर्जी
@@ -164,9 +231,14 @@ aatmahatya आत्महत्या`
     }),
 );
 
+/** As it is said: "gayi" and "liye", though no letter writes the "y". */
+const withGlides = (word: string) => word.replace(/(?<=[क-हआाि])ए/g, 'ये').replace(/(?<=[क-ह])ई/g, 'यी');
+
 /** `heardAs` finds the usual word for what the letters of one only sound like. */
 export const inLatinLetters = (text: string, heardAs = (word: string) => word) =>
-  text.replace(
-    /[\u0900-\u0963]+/g,
-    (word) => LOANED.get(word.normalize('NFC')) ?? heardAs(wordInLatin(word)),
-  );
+  text
+    .replace(
+      /[\u0900-\u0963]+/g,
+      (word) => LOANED.get(word.normalize('NFC')) ?? heardAs(wordInLatin(withGlides(word))),
+    )
+    .replaceAll('।', '.');
