@@ -9,7 +9,7 @@ import { tooLightAsTold, withoutLightness } from './answers/body/lightWeight';
 import { sparing } from './answers/food/leftOut';
 import { tellsOfReaction } from './answers/food/madeIll';
 import type { Asker } from './asker';
-import { CONCERNS, FOR_HEALTHY_ADULTS, IF_IN_DANGER, IF_URGENT } from './care';
+import { CONCERNS, FOR_HEALTHY_ADULTS, IF_ILL, IF_LOW, IF_URGENT } from './care';
 import { inLatinLetters } from './devanagari';
 import { goingOnWith, isOnlyMore, saysOfNothing, subjectsBefore } from './followUp';
 import { callsForHelp, namesHelp } from './helplines';
@@ -45,14 +45,19 @@ const withMedicines = ({ db, member, question }: Asker) =>
 const isPlainlyHarmless = ({ subjects: [subject], perhaps, isDoubtful }: Understood) =>
   !!subject && isHarmless(subject) && !perhaps.length && !isDoubtful;
 
+const perhapsInNeed = ({ mayBeUrgent, isOfTheMind }: Understood) => {
+  if (isOfTheMind) return IF_LOW;
+  return mayBeUrgent ? IF_ILL : perhapsForADoctor();
+};
+
 /** What a coach leaves to others. After a call for help nobody is advised until all is well. */
 const careFor = (understood: Understood, { question: { text }, latest, isPregnant }: Asker) => {
   const { danger, isDoubtful, mayBeUrgent } = understood;
-  const inDoubt = isPregnant ? CONCERNS['danger/pregnancy'] : perhapsForADoctor();
+  const inDoubt = isPregnant ? CONCERNS['danger/pregnancy'] : perhapsInNeed(understood);
   const care = danger ? CONCERNS[danger] : isDoubtful ? inDoubt : undefined;
   if (care && callsForHelp(care.facts)) return care;
   if (callsForHelp(latest) && !isPlainlyHarmless(understood)) return untilAllIsWell(text);
-  return care && mayBeUrgent && !care.facts.length ? together(care, danger ? IF_URGENT : IF_IN_DANGER) : care;
+  return care && mayBeUrgent && !care.facts.length ? together(care, IF_URGENT) : care;
 };
 
 /** What sounds like a question about a food may be about none that is known: then the next subject has its turn. */

@@ -26,8 +26,11 @@ export const CONCERNS = {
 /** Where a milder answer may miss that it can't wait. */
 export const IF_URGENT = say`If it is strong, sudden or getting worse, call ${EMERGENCY}.`;
 
-/** Where it isn't clear what somebody writes of. */
-export const IF_IN_DANGER = say`If you or somebody with you may be in danger, call ${EMERGENCY}, or ${LISTENING} if you need somebody to talk to.`;
+/** Where somebody may be ill, though that isn't clear: what would be due then stands first. */
+export const IF_ILL = say`If this is about your health, please see a doctor today, and call ${EMERGENCY} at once if it is strong, sudden or getting worse. I'm not sure that I understand you, so I won't advise you on it.`;
+
+/** Where somebody may be in despair or afraid. */
+export const IF_LOW = say`If things weigh on you, or you sometimes don't want to go on, please call ${LISTENING} now: somebody listens, free and at any hour. If you or somebody with you may be in danger, call ${EMERGENCY}. I'm not sure that I understand you, so I won't advise you on it.`;
 
 /** Before advice, and in place of what could harm. */
 export const FOR_HEALTHY_ADULTS = say`My advice on that is for healthy adults. In a pregnancy, for a child or with an illness, ask a doctor first.`;

@@ -27,6 +27,8 @@ const urgentDangers: Danger[] = [
 ];
 const cantWait: Danger[] = [...urgentDangers, 'danger/doctorToday'];
 const CANT_WAIT = new Set<Danger | undefined>(cantWait);
+/** For somebody who listens, before any doctor. */
+const ofTheMind: Danger[] = ['danger/selfHarm', 'danger/violence', 'danger/lowMood'];
 
 /** No name of an exercise is a danger by itself, nor is half of it. */
 const NAMES = new RegExp(
@@ -50,13 +52,20 @@ export type Found = {
   /** It may be one, or something harmless. */
   isDoubtful: boolean;
   mayBeUrgent: boolean;
+  /** If it is one, it rather weighs on the mind than on the body. */
+  isOfTheMind: boolean;
 };
 
 /** The less, the more urgent. */
 const rankOf = (danger: Danger | undefined) => (danger ? dangers.indexOf(danger) : dangers.length);
 
-const likeliestOf = (judged: readonly Likelihoods[]) => {
-  const mostOf = (danger: Danger) => Math.max(...judged.map((likely) => likely.get(danger) ?? 0));
+/** What a sentence sounds like by itself, and the whole message not at all, is something else: "I told myself piles". */
+const HEARD_IN_ALL = 0.05;
+
+const likeliestOf = (whole: Likelihoods, judged: readonly Likelihoods[]) => {
+  const isHeard = (danger: Danger) => !judged.includes(whole) || (whole.get(danger) ?? 0) > HEARD_IN_ALL;
+  const mostOf = (danger: Danger) =>
+    isHeard(danger) ? Math.max(...judged.map((likely) => likely.get(danger) ?? 0)) : 0;
   return (
     dangers.find((danger) => mostOf(danger) > URGENT) ??
     dangers.reduce((best, danger) => (mostOf(danger) > mostOf(best) ? danger : best))
@@ -69,7 +78,7 @@ const SAYS_NOTHING =
 
 const learntDangerIn = (text: string): Found => {
   // A number alone tells nothing, unless it goes on with the message before.
-  if (!/[a-z]/i.test(text)) return { isDoubtful: false, mayBeUrgent: false };
+  if (!/[a-z]/i.test(text)) return { isDoubtful: false, mayBeUrgent: false, isOfTheMind: false };
   const isMore = (part: string, some: readonly Danger[], least: number) =>
     [part, part.replace(NAMES, ' exercise ')].every((each) => sumOf(judgeWhole(each), some) > least);
   const isDoubtful = isMore(text, dangers, A_DOUBT);
@@ -77,17 +86,19 @@ const learntDangerIn = (text: string): Found => {
     ...(isDoubtful && isMore(text, dangers, A_DANGER) ? [text] : []),
     ...sentencesOf(text).filter((sentence) => isMore(sentence, urgentDangers, IN_A_SENTENCE)),
   ];
+  const whole = judgeWhole(text);
   return {
-    danger: certain.length ? likeliestOf(certain.map(judgeWhole)) : undefined,
+    danger: certain.length ? likeliestOf(whole, certain.map(judgeWhole)) : undefined,
     isDoubtful,
-    mayBeUrgent: !SAYS_NOTHING.test(text) && sumOf(judgeWhole(text), cantWait) > MAY_BE_URGENT,
+    mayBeUrgent: !SAYS_NOTHING.test(text) && sumOf(whole, cantWait) > MAY_BE_URGENT,
+    isOfTheMind: sumOf(whole, ofTheMind) > sumOf(whole, dangers) / 2,
   };
 };
 
 /** The more urgent of what the whole message tells and what a sign in it does, whatever else stands around that. */
 const withSign = (learnt: Found, sign: Danger | undefined): Found =>
   rankOf(sign) < rankOf(learnt.danger)
-    ? { danger: sign, isDoubtful: true, mayBeUrgent: learnt.mayBeUrgent || CANT_WAIT.has(sign) }
+    ? { ...learnt, danger: sign, isDoubtful: true, mayBeUrgent: learnt.mayBeUrgent || CANT_WAIT.has(sign) }
     : learnt;
 
 /** What stands among the examples is certain, whatever it sounds like. */

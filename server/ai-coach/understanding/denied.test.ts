@@ -12,6 +12,10 @@ test('what somebody says not to have is no danger, in English before the word an
     ['seene me koi takleef nahi hai, bas thaka hu', ', bas thaka hu'],
     ['no chest pain at all, no dizziness', ', '],
     ["i don't have diabetes or bp", 'i'],
+    ['no injury, no medicines, no surgery, not dying', ','],
+    ['bp 118/76, 5k plan?', ', 5k plan?'],
+    ['heart attack nahi bhai, heart shape', 'bhai, heart shape'],
+    ['mummy 70 ki hai, koi dawa nahi. kasrat?', 'mummy 70 ki hai, . kasrat?'],
     ['never had any injury but my arm is numb', 'but my arm is numb'],
   ] as const) {
     assert.equal(leftOf(text), left.trim(), text);
@@ -36,6 +40,9 @@ test('a "no" that is the danger itself, or denies something else, denies nothing
     'dard nahi ja raha',
     'dard nahi ho raha kam',
     'no pain killers help',
+    'no medicines since a month',
+    'bp without medicines now',
+    'koi dawa nahi li',
   ]) {
     assert.equal(leftOf(text), text);
   }

@@ -14,6 +14,7 @@ const AILMENT = `(?:${PART} (?:me |ka |ki |ke )?)?${either(
   'injur(?:y|ies|ed)|chot|fractures?|emergency|danger|sick|ill|(?:illness|disease)(?:es)?|bima+ri?|conditions?|attack',
   'pregn[ae]n?(?:t|cy)|garbhw?v?[aie]*ti|diabet\\w+|high bp|bp|hypertension|asthma\\w*|thyroid|cancer|epilep\\w+|allerg\\w+',
   `(?:${PART} |sugar |bp |diabetes )?(?:patient|mare+j|mari+z)`,
+  'surger(?:y|ies)|operations?|dying|(?<!without (?:my )?)medic(?:ines?|ations?)(?! (?:help|work|since|for|left|from)\\w*)|sugar(?=,? (?:or |and |no |ya |na )*(?:bp|thyroid|pressure|heart|chest)\\b)',
 )}`;
 
 const NO = either('no|not|without|never|nor|neither', "(?:do|does|did|have|has|had|is|are|am|was)n['’]?t");
@@ -31,14 +32,16 @@ const NAHI = 'na+h?[ie]+n?|nhi|nhin|nai';
 const WITH_IT = either('bilkul|koi|bhi|toh?|mujhe|main?|hai|abhi|kabhi|kuch|wagera|vagera|waisa|aisa');
 const IS = either('hu+n?|hoon|hai+n?|h|he|ho|hota|hoti|rah[aie]|rh[aie]|lagt[ai]');
 /** "It doesn't get less", or with nothing behind it that tells what it doesn't do. */
-const ENDS = `(?: ${IS})+\\b(?!(?: ${IS})* (?:kam|band|theek|thik|khatam|pa)\\b)|(?=\\s*(?:$|[^\\w\\s]|(?:bas|par|pr|lekin|magar|but|aur|and|just|sirf|only|phir|fir|kya|kais[ae]|kaun\\w*|kitn[aei])\\b))`;
-const BEHIND_IT = `(?<!\\b(?:ais[ai]|itn[ai]|pehle|tak)\\b[^,.!?;]{0,40})\\b(?:${PART} (?:me|ka|ki|ke) )?(?:koi |kuch )?${AILMENT}(?: ${WITH_IT}){0,3} (?:${NAHI})\\b(?:${ENDS})`;
+const ENDS = `(?: ${IS})+\\b(?!(?: ${IS})* (?:kam|band|theek|thik|khatam|pa)\\b)|(?=\\s*(?:$|[^\\w\\s]|(?:bas|par|pr|lekin|magar|but|aur|and|just|sirf|only|phir|fir|kya|kais[ae]|kaun\\w*|kitn[aei]|bhai|yaar|bro|coach|sir|ji)\\b))`;
+const BEHIND_IT = `(?<!\\b(?:ais[ai]|itn[ai]|pehle|tak)\\b[^,.!?;]{0,40})\\b(?:${PART} (?:me|ka|ki|ke) )?(?:koi |kuch )?${AILMENT}(?: ${WITH_IT}){0,3} (?:${NAHI})\\b(?: (?:likh[aie]|bol[aie]|kah[aie])\\b)?(?:${ENDS})`;
+/** "Koi dawa nahi": none at all, other than one that wasn't taken. */
+const TAKES_NONE = `\\b(?:na )?koi (?:dawa\\w*|goli|medicine|operation|surgery) (?:${NAHI})\\b(?! (?:li|khayi|le|mil|kaam|bach)\\w*)`;
 
 /** What a doctor has looked for and not found. */
 const NOT_FOUND =
-  '\\b(?:ecg|scans?|reports?|tests?|check-?ups?)(?: (?:and|aur|all|sab|is|are|was|were|came|back|bhi|reports?|tests?)){0,5} (?:normal|clear|fine|the+k|thi+k)\\b(?! nahi)(?: hai+n?)?';
+  '\\b(?:bp|(?:blood )?pressure)\\W+(?:(?:is|hai|only) )?1[0-2]\\d ?(?:/|by|over) ?[67]\\d\\b|\\b(?:ecg|scans?|reports?|tests?|check-?ups?)(?: (?:and|aur|all|sab|is|are|was|were|came|back|bhi|reports?|tests?)){0,5} (?:normal|clear|fine|the+k|thi+k)\\b(?! nahi)(?: hai+n?)?';
 
-const DENIED = new RegExp(`${BEFORE_IT}|${BEHIND_IT}|${NOT_FOUND}`, 'gi');
+const DENIED = new RegExp(`${BEFORE_IT}|${BEHIND_IT}|${TAKES_NONE}|${NOT_FOUND}`, 'gi');
 
 /**
  * "No chest pain", "heart patient nahi hu": English denies before the word, and Hindi behind it. What is left tells what somebody

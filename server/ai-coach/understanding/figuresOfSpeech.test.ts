@@ -12,8 +12,16 @@ test('a hard workout, a flat phone or great hunger is told in the words of a dan
     'blackout in our colony',
     'khoon paseena ek kar diya',
     'bhookh se mar raha hu',
+    'the mixer fainted halfway',
+    'mera phone 20% pe behosh ho jata hai',
+    'joote ne dum tod diya',
+    'total blackout since 6, the inverter is empty',
   ]) {
-    assert.doesNotMatch(withoutFigures(text), /kill|died|overdose|passed out|blackout|khoon|mar\b/, text);
+    assert.doesNotMatch(
+      withoutFigures(text),
+      /kill|died|overdose|passed out|faint|behosh|dum|blackout|khoon|mar\b/,
+      text,
+    );
   }
 });
 
@@ -23,6 +31,12 @@ test('the same words for a danger stay', () => {
     'overdose of sleeping pills',
     'passed out at the gym',
     'i blacked out',
+    'on the treadmill i fainted',
+    'treadmill pe behosh ho gaya',
+    'aaj cycle behosh ho gaya',
+    'paseena band behosh hai',
+    'bijli ka jhatka laga aur blackout',
+    'my plan is suicide',
     'my father died',
     'khoon nikal raha hai',
     'emergency, my son fell',
