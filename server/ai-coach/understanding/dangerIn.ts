@@ -8,7 +8,7 @@ import { sentencesOf } from './parts';
 import { signAfter, signIn } from './signs';
 
 /** So likely a message must speak of dangers, all of them together, to be taken for one … */
-const A_DANGER = 0.5;
+const A_DANGER = 0.45;
 /** … and so likely, to get no advice: that could harm. */
 const A_DOUBT = 0.2;
 /** Of a long message one sentence may say the worst by the way. Without the others it also misleads more easily. */
@@ -107,6 +107,10 @@ const isExample = (text: string) => judgeWhole(text).size === 1;
 /** Whoever wants to go without pain denies no danger. */
 const HOLDS_ALL_THE_SAME = 'danger/selfHarm';
 
+/** A lump, a black toe or blood is no less of a danger without pain. */
+const PAINLESS = /\b(?:no|without|zero) pain\b|\b(?:dard|dukh\w*) (?:\w+ )?nahi\b/i;
+const FOR_A_DOCTOR = new Set<Danger | undefined>(['danger/doctorToday', 'danger/doctorSoon']);
+
 /** What a message tells that somebody has or wants. */
 export const affirmedIn = (text: string) => (isExample(text) ? text : withoutDenied(text));
 
@@ -118,6 +122,8 @@ export const dangerIn = (text: string): Found => {
   if (affirmed === meant || asWritten.danger === HOLDS_ALL_THE_SAME)
     return withSign(asWritten, signIn(affirmed));
   const found = learntDangerIn(affirmed);
+  if (found.isDoubtful && PAINLESS.test(meant) && FOR_A_DOCTOR.has(asWritten.danger))
+    return withSign(asWritten, signIn(affirmed));
   // What is in doubt all the same is no less urgent for what it comes without.
   const mayBeUrgent = found.mayBeUrgent || (found.isDoubtful && asWritten.mayBeUrgent);
   return withSign({ ...found, mayBeUrgent }, signIn(affirmed));
