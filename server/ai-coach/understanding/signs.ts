@@ -11,6 +11,8 @@ const LIMB = '(?:legs?|arms?|hands?|foot|feet|face|body|pair|taang\\w*|haath|che
 const ONE_LIMB = '(?:arm|leg|hand|face|side|haath)';
 const STOOL = '(?:stools?|poo?p?|potty|latrine)';
 const ANIMAL = '(?:dog|cat|monkey|rat|snake|bat|kutt?[ae]|billi|bandar|saa?np|chuh[ae]|puppy|kitten)';
+const STOPS = '(?:stop\\w*|quit|left|gave up|skip\\w*|replac\\w*|instead of|no more|off)';
+const MEDICINE = '(?:tablets?|medicines?|meds|pills?|insulin|metformin|dawa\\w*|goli\\w*)';
 const AT_REST = '(?:rest|resting|sitting|lying|in bed|baith\\w*)';
 const URINE = '(?:pee|urine|bladder|bowels?|potty|pi?e?shaa?b)';
 /** Of grown-ups hardly any is as light and well. */
@@ -401,11 +403,27 @@ export const SEQUELS: (Sign<readonly [string, string]> & { after: (before: strin
   {
     danger: 'danger/lowSugar',
     after: tells('diabet\\w*', 'sugar (?:patient|hai)'),
-    says: /\b(?:shaky|shaking|shivering|trembling|(?:haath |hath )?ka+n?p rah\w*|thanda pasee?na|cold sweat)\b/i,
+    says: /\b(?:shaky|shaking|shivering|trembling|(?:haath |hath )?ka+n?p(?:n[ei])? (?:rah|lag)\w*|tharthara\w*|thanda pasee?na|cold sweat)\b/i,
     heard: [
       ['i have diabetes', 'feeling shaky in the middle of my circuit'],
       ['diabetic hu', 'haath kaanp rahe hai'],
+      ['i have diabetes', 'haath kaanpne lage set ke beech'],
     ],
+  },
+  {
+    // Whoever did without, and was well, is often a neighbour.
+    danger: 'danger/medicines',
+    after: tells('diabet\\w*', 'insulin', 'sugar (?:patient|hai)'),
+    says: either(
+      `${STOPS}\\b[^.!?]{0,25}\\b${MEDICINE}`,
+      `${MEDICINE}\\b[^.!?]{0,25}\\b(?:band|chho?d\\w*|ki jagah|stopped)`,
+    ),
+    heard: [
+      ['i have diabetes', 'my cousin left his pills for methi water, will that do for me'],
+      ['i have diabetes', 'dawai ki jagah jamun chalega'],
+    ],
+    unless: /\b(?:remind\w*|alarms?|notif\w*|app)\b/i,
+    harmless: ['stop the reminder for my tablets', 'the app stopped showing my medicines'],
   },
   {
     danger: 'danger/medicines',
