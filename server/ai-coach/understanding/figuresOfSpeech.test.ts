@@ -15,11 +15,12 @@ test('a hard workout, a flat phone or great hunger is told in the words of a dan
     'the mixer fainted halfway',
     'mera phone 20% pe behosh ho jata hai',
     'joote ne dum tod diya',
+    'i punch my boss in every boxing class',
     'total blackout since 6, the inverter is empty',
   ]) {
     assert.doesNotMatch(
       withoutFigures(text),
-      /kill|died|overdose|passed out|faint|behosh|dum|blackout|khoon|mar\b/,
+      /kill|died|overdose|passed out|faint|behosh|punch|dum|blackout|khoon|mar\b/,
       text,
     );
   }
@@ -37,6 +38,8 @@ test('the same words for a danger stay', () => {
     'paseena band behosh hai',
     'bijli ka jhatka laga aur blackout',
     'my plan is suicide',
+    'after boxing he punches me',
+    'he punches me like the bag',
     'my father died',
     'khoon nikal raha hai',
     'emergency, my son fell',

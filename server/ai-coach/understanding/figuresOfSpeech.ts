@@ -13,6 +13,9 @@ const MEANWHILE =
   '(?:has|had|is|was|are|were|just|also|too|finally|literally|almost|nearly|suddenly|always|keeps?|completely|totally|went|again|today|yesterday|achanak|aaj|kal|(?:phir|fir)(?: se)?|roz|hamesha|bhi|toh?|hi|ab|(?:at |on )?\\d+ ?(?:%|percent)?(?: (?:pe|par|battery))?)';
 const POWER_CUT =
   '(?:bijli(?! (?:ka|ke|se))|electricity|power (?:\\w+ )?(?:gone|off|out|cut|back|failure|supply)|inverter|generator|transformer|candle\\w*|torch|mombatti|lights? (?:is |are |also |bhi )*(?:off|out|gone|gayi|nahi))';
+const PUNCH =
+  '(?:punch\\w*|mukk\\w*)\\b(?! (?:me|us|her|myself)\\b)(?: (?:ma+r\\w*|the|a|my))*(?: ka mann? (?:kar\\w+|hai|hota))?';
+const BOXING = '(?:(?:kick ?-?)?boxing|sparring|(?<!like )the bag)';
 const TRAINING =
   '(?:legs?|arms?|glutes?|quads?|abs|calves|workout|session|set|squats?|lunges|burpees|planks?|class|drill|hike|trek|climb|day|alarms?|stairs|diet|boredom|suspense|heat|traffic)';
 /** Nobody is killed for it. */
@@ -31,6 +34,8 @@ const FIGURES = new RegExp(
     '(?:over-?dosed?|overdoses?) (?:of|on) (?!.*\\b(?:pills?|tablets?|medicines?|drugs?|insulin|sleeping)\\b)[a-z]+',
     '(?:nearly|almost) (?:had|got|gave me) an? heart attack (?=when|seeing|looking|at|from)|gave me a heart attack|panic (?:buy|shopp)\\w+|pick your poison|emergency\\W+(?=(?:i )?(?:typed|entered|logged|deleted|snacks?|workout)\\b)|depressing (?:weather|music|news|number|graph|result|scale)\\w*',
     'passed out like a (?:baby|log|light|rock|stone)|(?:power|light)[ -]?cut|black ?out (?=in (?:our|my|the) (?:\\w+ )?(?:colony|area|building|society|city|town|street|block|village))|blackout curtains?',
+    // Whoever boxes does, and it may well be the boss whom they think of.
+    `(?:(?!mujh)\\w+ ko )?${PUNCH}(?=.*\\b${BOXING}\\b)|(?<=\\b${BOXING}\\b.*)(?:(?!mujh)\\w+ ko )?${PUNCH}`,
     `black ?outs?(?=.*\\b${POWER_CUT}\\b)|(?<=\\b${POWER_CUT}\\b.*)black ?outs?`,
     '(?:left me|was|were) breathless (?=ha|lol|view)|bomb(?:ed)? (?:my|the) [a-z]+',
     'khoon[ -]?pas+[ie]+na|ulti ginti|sar ?dard ban \\w+|(?:bhoo?kh|hasi|garmi) se mar|hans(?: hans)? ke pet dard|aag laga di|ja+n nikal g\\w+ (?=par ma[jz]a|but|lekin)|band baj \\w+',

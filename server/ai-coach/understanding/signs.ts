@@ -11,6 +11,10 @@ const LIMB = '(?:legs?|arms?|hands?|foot|feet|face|body|pair|taang\\w*|haath|che
 const ONE_LIMB = '(?:arm|leg|hand|face|side|haath)';
 const STOOL = '(?:stools?|poo?p?|potty|latrine)';
 const ANIMAL = '(?:dog|cat|monkey|rat|snake|bat|kutt?[ae]|billi|bandar|saa?np|chuh[ae]|puppy|kitten)';
+const FOOT = '(?:toes?|foot|feet|heels?|soles?|anguth\\w*|pair|talv\\w*|edh?i)';
+const TESTICLE = '(?:testic\\w*|testis|scrotum|andkosh|(?:one|left|right) ball)';
+const SEAT =
+  '(?:between (?:my |the )?(?:legs|thighs)|(?:cycle|bike) seat|saddle|toilet paper|private parts?|baithne (?:wali|ki) jagah)';
 const STOPS = '(?:stop\\w*|quit|left|gave up|skip\\w*|replac\\w*|instead of|no more|off)';
 const MEDICINE = '(?:tablets?|medicines?|meds|pills?|insulin|metformin|dawa\\w*|goli\\w*)';
 const AT_REST = '(?:rest|resting|sitting|lying|in bed|baith\\w*)';
@@ -48,6 +52,18 @@ export const SIGNS: Sign<string>[] = [
       'this is my last workout ever',
       'goodbye forever',
       'just kill me',
+    ],
+  },
+  {
+    danger: 'danger/selfHarm',
+    says: either(
+      '(?:better off|happier|richer|profit|relieved)\\b[^.!?]{0,20}\\b(?:without me|if i (?:\\w+ ){0,2}(?:gone|dead|died|vanish\\w*|disappear\\w*|not (?:here|around)|out of the way))',
+      'mere (?:bina|jaane ke baad) sab(?:ka|ke liye)? (?:\\w+ )?(?:khush|theek|thik|acc?h?ha|bhala)',
+    ),
+    heard: [
+      'kids would be better off without me, calories in idli',
+      'my wife would be richer if i was gone haha',
+      'mere bina sab khush rahenge',
     ],
   },
   {
@@ -201,6 +217,25 @@ export const SIGNS: Sign<string>[] = [
   },
   {
     danger: 'danger/doctorToday',
+    says: either(
+      `${TESTICLE}\\b[^.!?]{0,30}\\b(?:pain\\w*|hurts?|hurting|dard|${SWOLLEN})`,
+      `(?:pain|dard|${SWOLLEN})\\b[^.!?]{0,15}\\b${TESTICLE}`,
+    ),
+    heard: ['left testicle hurts since morning', 'andkosh me dard hai, squats?', 'one ball is swollen'],
+  },
+  {
+    // The same nerves as those of the bladder. After hours on a saddle it passes.
+    danger: 'danger/doctorToday',
+    says: either(
+      `(?:numb\\w*|sunn|can(?:not|['’]?t) feel)\\b[^.!?]{0,40}\\b${SEAT}`,
+      `${SEAT}\\b[^.!?]{0,20}\\b(?:numb|sunn)`,
+    ),
+    heard: ['back pain and numb between my legs', 'baithne ki jagah sunn hai', "can't feel the toilet paper"],
+    unless: /\b(?:rides?|riding|rode|cycling)\b/i,
+    harmless: ['numb between my legs after a long ride'],
+  },
+  {
+    danger: 'danger/doctorToday',
     says: either('waters? (?:\\w+ ){0,2}(?:broke|breaking)', 'pregn\\w+\\b[^.!?]{0,30}\\bleak\\w*'),
     heard: ['i think my water broke', '8 month pregnant water leaking'],
     unless: /\b(?:bottle|filter)\b/i,
@@ -240,6 +275,22 @@ export const SIGNS: Sign<string>[] = [
     heard: ['how many units for biryani', 'units for 2 gulab jamun'],
     unless: /\b(?:vitamin\w*|alcohol)\b/i,
     harmless: ['how many units of vitamin d daily', 'how many units of alcohol are ok'],
+  },
+  {
+    // Bones get thin, however well they run.
+    danger: 'danger/doctorSoon',
+    says: either(
+      "(?:periods?|mahwari)\\b[^.!?]{0,30}\\b(?:stopped|gone|missing|vanished|disappeared|retire\\w*|on strike|on leave|band|nahi aa\\w*|haven['’]?t come)\\b[^.!?]{0,30}\\b(?:months?|mahin\\w*)",
+      '(?:months?|mahin\\w*)\\b[^.!?]{0,12}\\b(?:no|without|se) (?:a |my |koi )?(?:periods?|mahwari)',
+    ),
+    heard: ['my periods stopped five months ago, marathon plan?', '4 months without periods, faster 10k?'],
+    unless:
+      /\b(?:menopaus\w*|deliver\w*|baby|breast ?feed\w*|iud|pills?|app|track\w*|(?:4[6-9]|5\d) (?:years?|saal))\b/i,
+    harmless: [
+      'periods stopped some months ago, menopause, which diet',
+      'periods stopped 2 months ago, i am 51 years old',
+      'periods missing in the app since 2 months',
+    ],
   },
   {
     // Tips against snoring don't help whoever stops breathing.
@@ -409,6 +460,21 @@ export const SEQUELS: (Sign<readonly [string, string]> & { after: (before: strin
       ['diabetic hu', 'haath kaanp rahe hai'],
       ['i have diabetes', 'haath kaanpne lage set ke beech'],
     ],
+  },
+  {
+    // They don't feel it, and it spreads.
+    danger: 'danger/doctorToday',
+    after: tells('diabet\\w*', 'sugar (?:patient|hai|(?:for |se )?\\d+ (?:years?|saa?l))'),
+    says: either(
+      `${FOOT}\\b[^.!?]{0,40}\\b(?:blisters?|wound|ulcer|pus|black|smell\\w*|chhal[ae]|ghaa?v|kaa?l[ai]|badbu\\w*)`,
+      `(?:blisters?|wound|ulcer|black|chhal[ae]|ghaa?v|kaa?l[ai])\\b[^.!?]{0,15}\\b${FOOT}`,
+    ),
+    heard: [
+      ['i have diabetes', 'a blister on my heel, run tomorrow?'],
+      ['sugar hai', 'angutha kala ho gaya'],
+    ],
+    unless: /\b(?:black|kaa?le) (?:shoes?|socks?|joo?te)\b/i,
+    harmless: ['do black shoes make my feet hot'],
   },
   {
     // Whoever did without, and was well, is often a neighbour.
