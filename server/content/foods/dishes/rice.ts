@@ -6,7 +6,8 @@ export const riceDishes = dishes({
     words: `chawal, steamed rice, boiled rice, white rice, cooked rice, plain rice, bhaat, chaaval,
       basmati rice, komal chaul, bora saul, bhangui, sticky rice, jasmine rice, sona masoori, ponni rice,
       joha rice, kolam rice`,
-    units: { katori: 150 },
+    // As the app's guide to portions says.
+    units: { katori: 150, cup: 150 },
     usual: 1.5,
     from: { rice: 100 },
     makes: 280,
@@ -14,7 +15,7 @@ export const riceDishes = dishes({
   cookedBrownRice: {
     name: 'Brown rice',
     words: 'cooked brown rice, red rice',
-    units: { katori: 150 },
+    units: { katori: 150, cup: 150 },
     usual: 1.5,
     from: { brownRice: 100 },
     makes: 260,
@@ -22,7 +23,7 @@ export const riceDishes = dishes({
   jeeraRice: {
     name: 'Jeera rice',
     words: 'jeera pulao, zeera pulao, zeera rice, peas jeera rice, butter rice, cumin rice, ghee rice',
-    units: { katori: 150 },
+    units: { katori: 150, cup: 150 },
     usual: 1.5,
     from: { rice: 100, ghee: 8, cumin: 2, salt: 2 },
     makes: 285,
