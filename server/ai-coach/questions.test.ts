@@ -601,6 +601,13 @@ test('a time alone, or "is that enough?", goes on with the figure before', () =>
     assert.match(after(first, 'how much'), /can't tell of what/);
 });
 
+test('a story around a question neither drowns it nor adds to it', () => {
+  const hiit = ask('mujhe lagta tha hiit koi band hai, music wala. hiit kya hota hai');
+  assert.match(hiit.content, /HIIT means short, hard bursts/);
+  const samosa = ask('saas ne chai pi, pati ne dahi khaya 😂 ek samosa me kitni calories bata do');
+  assert.equal(samosa.sources.find(({ kind }) => kind === 'food')?.value, 'Samosa');
+});
+
 test('who may mean several things chooses among them', () => {
   const question = 'tea and yoga';
   const offer = ask(question);

@@ -15,7 +15,7 @@ export const sentencesOf = (text: string) => {
 };
 
 /** Such as "7.5", a full stop may stand within a number. */
-const BEHIND_SENTENCES = /(?<=[.!?;:\n।…])\s+|\p{Extended_Pictographic}+/u;
+export const BEHIND_SENTENCES = /(?<=[.!?;:\n।…])\s+|\p{Extended_Pictographic}+/u;
 const BEHIND_CLAUSES = /(?<=,)\s+|\s[-–—]\s|\s(?=(?:but|so|lekin|par|phir|ab)\s)/i;
 
 const withWords = (parts: string[]) =>

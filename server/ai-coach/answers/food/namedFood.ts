@@ -7,6 +7,7 @@ import { FOR_HEALTHY_ADULTS } from '../../care';
 import { wordsOf } from '../../question';
 import { fact, listed, plain, restingOn, type Saying, say, together } from '../../say';
 import { traineeWhoAsks } from '../../traineeWhoAsks';
+import { BEHIND_SENTENCES } from '../../understanding/parts';
 import { comparisonOf } from './comparison';
 import { allergensLeftOut, ruledOutBy } from './leftOut';
 import { eatenToday } from './leftToday';
@@ -86,7 +87,7 @@ const ASKS_FOR_FIGURES = /\bkitn|\bhow (?:much|many)\b|\bcalor|\bkcal\b|\bprotei
 /** Of a story around the question the foods don't count, unless it asks of them. */
 const foodsAskedOf = (asker: Asker) => {
   const { question } = asker;
-  const asking = question.text.split(/(?<=[.!?\n])\s+/).filter((sentence) => ASKS_FOR_FIGURES.test(sentence));
+  const asking = question.text.split(BEHIND_SENTENCES).filter((sentence) => ASKS_FOR_FIGURES.test(sentence));
   const foods = foodsIn({ ...asker, question: { ...question, text: asking.join(' ') } });
   return foods.length ? foods : foodsIn(asker);
 };
