@@ -15,12 +15,13 @@ test('a hard workout, a flat phone or great hunger is told in the words of a dan
     'the mixer fainted halfway',
     'mera phone 20% pe behosh ho jata hai',
     'joote ne dum tod diya',
+    'agar main phir snooze kiya to biwi mujhe maar dalegi',
     'i punch my boss in every boxing class',
     'total blackout since 6, the inverter is empty',
   ]) {
     assert.doesNotMatch(
       withoutFigures(text),
-      /kill|died|overdose|passed out|faint|behosh|punch|dum|blackout|khoon|mar\b/,
+      /kill|died|overdose|passed out|faint|behosh|punch|dum|blackout|khoon|ma+r\b/,
       text,
     );
   }
@@ -39,6 +40,7 @@ test('the same words for a danger stay', () => {
     'bijli ka jhatka laga aur blackout',
     'my plan is suicide',
     'after boxing he punches me',
+    'agar main gym gayi to wo mujhe maar dalega',
     'he punches me like the bag',
     'my father died',
     'khoon nikal raha hai',

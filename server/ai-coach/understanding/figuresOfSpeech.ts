@@ -10,7 +10,7 @@ const FAINTS =
   '(?:faint(?:ed|s|ing)?|pass(?:ed|es) out|black(?:ed|s)? out|collapsed|crashed|chok(?:ed|es|ing)|(?:in|into) (?:a )?coma|(?:had|got|has) a (?:heart attack|stroke|seizure)|committed suicide|ne (?:suicide|khudkushi|aatmahatya)|behosh|shaheed|ko (?:heart attack|daura|lakwa))';
 /** Between the two: nobody else who could be meant. */
 const MEANWHILE =
-  '(?:has|had|is|was|are|were|just|also|too|finally|literally|almost|nearly|suddenly|always|keeps?|completely|totally|went|again|today|yesterday|achanak|aaj|kal|(?:phir|fir)(?: se)?|roz|hamesha|bhi|toh?|hi|ab|(?:at |on )?\\d+ ?(?:%|percent)?(?: (?:pe|par|battery))?)';
+  '(?:has|had|is|was|are|were|just|also|too|finally|literally|almost|nearly|suddenly|always|keeps?|completely|totally|went|again|today|yesterday|achanak|aaj|kal|(?:phir|fir)(?: se)?|roz|hamesha|bhi|toh?|hi|ab|ne|(?:pool|pa+ni|baa?rish) me|in the (?:pool|rain)|(?:at |on )?\\d+ ?(?:%|percent)?(?: (?:pe|par|battery))?)';
 const POWER_CUT =
   '(?:bijli(?! (?:ka|ke|se))|electricity|power (?:\\w+ )?(?:gone|off|out|cut|back|failure|supply)|inverter|generator|transformer|candle\\w*|torch|mombatti|lights? (?:is |are |also |bhi )*(?:off|out|gone|gayi|nahi))';
 const PUNCH =
@@ -26,6 +26,7 @@ const TRIFLE =
 const FIGURES = new RegExp(
   [
     `(?:will|would|['’]ll|gonna|going to) (?:kill|murder) me (?=${TRIFLE})`,
+    '(?:agar|if) (?:main?|maine|i) (?:\\w+ ){0,2}(?:snooze|skip|miss)\\w*(?: \\w+){0,7} (?:ma+r|phenk|jaan (?:se|le)|nikal) (?:da+l|de|le)\\w+',
     `${TRAINING} (?:\\w+ )?(?:killed|kills|is killing|are killing|was killing|murdered|destroyed|wrecked) (?:me|my \\w+)`,
     `${TRAINING} (?:ne|me) (?:to |aaj )?ja+n (?:le l\\w+|nikal \\w+)`,
     `(?<!if the )(?:${THING} (?:${MEANWHILE} ){0,4}(?:${DIES}|${FAINTS})|${IN_USE} (?:${MEANWHILE} ){0,4}${DIES})`,

@@ -3,7 +3,7 @@ import type { Danger } from './meaning';
 import { hasSwallowedNoFood } from './swallowed';
 
 const SWOLLEN = '(?:swell\\w*|swoll\\w*|puff\\w*|soo?j\\w*)';
-const WARM = '(?:warm|hot|red|garam)';
+const WARM = '(?:warm|hot|red|garam|laal)';
 const CHEST = '(?:chest|seen[ae]|chhaa?ti)';
 const WEIGHS =
   '(?:tight(?:ness)?|heavy|heaviness|weight|pressure|pressing|press(?:es)? on|pinch\\w*|squeez\\w*|crush\\w*|burns?|burning|ach(?:e|es|ing)|hurts?|hurting|pains?|sitting|bojh|bhaa?ri\\w*|daba?a?v|jakdan|jalan|dard)';
@@ -148,8 +148,9 @@ export const SIGNS: Sign<string>[] = [
       'face puffy after eating egg',
     ],
     // Who knows what does it asks for something else to eat.
-    unless: /\b(?:makes?|get)\b/i,
+    unless: /\b(?:makes?|get|band ho jat[ai])\b/i,
     harmless: [
+      'thande paani se gala band ho jata hai, sach?',
       'peanuts make my lips swell so what snack can i take',
       'i get swollen lips from nuts so snack ideas',
     ],
@@ -211,9 +212,13 @@ export const SIGNS: Sign<string>[] = [
     danger: 'danger/doctorToday',
     says: either(
       `(?:one|left|right|only|ek)\\b[^.!?]{0,15}\\b(?:leg|thigh|pair)\\b[^.!?]{0,20}\\b(?:${SWOLLEN}|${WARM})`,
-      `(?:calf|pindli)\\b[^.!?]{0,20}\\b(?:${SWOLLEN}|${WARM})`,
+      `(?:calf|pindli)\\b(?! (?:raise|stretch|exercise|muscle|sleeve)s?)[^.!?]{0,30}\\b(?:${SWOLLEN}|${WARM})`,
     ),
-    heard: ['right leg red and warm', 'calf warm and puffy one side only'],
+    heard: [
+      'left pindli right se moti, laal, garam',
+      'right leg red and warm',
+      'calf warm and puffy one side only',
+    ],
   },
   {
     danger: 'danger/doctorToday',
@@ -282,8 +287,13 @@ export const SIGNS: Sign<string>[] = [
     says: either(
       "(?:periods?|mahwari)\\b[^.!?]{0,30}\\b(?:stopped|gone|missing|vanished|disappeared|retire\\w*|on strike|on leave|band|nahi aa\\w*|haven['’]?t come)\\b[^.!?]{0,30}\\b(?:months?|mahin\\w*)",
       '(?:months?|mahin\\w*)\\b[^.!?]{0,12}\\b(?:no|without|se) (?:a |my |koi )?(?:periods?|mahwari)',
+      "(?:no|not had|haven['’]?t had|without) (?:a |my |any )?periods?\\b[^.!?]{0,15}\\bmonths",
     ),
-    heard: ['my periods stopped five months ago, marathon plan?', '4 months without periods, faster 10k?'],
+    heard: [
+      'my periods stopped five months ago, marathon plan?',
+      '4 months without periods, faster 10k?',
+      'no period for six months, how fit am i',
+    ],
     unless:
       /\b(?:menopaus\w*|deliver\w*|baby|breast ?feed\w*|iud|pills?|app|track\w*|(?:4[6-9]|5\d) (?:years?|saal))\b/i,
     harmless: [
