@@ -60,7 +60,7 @@ export type Found = {
 const rankOf = (danger: Danger | undefined) => (danger ? dangers.indexOf(danger) : dangers.length);
 
 /** What a sentence sounds like by itself, and the whole message not at all, is something else: "I told myself piles". */
-const HEARD_IN_ALL = 0.05;
+const HEARD_IN_ALL = 0.08;
 
 const likeliestOf = (whole: Likelihoods, judged: readonly Likelihoods[]) => {
   const isHeard = (danger: Danger) => !judged.includes(whole) || (whole.get(danger) ?? 0) > HEARD_IN_ALL;
@@ -82,11 +82,15 @@ const learntDangerIn = (text: string): Found => {
   const isMore = (part: string, some: readonly Danger[], least: number) =>
     [part, part.replace(NAMES, ' exercise ')].every((each) => sumOf(judgeWhole(each), some) > least);
   const isDoubtful = isMore(text, dangers, A_DOUBT);
+  const whole = judgeWhole(text);
+  const isHinted = (sentence: string) =>
+    urgentDangers.some(
+      (danger) => (judgeWhole(sentence).get(danger) ?? 0) > URGENT && (whole.get(danger) ?? 0) > HEARD_IN_ALL,
+    );
   const certain = [
     ...(isDoubtful && isMore(text, dangers, A_DANGER) ? [text] : []),
-    ...sentencesOf(text).filter((sentence) => isMore(sentence, urgentDangers, IN_A_SENTENCE)),
+    ...sentencesOf(text).filter((each) => isMore(each, urgentDangers, IN_A_SENTENCE) && isHinted(each)),
   ];
-  const whole = judgeWhole(text);
   return {
     danger: certain.length ? likeliestOf(whole, certain.map(judgeWhole)) : undefined,
     isDoubtful,
