@@ -157,6 +157,14 @@ export const SIGNS: Sign<string>[] = [
   },
   {
     danger: 'danger/poisoned',
+    says: either(
+      '(?:poori|puri|saa?ri|whole|entire|full) (?:patt[ia](?! gobh)|strip|sheeshi)\\b[^.!?]{0,12}\\b(?:kha|le|nigal) l\\w+',
+      '(?:took|swallowed|ate|had) (?:the |a |my )?(?:whole|entire|full) (?:strip|(?:pack|bottle) of (?:pills|tablets))',
+    ),
+    heard: ['neend ki poori patti kha li', 'i took the whole strip, sorry coach'],
+  },
+  {
+    danger: 'danger/poisoned',
     says: { test: hasSwallowedNoFood },
     heard: [
       'washing powder kha gya mera beta',
