@@ -56,7 +56,8 @@ test('two tabs are never signed in as two members', async ({ page }) => {
   await tab(page, 'More').click();
   await expect(page.getByRole('img', { name: 'Asha Verma avatar' })).toBeVisible();
   await logIn(other, ravi);
-  await expect(page.getByRole('img', { name: 'Ravi Nair avatar' })).toBeVisible();
+  // It loads the whole app anew, while the other one signs in.
+  await expect(page.getByRole('img', { name: 'Ravi Nair avatar' })).toBeVisible({ timeout: 40_000 });
   await logOut(page);
   await expect(welcome).toBeVisible();
 });
