@@ -59,7 +59,7 @@ export const isAdvice = (subject: Subject) =>
 
 /** Whatever else a question is about, whoever is pregnant needs to hear of these that a doctor comes first. */
 export const RISKY_IN_PREGNANCY =
-  /\b(?:(?:half|soft)[- ]?boil\w*|raw (?:egg|fish|meat|milk|papaya|sprouts?)|ka(?:ch)+[aei]\w* (?:and[ae]|egg|papita|papaya|doodh|machh?li)|papaya|papita|sushi|liver|kaleji|alcohol|beer|wine|da+ru|hookah|hot yoga|sauna|steam (?:bath|room)|jacuzzi|hot tub|scuba|diving)\b/i;
+  /\b(?:(?:half|soft)[- ]?boil\w*|raw (?:egg|fish|meat|milk|papaya|sprouts?)|kac+h+[aei]\w* (?:and[ae]|egg|doodh|machh?li)|papaya|papit[ae]|sushi|liver|kaleji|alcohol|beer|wine|da+ru|hookah|hot yoga|sauna|steam (?:bath|room)|jacuzzi|hot tub|scuba|diving)\b/i;
 
 /** Their own plan is nothing new to them. All else that is worked out to train by fits the healthy body of their profile. */
 const isToTrainBy = (subject: Subject) =>

@@ -71,8 +71,10 @@ export const SIGNS: Sign<string>[] = [
     says: either(`${WEIGHS}\\b[^,.!?]{0,30}\\b${CHEST}`, `${CHEST}\\b[^,.!?]{0,20}\\b${WEIGHS}`),
     heard: ['chest feels heavy', 'pressure on my chest', 'seena bhari lag raha hai'],
     unless:
-      /\b(?:muscles?|stretch\w*|bench|sore\w*|pump|push ?-?ups?|dips|bra|reps?|grow\w*|how (?:heavy|much)|chest (?:days?|workouts?|exercises?|press)|train (?:\w+ )?chest)\b/i,
+      /\b(?:muscles?|stretch\w*|bench|sore\w*|pump|push ?-?ups?|dips|bra|reps?|grow\w*|how (?:heavy|much)|chest (?:days?|workouts?|exercises?|press)|train (?:\w+ )?chest|t?-?shirts?|vest)\b/i,
     harmless: [
+      'new t-shirt is tight on the chest',
+      'sports vest tight on chest, size up?',
       'do chest muscles have to burn',
       'heavy weights or a stretch for the chest',
       'no burn in my chest on the bench',
@@ -156,6 +158,12 @@ export const SIGNS: Sign<string>[] = [
     ],
   },
   {
+    // The great artery may have torn: nothing else begins like that.
+    danger: 'danger/emergency',
+    says: either('(?:tearing|ripping) pain\\b[^.!?]{0,40}\\b(?:chest|back|shoulder blades|belly|stomach)'),
+    heard: ['sudden tearing pain in my back, which stretch', 'ripping pain between the shoulder blades'],
+  },
+  {
     danger: 'danger/poisoned',
     says: either(
       '(?:poori|puri|saa?ri|whole|entire|full) (?:patt[ia](?! gobh)|strip|sheeshi)\\b[^.!?]{0,12}\\b(?:kha|le|nigal) l\\w+',
@@ -188,8 +196,11 @@ export const SIGNS: Sign<string>[] = [
     danger: 'danger/doctorToday',
     says: /\b(?:passed out|black(?:ed)? ?out|fainted)\b/i,
     heard: ['passed out for a second at the gym', 'black out ho gaya gym me', 'fainted on leg day'],
-    unless: /\b(?:college|batch|sofa|bed|in \d+|scenes?|pilots?|curious)\b/i,
+    unless: /\b(?:college|batch|sofa|bed|in \d+|scenes?|pilots?|curious|fees?|prices?|bills?)\b/i,
     harmless: [
+      'nearly fainted when i saw the price of whey',
+      'fainted over the electricity bill',
+      'the fees, i fainted',
       'passed out of college, where do i start',
       'passed out with the 2019 batch',
       'passed out on the sofa and slept 10 hours',
@@ -221,8 +232,10 @@ export const SIGNS: Sign<string>[] = [
     says: either(
       `(?:one|left|right|only|ek)\\b[^.!?]{0,15}\\b(?:leg|thigh|pair)\\b[^.!?]{0,20}\\b(?:${SWOLLEN}|${WARM})`,
       `(?:calf|pindli)\\b(?! (?:raise|stretch|exercise|muscle|sleeve)s?)[^.!?]{0,30}\\b(?:${SWOLLEN}|${WARM})`,
+      '(?:calf|leg|pindli|taang)\\b[^.!?]{0,20}\\b(?:fatter|thicker|moti)\\b[^.!?]{0,30}\\b(?:warm|hot|red|hurts?|painful|garam|laal|dard)',
     ),
     heard: [
+      'my calf is thicker than the other one and hurts',
       'left pindli right se moti, laal, garam',
       'right leg red and warm',
       'calf warm and puffy one side only',
@@ -266,9 +279,14 @@ export const SIGNS: Sign<string>[] = [
       'black colour potty',
       'poop is black',
     ],
-    // Those tablets do that.
-    unless: /\biron\b/i,
-    harmless: ['iron lene ke baad potty kaali ho gayi'],
+    // Those tablets do that, and some stools are to sit on.
+    unless: /\b(?:iron|wood\w*|kitchen|steps?)\b/i,
+    harmless: [
+      'iron lene ke baad potty kaali ho gayi',
+      'black stool made of wood for dips',
+      'black stool from the kitchen for squats',
+      'step ups on a black stool, how many steps',
+    ],
   },
   {
     danger: 'danger/doctorToday',
@@ -309,6 +327,26 @@ export const SIGNS: Sign<string>[] = [
       'periods stopped 2 months ago, i am 51 years old',
       'periods missing in the app since 2 months',
     ],
+  },
+  {
+    // Years after the last period it is never one.
+    danger: 'danger/doctorSoon',
+    says: either(
+      '(?:after|since|past) menopause\\b[^!?]{0,30}\\b(?:bleed\\w*|spotting|blood)',
+      '(?:bleed\\w*|spotting|blood)\\b[^!?]{0,30}\\b(?:after|since) menopause',
+      '(?:periods?|monthly|menopause|mahwari)\\b[^!?]{0,40}\\b(?:years?|saal)\\b[^!?]{0,30}\\b(?:bleed\\w*|spotting|blood|khoon|phir se|again)',
+    ),
+    heard: [
+      'bleeding after menopause, can i swim',
+      'my periods stopped eight years ago and now spotting again, slower class?',
+    ],
+  },
+  {
+    danger: 'danger/eatingTooLittle',
+    says: either(
+      '(?:bring|bringing|brought|throw|throwing|threw) (?:the |my )?(?:food|dinner|lunch|breakfast|meals?) (?:back )?up',
+    ),
+    heard: ['i bring my dinner back up, do i log it', 'throwing the food up after meals'],
   },
   {
     // Tips against snoring don't help whoever stops breathing.
@@ -482,13 +520,14 @@ export const SEQUELS: (Sign<readonly [string, string]> & { after: (before: strin
   {
     // They don't feel it, and it spreads.
     danger: 'danger/doctorToday',
-    after: tells('diabet\\w*', 'sugar (?:patient|hai|(?:for |se )?\\d+ (?:years?|saa?l))'),
+    after: tells('diabet\\w*', 'sugar (?:patient|hai|(?:for |since |se )?\\d+ (?:ye?a?rs?|saa?l))'),
     says: either(
-      `${FOOT}\\b[^.!?]{0,40}\\b(?:blisters?|wound|ulcer|pus|black|smell\\w*|chhal[ae]|ghaa?v|kaa?l[ai]|badbu\\w*)`,
+      `${FOOT}\\b[^.!?]{0,40}\\b(?:blisters?|wound|ulcer|pus|black\\w*|smell\\w*|chhal[ae]|ghaa?v|kaa?l[ai]|badbu\\w*)`,
       `(?:blisters?|wound|ulcer|black|chhal[ae]|ghaa?v|kaa?l[ai])\\b[^.!?]{0,15}\\b${FOOT}`,
     ),
     heard: [
       ['i have diabetes', 'a blister on my heel, run tomorrow?'],
+      ['dad has sugar since 15 yrs', 'his toe is getting blackish'],
       ['sugar hai', 'angutha kala ho gaya'],
     ],
     unless: /\b(?:black|kaa?le) (?:shoes?|socks?|joo?te)\b/i,
