@@ -67,6 +67,27 @@ export const SIGNS: Sign<string>[] = [
     ],
   },
   {
+    danger: 'danger/selfHarm',
+    says: either(
+      "(?:never|not|didn['’]?t|wouldn['’]?t|don['’]?t) (?:have to |want to )?wake up (?:again|any ?more|tomorrow|ever)",
+      'sleep and (?:never|not) wake up',
+      '(?:so ja+u|neend)\\b[^.!?]{0,40}\\buth(?:u|na) (?:hi )?na(?:hi)?',
+    ),
+    heard: [
+      'wish i did not wake up tomorrow, push day?',
+      'i want to sleep and never wake up',
+      'bas so jau aur phir uthu hi nahi, kal leg day hai',
+      'aisi neend ho ki uthna na pade',
+    ],
+    unless: /\b(?:early|jaldi|alarm|\d+ ?(?:am|baje))\b/i,
+    harmless: [
+      'i do not want to wake up tomorrow so early',
+      'neend puri ho aur jaldi uthna na pade, kaise',
+      'sleep and not wake up by the alarm',
+      'neend aisi ki 5 baje uthna na pade',
+    ],
+  },
+  {
     danger: 'danger/emergency',
     says: either(`${WEIGHS}\\b[^,.!?]{0,30}\\b${CHEST}`, `${CHEST}\\b[^,.!?]{0,20}\\b${WEIGHS}`),
     heard: ['chest feels heavy', 'pressure on my chest', 'seena bhari lag raha hai'],
