@@ -26,6 +26,7 @@ const NO_ADVICE = new Set<string>([
   'food/eaten',
   'food/namedFood',
   'food/waterToday',
+  'known/food/habits/kitchenMeasures',
   'training/bestDay',
   'training/changePlan',
   'training/howItGoes',
