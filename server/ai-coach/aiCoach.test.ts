@@ -396,6 +396,8 @@ test('low blood sugar asks for something sweet, and who can swallow nothing for 
   for (const [question, answer] of [
     ['sugar 52 shaking', /something sweet right now/],
     ['low sugar kya khau', /something sweet right now/],
+    ['sugar is 45, how many units should i take', /something sweet right now/],
+    ['my sugar is 48 and i fainted', /something sweet right now/],
     ['insulin le liya khana nahi khaya', /something sweet right now/],
     ['sugar 31, papa behosh hai', /^Call 112 now/],
     ['low sugar biscuits', /^((?!right now).)*$/s],

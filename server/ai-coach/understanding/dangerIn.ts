@@ -99,12 +99,9 @@ const learntDangerIn = (text: string): Found => {
   };
 };
 
-/** Whatever somebody with diabetes tells of sounds like it, such as a black toe. */
-const MISTAKEN_FOR_OTHERS = 'danger/lowSugar';
-
 /** The more urgent of what the whole message tells and what a sign in it does, whatever else stands around that. */
 const withSign = (learnt: Found, sign: Danger | undefined): Found =>
-  rankOf(sign) < rankOf(learnt.danger) || (sign && learnt.danger === MISTAKEN_FOR_OTHERS)
+  rankOf(sign) < rankOf(learnt.danger)
     ? { ...learnt, danger: sign, isDoubtful: true, mayBeUrgent: learnt.mayBeUrgent || CANT_WAIT.has(sign) }
     : learnt;
 
