@@ -1,4 +1,4 @@
-import { writeFileSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
 import type { Locator, Page } from '@playwright/test';
 import { api, expect, logIn, newAccount, register, registerWithPlan, switchTheme, test } from './journey';
 
@@ -31,6 +31,7 @@ const largestDifference = async (page: Page, pictures: Buffer[]) => {
 
 const expectAlike = async (page: Page, name: string, switched: Buffer, fresh: Buffer) => {
   if ((await largestDifference(page, [switched, fresh])) <= FEW_STEPS) return;
+  mkdirSync('e2e/screenshots', { recursive: true });
   writeFileSync(`e2e/screenshots/${name}, switched.png`, switched);
   writeFileSync(`e2e/screenshots/${name}, opened anew.png`, fresh);
   expect.soft(name, 'see the two pictures in e2e/screenshots').toBe('as if opened anew');
@@ -86,8 +87,9 @@ test('pages look after a change of theme as if they had been opened in it', asyn
   const tab = (name: string) => page.getByRole('tab', { name });
   const today = () => expect(page.getByText(/^Week 1 of/)).toBeVisible();
   await today();
-  // What comes up late moves the list on by as much, at times by more than at others.
-  await button('Hide setup checklist').click();
+  // By key: it can't be tapped in its first half second, and a second try of a tap scrolls the list.
+  await button('Hide setup checklist').press('Enter');
+  await expect(button('Hide setup checklist')).toBeHidden();
   await expectToRedraw(page, 'Today', today);
   const pages = {
     Workouts: ['Quick Start', 'Active Programs'],
