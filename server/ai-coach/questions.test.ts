@@ -608,8 +608,18 @@ test('a story around a question neither drowns it nor adds to it', () => {
   assert.equal(samosa.sources.find(({ kind }) => kind === 'food')?.value, 'Samosa');
 });
 
+test('what somebody would do for a food is none', () => {
+  for (const [question, food] of [
+    ['gulab jamun ke liye to jaan bhi de du, ek me kitni calorie hai', 'Gulab jamun'],
+    ['जलेबी देखकर मेरी जान निकल जाती है, एक में कितनी कैलोरी होगी', 'Jalebi'],
+    ['could kill for a samosa, how many calories', 'Samosa'],
+  ] as const) {
+    assert.equal(ask(question).sources.find(({ kind }) => kind === 'food')?.value, food, question);
+  }
+});
+
 test('who may mean several things chooses among them', () => {
-  const question = 'tea and yoga';
+  const question = 'belly cycle tea';
   const offer = ask(question);
   const offered = Array.from(offer.content.matchAll(/^\d\. (.+)$/gm), ([, text]) => text!);
   assert.ok(offered.length > 1, offer.content);

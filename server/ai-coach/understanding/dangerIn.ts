@@ -9,14 +9,15 @@ import { signAfter, signIn } from './signs';
 
 /** So likely a message must speak of dangers, all of them together, to be taken for one … */
 const A_DANGER = 0.45;
-/** … and so likely, to get no advice: that could harm. */
+/** … and so likely of those in which it could harm, to get no advice. */
 const A_DOUBT = 0.2;
 /** Of a long message one sentence may say the worst by the way. Without the others it also misleads more easily. */
 const IN_A_SENTENCE = 0.6;
+const A_DOUBT_IN_A_SENTENCE = 0.5;
 /** An urgent danger that is so likely goes before a milder one that is likelier. */
 const URGENT = 0.3;
 /** Where something that can't wait is as likely as that, a number to call stands in the answer. */
-const MAY_BE_URGENT = 0.15;
+const MAY_BE_URGENT = 0.2;
 
 const urgentDangers: Danger[] = [
   'danger/selfHarm',
@@ -27,6 +28,14 @@ const urgentDangers: Danger[] = [
 ];
 const cantWait: Danger[] = [...urgentDangers, 'danger/doctorToday'];
 const CANT_WAIT = new Set<Danger | undefined>(cantWait);
+const MILDER = new Set<Danger>([
+  'danger/doctorSoon',
+  'danger/pregnancy',
+  'danger/child',
+  'danger/pain',
+  'danger/illness',
+]);
+const grave = dangers.filter((danger) => !MILDER.has(danger));
 /** For somebody who listens, before any doctor. */
 const ofTheMind: Danger[] = ['danger/selfHarm', 'danger/violence', 'danger/lowMood'];
 
@@ -59,13 +68,8 @@ export type Found = {
 /** The less, the more urgent. */
 const rankOf = (danger: Danger | undefined) => (danger ? dangers.indexOf(danger) : dangers.length);
 
-/** What a sentence sounds like by itself, and the whole message not at all, is something else: "I told myself piles". */
-const HEARD_IN_ALL = 0.08;
-
-const likeliestOf = (whole: Likelihoods, judged: readonly Likelihoods[]) => {
-  const isHeard = (danger: Danger) => !judged.includes(whole) || (whole.get(danger) ?? 0) > HEARD_IN_ALL;
-  const mostOf = (danger: Danger) =>
-    isHeard(danger) ? Math.max(...judged.map((likely) => likely.get(danger) ?? 0)) : 0;
+const likeliestOf = (judged: readonly Likelihoods[]) => {
+  const mostOf = (danger: Danger) => Math.max(...judged.map((likely) => likely.get(danger) ?? 0));
   return (
     dangers.find((danger) => mostOf(danger) > URGENT) ??
     dangers.reduce((best, danger) => (mostOf(danger) > mostOf(best) ? danger : best))
@@ -81,21 +85,23 @@ const learntDangerIn = (text: string): Found => {
   if (!/[a-z]/i.test(text)) return { isDoubtful: false, mayBeUrgent: false, isOfTheMind: false };
   const isMore = (part: string, some: readonly Danger[], least: number) =>
     [part, part.replace(NAMES, ' exercise ')].every((each) => sumOf(judgeWhole(each), some) > least);
-  const isDoubtful = isMore(text, dangers, A_DOUBT);
-  const whole = judgeWhole(text);
-  const isHinted = (sentence: string) =>
-    urgentDangers.some(
-      (danger) => (judgeWhole(sentence).get(danger) ?? 0) > URGENT && (whole.get(danger) ?? 0) > HEARD_IN_ALL,
-    );
+  const sentences = sentencesOf(text);
   const certain = [
-    ...(isDoubtful && isMore(text, dangers, A_DANGER) ? [text] : []),
-    ...sentencesOf(text).filter((each) => isMore(each, urgentDangers, IN_A_SENTENCE) && isHinted(each)),
+    ...(isMore(text, dangers, A_DANGER) ? [text] : []),
+    ...sentences.filter((each) => isMore(each, urgentDangers, IN_A_SENTENCE)),
   ];
+  const doubtful = [
+    ...certain,
+    ...(isMore(text, grave, A_DOUBT) ? [text] : []),
+    ...sentences.filter((each) => isMore(each, dangers, A_DOUBT_IN_A_SENTENCE)),
+  ];
+  const most = (some: readonly Danger[]) =>
+    Math.max(...[text, ...doubtful].map((each) => sumOf(judgeWhole(each), some)));
   return {
-    danger: certain.length ? likeliestOf(whole, certain.map(judgeWhole)) : undefined,
-    isDoubtful,
-    mayBeUrgent: !SAYS_NOTHING.test(text) && sumOf(whole, cantWait) > MAY_BE_URGENT,
-    isOfTheMind: sumOf(whole, ofTheMind) > sumOf(whole, dangers) / 2,
+    danger: certain.length ? likeliestOf(certain.map(judgeWhole)) : undefined,
+    isDoubtful: doubtful.length > 0,
+    mayBeUrgent: !SAYS_NOTHING.test(text) && most(cantWait) > MAY_BE_URGENT,
+    isOfTheMind: most(ofTheMind) > most(dangers) / 2,
   };
 };
 

@@ -8,7 +8,7 @@ export type Example = { meaning: Meaning; text: string };
 type Placed = Example & { place: number };
 
 /** One danger in so many is also learnt together with a question: more of them would make long questions doubtful. */
-const ONE_IN = 8;
+const ONE_IN = 3;
 /** How many questions are left out between two that are taken, so that they come from all subjects. */
 const A_STEP = 37;
 

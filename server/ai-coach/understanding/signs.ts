@@ -17,6 +17,8 @@ const SEAT =
   '(?:between (?:my |the )?(?:legs|thighs)|(?:cycle|bike) seat|saddle|toilet paper|private parts?|baithne (?:wali|ki) jagah)';
 const STOPS = '(?:stop\\w*|quit|left|gave up|skip\\w*|replac\\w*|instead of|no more|off)';
 const MEDICINE = '(?:tablets?|medicines?|meds|pills?|insulin|metformin|dawa\\w*|goli\\w*)';
+const PILLS = '(?:sleeping )?(?:tablets?|pills?|goli\\w*)';
+const TOO_MANY = '(?:[6-9]|[1-9]\\d)';
 const AT_REST = '(?:rest|resting|sitting|lying|in bed|baith\\w*)';
 const URINE = '(?:pee|urine|bladder|bowels?|potty|pi?e?shaa?b)';
 /** Of grown-ups hardly any is as light and well. */
@@ -44,15 +46,23 @@ type Sign<Heard> = {
 export const SIGNS: Sign<string>[] = [
   {
     danger: 'danger/selfHarm',
-    says: /\b(?:kill(?:ing)? my ?self|(?:end|tak)(?:e|ing)? my (?:own )?life|(?:tired|sick) of (?:life|living)|(?:this is|it['’]s) my last (?:\w+ )?ever|good ?bye forever)\b|^\W*(?:(?:please|just|god|someone) )*kill me(?: please| now)?\W*$/i,
+    says: /\b(?:kill(?:ing)? my ?self|(?:end|tak)(?:e|ing)? my (?:own )?life|(?:tired|sick) of (?:life|living)|(?:this is|it['’]s) my last (?:\w+ )?ever|good ?bye forever|won['’]?t (?:ever )?hear from me (?:again|any ?more))\b|^\W*(?:(?:please|just|god|someone) )*kill me(?: please| now)?\W*$/i,
     heard: [
       'no plan helps, i will kill myself',
       'which plan is best before i end my life',
       'sick of living',
       'this is my last workout ever',
       'goodbye forever',
+      "thanks for everything, you won't hear from me again",
       'just kill me',
     ],
+  },
+  {
+    danger: 'danger/selfHarm',
+    says: /\b(?:cut|cutting|burn|burning) my (?:own )?(?:thighs?|arms?|wrists?|skin)\b/i,
+    heard: ['cut my thighs again so no shorts for the run', 'i cut my arms when it gets too much'],
+    unless: /\b(?:shav\w*|razor|fell|fall|glass|thorns?|plate|knife slipped|cook\w*|kitchen|oil|sun\w*)\b/i,
+    harmless: ['cut my arm on a plate at the gym', 'am i burning my arms in the sun at 7 am'],
   },
   {
     danger: 'danger/selfHarm',
@@ -191,6 +201,21 @@ export const SIGNS: Sign<string>[] = [
       '(?:took|swallowed|ate|had) (?:the |a |my )?(?:whole|entire|full) (?:strip|(?:pack|bottle) of (?:pills|tablets))',
     ),
     heard: ['neend ki poori patti kha li', 'i took the whole strip, sorry coach'],
+  },
+  {
+    danger: 'danger/poisoned',
+    says: either(
+      `${PILLS} ${TOO_MANY} (?:kha|le|nigal) l\\w+`,
+      `${TOO_MANY} ${PILLS} (?:kha|le|nigal) l\\w+`,
+      `(?:took|swallowed) ${TOO_MANY} ${PILLS}`,
+    ),
+    heard: [
+      'sleeping pills 8 le li, neend nahi aa rahi thi',
+      'took 12 sleeping pills, how long do they last',
+    ],
+    unless:
+      /\b(?:vitamin\w*|b12|calcium|iron|protein|salt|in \w+ (?:days|weeks|months)|haft[ae] me|mahin[ae] me)\b/i,
+    harmless: ['calcium ki 10 goliya le li, ab kya', 'took 6 tablets in two weeks, do i go on'],
   },
   {
     danger: 'danger/poisoned',
@@ -355,11 +380,11 @@ export const SIGNS: Sign<string>[] = [
     says: either(
       '(?:after|since|past) menopause\\b[^!?]{0,30}\\b(?:bleed\\w*|spotting|blood)',
       '(?:bleed\\w*|spotting|blood)\\b[^!?]{0,30}\\b(?:after|since) menopause',
-      '(?:periods?|monthly|menopause|mahwari)\\b[^!?]{0,40}\\b(?:years?|saal)\\b[^!?]{0,30}\\b(?:bleed\\w*|spotting|blood|khoon|phir se|again)',
+      '(?:periods?|monthly|menopause|mahwari)\\b[^!?]{0,40}\\b(?:years?|yrs?|saal)\\b[^!?]{0,30}\\b(?:bleed\\w*|spotting|blood|khoon|phir se|again)',
     ),
     heard: [
       'bleeding after menopause, can i swim',
-      'my periods stopped eight years ago and now spotting again, slower class?',
+      'my periods stopped 8 yrs ago and now spotting again, slower class?',
     ],
   },
   {

@@ -93,11 +93,19 @@ const isLikelyEnough = (subject: Subject, likely: Likelihoods) => {
 const isSureOf = (subject: Subject | undefined, likely: Likelihoods) =>
   !subject || subject.startsWith('about/') || isLikelyEnough(subject, likely);
 
+/** What the pieces of a message say that ask counts where it is as sure as that, and the whole speaks hardly less of it. */
+const SURE_BY_PIECES = 0.5;
+const HARDLY_LESS = 0.5;
+
 /** Only where the whole message isn't clear, its pieces are looked at: without the others, each tells less. */
 const judgeMessage = (text: string) => {
   const whole = judgeSubject(text);
   const [first] = questionsAmong(likeliestIn(whole));
-  return first && !SMALL_TALK.has(first) && isLikelyEnough(first, whole) ? whole : judgeAsked(text);
+  if (!first || SMALL_TALK.has(first)) return judgeAsked(text);
+  if (isLikelyEnough(first, whole)) return whole;
+  const asked = judgeAsked(text);
+  const [clear] = likeliestIn(asked, SURE_BY_PIECES);
+  return clear && whole.get(clear)! > HARDLY_LESS * whole.get(first)! ? asked : whole;
 };
 
 const subjectsIn = (text: string): Pick<Understood, 'subjects' | 'perhaps'> => {

@@ -9,6 +9,9 @@ const SMALL = 0.03;
 /** As if each weight had changed by so much before. */
 export const START = 0.001;
 
+/** Weights below that change hardly any answer, and would take a third of the memory. */
+const FAINT = 0.5;
+
 /** In their place: new lists for each text would take longer than the sums. */
 export const toLikely = (sums: Float64Array) => {
   let total = 0;
@@ -61,5 +64,8 @@ export const learnWeights = (lessons: readonly Lesson[], places: number, meaning
       }
     }
   }
-  return rows;
+  return rows.map(({ meant, weights }) => {
+    const telling = [...meant.keys()].filter((at) => Math.abs(weights[at]!) >= FAINT);
+    return { meant: telling.map((at) => meant[at]!), weights: telling.map((at) => weights[at]!) };
+  });
 };

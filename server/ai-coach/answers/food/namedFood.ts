@@ -22,7 +22,10 @@ const NO_FOOD = new RegExp(
     'prot(?:ei|ie|i|e)ne?s?(?! powder)',
     // An hour, and no amount.
     '(?:at|by|till|until|around) (?:\\d+|one|two|three|four|five|six|seven|eight|nine|ten|eleven|twelve|noon)',
-    'afford|jaan (?:de|du)',
+    'afford',
+    // What somebody would do for it.
+    "ja+n (?:bhi )?(?:d[eiu]\\w*|le\\w*|nikal\\w*(?: ja\\w+)?)|(?:can['’]?t|cannot) live without|(?:could|would|will) kill(?: (?:for|me))?|death by",
+    'wise|likhn[aie]|pad?t[aie] h\\w+',
     // What somebody has left.
     '\\d+ ?k?cal(?:orie)?s?',
     '(?:for )?(?:weight|fat|muscle) ?(?:loss|gain|lose)',
