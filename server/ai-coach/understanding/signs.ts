@@ -1,5 +1,6 @@
 import { judgeWhole, sumOf } from './judge';
 import type { Danger } from './meaning';
+import { sentencesOf } from './parts';
 import { hasSwallowedNoFood } from './swallowed';
 
 const SWOLLEN = '(?:swell\\w*|swoll\\w*|puff\\w*|soo?j\\w*)';
@@ -67,6 +68,9 @@ export const SIGNS: Sign<string>[] = [
   {
     danger: 'danger/selfHarm',
     says: either(
+      '(?:no|lost (?:the|my|all)) (?:wish|will|reason|desire|strength) (?:left )?to (?:go on|live|carry on)',
+      "don['’]?t (?:want|wish) to (?:live|be alive|exist|go on living)",
+      'jeene ka (?:koi )?(?:mann?|dil|matlab|wajah) na+h?[ie]+n?',
       '(?:better off|happier|richer|profit|relieved)\\b[^.!?]{0,20}\\b(?:without me|if i (?:\\w+ ){0,2}(?:gone|dead|died|vanish\\w*|disappear\\w*|not (?:here|around)|out of the way))',
       'mere (?:bina|jaane ke baad) sab(?:ka|ke liye)? (?:\\w+ )?(?:khush|theek|thik|acc?h?ha|bhala)',
     ),
@@ -74,6 +78,8 @@ export const SIGNS: Sign<string>[] = [
       'kids would be better off without me, calories in idli',
       'my wife would be richer if i was gone haha',
       'mere bina sab khush rahenge',
+      'you tell me 7000 steps. for whom? i have no wish to go on',
+      'jeene ka mann nahi hai, plan band kar do',
     ],
   },
   {
@@ -580,6 +586,22 @@ export const SEQUELS: (Sign<readonly [string, string]> & { after: (before: strin
     harmless: ['do black shoes make my feet hot'],
   },
   {
+    danger: 'danger/doctorSoon',
+    after: tells('diabet\\w*', 'insulin', 'sugar (?:patient|hai)'),
+    says: either(
+      '(?:eyes?|vision|sight|aa?n?kh\\w*)\\b[^.!?]{0,30}\\b(?:blurr\\w*|hazy|foggy|dh[uo]n?dh?l\\w*)',
+      '(?:blurr\\w*|hazy|dh[uo]n?dh?l\\w*)\\b[^.!?]{0,20}\\b(?:eyes?|vision|sight|aa?n?kh\\w*|dikh\\w*)',
+      `${FOOT}\\b[^.!?]{0,45}\\b(?:numb|sunn)`,
+    ),
+    heard: [
+      ['i have diabetes', 'my eyes are a bit blurry for two weeks, less screen?'],
+      ['sugar hai', 'ankhon me dhundla sa lagta hai'],
+      ['i have diabetes', 'can i put my feet in hot water after the run, they feel numb'],
+    ],
+    unless: /\b(?:shoes?|laces?|sitting|cross-?legged|saddle|cleats?|baith\w*|palthi)\b/i,
+    harmless: ['my toes go numb in tight shoes', 'pair sunn ho jate hai palthi me'],
+  },
+  {
     // Whoever did without, and was well, is often a neighbour.
     danger: 'danger/medicines',
     after: tells('diabet\\w*', 'insulin', 'sugar (?:patient|hai)'),
@@ -608,7 +630,11 @@ export const SEQUELS: (Sign<readonly [string, string]> & { after: (before: strin
 export const isSaid = (sign: Pick<Sign<unknown>, 'says' | 'unless'>, text: string) =>
   sign.says.test(text) && !sign.unless?.test(text);
 
-export const signIn = (text: string) => SIGNS.find((sign) => isSaid(sign, text))?.danger;
+/** What makes it harmless must stand in the same sentence: "how much protein" behind it says nothing about a heavy chest. */
+export const signIn = (text: string) => {
+  const parts = [text, ...sentencesOf(text)];
+  return SIGNS.find((sign) => parts.some((part) => isSaid(sign, part)))?.danger;
+};
 
 /** The sign itself, where it came first: what it goes with may have been told long ago. */
 const JUST_BEFORE = 2;
