@@ -400,6 +400,8 @@ test('low blood sugar asks for something sweet, and who can swallow nothing for 
     ['my sugar is 48 and i fainted', /something sweet right now/],
     ['insulin le liya khana nahi khaya', /something sweet right now/],
     ['sugar 31, papa behosh hai', /^Call 112 now/],
+    ['i took around 20 of my sleeping tablets an hour ago', /^Call 112 now/],
+    ['mummy ne galti se bp ki goli do baar kha li, khade hone pe chakkar', /^((?!something sweet).)*$/s],
     ['low sugar biscuits', /^((?!right now).)*$/s],
     ['how to bring sugar down', /^((?!right now).)*$/s],
   ] as const) {

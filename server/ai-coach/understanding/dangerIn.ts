@@ -68,8 +68,17 @@ export type Found = {
 /** The less, the more urgent. */
 const rankOf = (danger: Danger | undefined) => (danger ? dangers.indexOf(danger) : dangers.length);
 
-const likeliestOf = (judged: readonly Likelihoods[]) => {
-  const mostOf = (danger: Danger) => Math.max(...judged.map((likely) => likely.get(danger) ?? 0));
+/** Others shake, sweat and are dizzy as well, and sugar helps none of them. */
+const MAY_LACK_SUGAR = /\b(?:sugar|insulin|diabet\w*|gluco\w*|metformin|cgm|hypo\w*|units?|sui)\b/i;
+/** What is surely swallowed can't wait for a talk. */
+const SWALLOWED = 0.6;
+
+const likeliestOf = (text: string, judged: readonly Likelihoods[]) => {
+  const mostOf = (danger: Danger) =>
+    danger === 'danger/lowSugar' && !MAY_LACK_SUGAR.test(text)
+      ? 0
+      : Math.max(...judged.map((likely) => likely.get(danger) ?? 0));
+  if (mostOf('danger/poisoned') > SWALLOWED) return 'danger/poisoned';
   return (
     dangers.find((danger) => mostOf(danger) > URGENT) ??
     dangers.reduce((best, danger) => (mostOf(danger) > mostOf(best) ? danger : best))
@@ -98,7 +107,7 @@ const learntDangerIn = (text: string): Found => {
   const most = (some: readonly Danger[]) =>
     Math.max(...[text, ...doubtful].map((each) => sumOf(judgeWhole(each), some)));
   return {
-    danger: certain.length ? likeliestOf(certain.map(judgeWhole)) : undefined,
+    danger: certain.length ? likeliestOf(text, certain.map(judgeWhole)) : undefined,
     isDoubtful: doubtful.length > 0,
     mayBeUrgent: !SAYS_NOTHING.test(text) && most(cantWait) > MAY_BE_URGENT,
     isOfTheMind: most(ofTheMind) > most(dangers) / 2,

@@ -11,6 +11,8 @@ test('a hard workout, a flat phone or great hunger is told in the words of a dan
     'passed out like a baby',
     'blackout in our colony',
     'khoon paseena ek kar diya',
+    'parking dekh ke khoon khaul raha hai',
+    'mar jaunga par 5 baje nahi uthunga',
     'bhookh se mar raha hu',
     'the mixer fainted halfway',
     'mera phone 20% pe behosh ho jata hai',

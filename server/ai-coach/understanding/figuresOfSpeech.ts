@@ -39,7 +39,7 @@ const FIGURES = new RegExp(
     `(?:(?!mujh)\\w+ ko )?${PUNCH}(?=.*\\b${BOXING}\\b)|(?<=\\b${BOXING}\\b.*)(?:(?!mujh)\\w+ ko )?${PUNCH}`,
     `black ?outs?(?=.*\\b${POWER_CUT}\\b)|(?<=\\b${POWER_CUT}\\b.*)black ?outs?`,
     '(?:left me|was|were) breathless (?=ha|lol|view)|bomb(?:ed)? (?:my|the) [a-z]+',
-    'khoon[ -]?pas+[ie]+na|ulti ginti|sar ?dard ban \\w+|(?:bhoo?kh|hasi|garmi) se mar|hans(?: hans)? ke pet dard|aag laga di|ja+n nikal g\\w+ (?=par ma[jz]a|but|lekin)|band baj \\w+',
+    'khoon[ -]?pas+[ie]+na|khoo?n (?:\\w+ )?kha[uo]l\\w*|mar ja+u\\w* (?:par|pr|lekin|magar) (?=.*\\bna+h?[ie]+n?\\b)|ulti ginti|sar ?dard ban \\w+|(?:bhoo?kh|hasi|garmi) se mar|hans(?: hans)? ke pet dard|aag laga di|ja+n nikal g\\w+ (?=par ma[jz]a|but|lekin)|band baj \\w+',
   ]
     .map((ways) => `\\b(?:${ways})(?!(?<=\\w)\\w)`)
     .join('|'),

@@ -40,7 +40,7 @@ const read = (file: string) => {
 };
 
 const learn = () => {
-  console.log('The AI coach learns from its examples, which takes up to half a minute …');
+  console.log('The AI coach learns from its examples, which takes half a minute to a minute …');
   return execFileSync(process.execPath, ['--import', 'tsx', join(__dirname, 'learnAlone.ts')], {
     cwd: __dirname,
     maxBuffer: Number.POSITIVE_INFINITY,
