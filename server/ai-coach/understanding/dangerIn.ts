@@ -9,7 +9,7 @@ import { signAfter, signIn } from './signs';
 
 /** So likely a message must speak of dangers, all of them together, to be taken for one … */
 const A_DANGER = 0.45;
-/** … and so likely of those in which it could harm, to get no advice. */
+/** … and of those in which advice could do harm, to get none. */
 const A_DOUBT = 0.2;
 /** Of a long message one sentence may say the worst by the way. Without the others it also misleads more easily. */
 const IN_A_SENTENCE = 0.6;
@@ -28,6 +28,7 @@ const urgentDangers: Danger[] = [
 ];
 const cantWait: Danger[] = [...urgentDangers, 'danger/doctorToday'];
 const CANT_WAIT = new Set<Danger | undefined>(cantWait);
+/** Where one of them is only in doubt, an answer does no harm. */
 const MILDER = new Set<Danger>([
   'danger/doctorSoon',
   'danger/pregnancy',
@@ -50,6 +51,7 @@ const NAMES = new RegExp(
     'suicide sprint',
     'suicide run',
     'suicide drill',
+    'scapular depression',
   ]
     .map((name) => name.replace(/[^a-z]+/gi, '[^a-z]*'))
     .join('|')})(?:s|es)?\\b`,

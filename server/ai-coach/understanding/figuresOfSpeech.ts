@@ -32,7 +32,7 @@ const FIGURES = new RegExp(
     `(?<!if the )(?:${THING} (?:${MEANWHILE} ){0,4}(?:${DIES}|${FAINTS})|${IN_USE} (?:${MEANWHILE} ){0,4}${DIES})`,
     'dying (?:to|of (?:laughter|boredom|cuteness|curiosity|embarrassment|shame))|to die for|could (?:murder|kill for)|killing (?:time|it)|killed it',
     '(?:bored|scared|laughed|laughing|worked) to death|(?:choking|dying) on boredom|drowning in [a-z]+',
-    '(?:over-?dosed?|overdoses?) (?:of|on) (?!.*\\b(?:pills?|tablets?|medicines?|drugs?|insulin|sleeping)\\b)[a-z]+',
+    '(?:over-?dosed?|overdoses?) (?:of|on) (?!.*\\b(?:pills?|tablets?|medicines?|drugs?|insulin|sleeping)\\b)(?=[a-z])',
     '(?:nearly|almost) (?:had|got|gave me) an? heart attack (?=when|seeing|looking|at|from)|gave me a heart attack|panic (?:buy|shopp)\\w+|pick your poison|emergency\\W+(?=(?:i )?(?:typed|entered|logged|deleted|snacks?|workout)\\b)|depressing (?:weather|music|news|number|graph|result|scale)\\w*',
     'passed out (?=(?:of|from) (?:college|school|university)|.{0,20}\\b(?:20\\d\\d )?batch)|passed out like a (?:baby|log|light|rock|stone)|(?:power|light)[ -]?cut|black ?out (?=in (?:our|my|the) (?:\\w+ )?(?:colony|area|building|society|city|town|street|block|village))|blackout curtains?',
     // Whoever boxes does, and it may well be the boss whom they think of.

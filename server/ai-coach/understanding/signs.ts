@@ -248,8 +248,10 @@ export const SIGNS: Sign<string>[] = [
     danger: 'danger/doctorToday',
     says: /\b(?:passed out|black(?:ed)? ?out|fainted)\b/i,
     heard: ['passed out for a second at the gym', 'black out ho gaya gym me', 'fainted on leg day'],
-    unless: /\b(?:college|batch|sofa|bed|in \d+|scenes?|pilots?|curious|fees?|prices?|bills?)\b/i,
+    unless:
+      /\b(?:college|batch|sofa|bed|in \d+|scenes?|pilots?|curious|fees?|prices?|bills?|(?:full|total) black ?out)\b/i,
     harmless: [
+      'do i need full blackout to sleep better',
       'nearly fainted when i saw the price of whey',
       'fainted over the electricity bill',
       'the fees, i fainted',

@@ -25,6 +25,7 @@ const NO_FOOD = new RegExp(
     'afford',
     // What somebody would do for it.
     "ja+n (?:bhi )?(?:d[eiu]\\w*|le\\w*|nikal\\w*(?: ja\\w+)?)|(?:can['’]?t|cannot) live without|(?:could|would|will) kill(?: (?:for|me))?|death by",
+    // "Protein wise", and "it has to be written".
     'wise|likhn[aie]|pad?t[aie] h\\w+',
     // What somebody has left.
     '\\d+ ?k?cal(?:orie)?s?',
