@@ -22,6 +22,9 @@ const endOf = (day: MemberDay) => momentOf(day, '24:00');
 const marksOn = (db: Db, { id, memberId }: StoredMedication, { date }: MemberDay) =>
   new Map(db.doseMarks.list({ memberId, medicationId: id, date }).map((mark) => [mark.time, mark]));
 
+/** Of a time to which a dose was moved that had been taken. The member has said nothing of this time themselves. */
+export const CLOSED = { status: 'skipped', snoozedUntil: null, loggedAt: '' } as const;
+
 /** When the doses of a day are due, by the schedules that held at their times. */
 export const doseTimes = (db: Db, medication: StoredMedication, day: MemberDay) => {
   const span = [momentOf(day, '00:00').toISOString(), endOf(day).toISOString()] as const;
@@ -35,24 +38,18 @@ export const doseTimes = (db: Db, medication: StoredMedication, day: MemberDay) 
       : [],
   );
   // What was marked stays, though the schedule may have changed before it was due.
-  return [...new Set([...scheduled, ...marksOn(db, medication, day).keys()])].sort();
+  const marked = [...marksOn(db, medication, day).values()].filter(
+    ({ loggedAt }) => loggedAt !== CLOSED.loggedAt,
+  );
+  return [...new Set([...scheduled, ...marked.map(({ time }) => time)])].sort();
 };
-
-/** Of a time to which a dose was moved that had been taken. The member has said nothing of this time themselves. */
-export const CLOSED = { status: 'skipped', snoozedUntil: null, loggedAt: '' } as const;
 
 /**
  * Where a member moves a dose to later today that they have taken already, it isn't due again: they would take it twice.
  * Gives the new times that are done with. Whoever changes the time of a medicine for one day means that day.
  */
-export const timesDoneWith = (
-  db: Db,
-  before: StoredMedication,
-  after: Schedule,
-  day: MemberDay,
-  now: Date,
-) => {
-  if (after.repeatMode === 'once' || !comesOn(after, day.date)) return [];
+export const timesDoneWith = (db: Db, before: StoredMedication, after: Schedule, day: MemberDay) => {
+  if (after.repeatMode === 'once') return [];
   const marks = marksOn(db, before, day);
   const left = before.scheduleTimes.filter((time) => !after.scheduleTimes.includes(time));
   return after.scheduleTimes
@@ -61,7 +58,7 @@ export const timesDoneWith = (
       const mark = marks.get(left[place] ?? '');
       // It may have been moved before.
       const isTaken = mark?.status === 'taken' || mark?.loggedAt === CLOSED.loggedAt;
-      return isTaken && !marks.has(time) && momentOf(day, time) > now;
+      return isTaken && !marks.has(time);
     });
 };
 

@@ -193,6 +193,35 @@ test('a dose that is moved to later after it was taken is due again from tomorro
   assert.deepEqual(await shown('2026-03-04'), ['08:00 taken', '20:00 pending']);
 });
 
+test('of two doses that were taken and moved, only the one that was marked by mistake is due again', async () => {
+  const { send, add, shown, mark, clear, pass } = await startMember();
+  const medicine = await add({ scheduleTimes: ['11:00', '12:00'] });
+  pass(5);
+  const [first, second] = ['2026-03-02T11:00:00+05:30', '2026-03-02T12:00:00+05:30'] as const;
+  for (const dose of [first, second]) await mark(medicine, dose);
+  await send('PATCH', `/medications/${medicine.id}`, { scheduleTimes: ['14:00', '15:00'] });
+  await clear(medicine, first);
+  assert.deepEqual(await shown('2026-03-02'), ['12:00 taken', '14:00 pending', '15:00 skipped']);
+  await mark(medicine, '2026-03-02T14:00:00+05:30');
+  await clear(medicine, second);
+  assert.deepEqual(await shown('2026-03-02'), ['14:00 taken', '15:00 pending']);
+});
+
+test('a dose that was taken stays done with when it is moved after its new time, and by way of a time that had passed', async () => {
+  const { send, add, shown, mark, pass } = await startMember();
+  const medicine = await add({ scheduleTimes: ['10:00'] });
+  const change = (time: string) => send('PATCH', `/medications/${medicine.id}`, { scheduleTimes: [time] });
+  pass(40);
+  await mark(medicine, '2026-03-02T10:00:00+05:30');
+  await change('10:30');
+  pass(30);
+  await change('09:00');
+  assert.deepEqual(await shown('2026-03-02'), ['10:00 taken', '10:30 skipped']);
+  await change('21:00');
+  assert.deepEqual(await shown('2026-03-02'), ['10:00 taken', '10:30 skipped', '21:00 skipped']);
+  assert.deepEqual(await shown('2026-03-03'), ['21:00 pending']);
+});
+
 test('new times, a pause and an end change only the doses still to come', async () => {
   const { send, add, shown, mark, pass } = await startMember();
   const medicine = await add({ scheduleTimes: ['08:00', '12:00', '20:00'] });

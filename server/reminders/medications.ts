@@ -115,15 +115,16 @@ export const medications = area('/medications', (services) => {
       db.medications.update({ memberId, id }, body);
       if (JSON.stringify(former) === JSON.stringify(scheduleOf(after))) return;
       const ofToday = { memberId, medicationId: id, date: today.date };
-      const doneWith = timesDoneWith(db, before, after, today, clock.now());
-      for (const time of before.scheduleTimes) {
-        if (!after.scheduleTimes.includes(time))
-          db.doseMarks.remove({ ...ofToday, time, loggedAt: CLOSED.loggedAt });
-      }
-      for (const time of doneWith) db.doseMarks.insert({ ...ofToday, time, ...CLOSED });
+      const doneWith = timesDoneWith(db, before, after, today);
       const now = clock.now().toISOString();
       db.formerSchedules.insert({ memberId, medicationId: id, ...former, scheduledAt, endedAt: now });
       db.medications.update({ memberId, id }, { scheduledAt: now });
+      // One that has come meanwhile stays closed, or it would be due again.
+      const still = [...after.scheduleTimes, ...doseTimes(db, { ...after, scheduledAt: now }, today)];
+      for (const time of before.scheduleTimes) {
+        if (!still.includes(time)) db.doseMarks.remove({ ...ofToday, time, loggedAt: CLOSED.loggedAt });
+      }
+      for (const time of doneWith) db.doseMarks.insert({ ...ofToday, time, ...CLOSED });
     });
     return toMedication(after);
   });
@@ -174,11 +175,16 @@ export const medications = area('/medications', (services) => {
     const ofDay = { memberId: medication.memberId, medicationId: medication.id, date };
     db.transaction(() => {
       if (context.req.header('if-match')) refuseIfDone({ ...ofDay, time });
+      const marks = db.doseMarks.list(ofDay);
       db.doseMarks.remove({ ...ofDay, time });
-      // It was moved before it was due, and not taken after all: then it is due at its new time.
-      if (!doseTimes(db, medication, query.scheduledFor).includes(time)) {
-        db.doseMarks.remove({ ...ofDay, loggedAt: CLOSED.loggedAt });
-      }
+      if (doseTimes(db, medication, query.scheduledFor).includes(time)) return;
+      // It was moved before it was due, and not taken after all: then it is due at its new time. Others that were moved stay taken.
+      const closed = marks.filter(({ loggedAt }) => loggedAt === CLOSED.loggedAt).map((mark) => mark.time);
+      const moved = marks
+        .map((mark) => mark.time)
+        .filter((each) => !closed.includes(each) && !medication.scheduleTimes.includes(each));
+      const newTime = sorted(closed).at(sorted(moved).indexOf(time) - moved.length);
+      if (newTime) db.doseMarks.remove({ ...ofDay, time: newTime });
     });
   });
 });
