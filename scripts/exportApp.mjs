@@ -99,6 +99,8 @@ const removeLeftovers = (folder) => {
 const exportInto = async (folder, { env, args, label, finish }) => {
   const target = join(root, folder);
   const stamp = join(target, '.built-from');
+  // First without the lock: whoever only starts a release may not be allowed to write beside it.
+  if (readStamp(stamp) === fingerprint(env)) return target;
   const lock = openLock(folder);
   try {
     if (isTaken(lock)) {
