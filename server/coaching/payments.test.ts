@@ -272,7 +272,7 @@ test('whoever closes a checkout and pays for another service at that time has th
 });
 
 test('a free call for which a checkout was closed stays, and nobody reads that they paid for it', async () => {
-  const { order, pay, pass, send, bookings } = await accepted();
+  const { order, pay, pass, send, get, bookings } = await accepted();
   const time = '2026-03-24T00:30:00.000Z';
   const { data: closed } = await order(time);
   await pass(1);
@@ -284,6 +284,9 @@ test('a free call for which a checkout was closed stays, and nobody reads that t
     (await bookings()).map(({ id, status }) => [id, status]),
     [[call.id, 'confirmed']],
   );
+  await pass(24 * 60);
+  const { items } = await get<NotificationPage>('/notifications');
+  assert.match(items[0]!.body, /^Your later choice with Ravi is booked instead\. Banks usually/);
 
   const { data: wanted } = await order('2026-03-24T01:15:00.000Z');
   await pass(1);

@@ -71,14 +71,14 @@ export const refundWithNotice = (
 export const comingRefunds: Coming = (services, memberId) =>
   services.db.coachRefunds
     .list({ memberId, status: 'pending' })
-    .map(({ paymentId, refundedCents, requestedAt }) => {
+    .map(({ paymentId, refundedCents, requestedAt, reason }) => {
       const at = minutesAfter(new Date(requestedAt), MINUTES_TO_REFUND);
       const processedAt = at.toISOString();
       const happen = () => {
         services.db.coachRefunds.update({ memberId, paymentId }, { status: 'processed', processedAt });
         const title = `Your refund of ${formatRupees(refundedCents)} is on its way`;
         const name = nameOfCoach(services.db.coachPayments.find({ memberId, id: paymentId })!);
-        const body = `It is for your session with ${name}. Banks usually take 5 to 7 working days to show it.`;
+        const body = `${REASONS[reason](name)} Banks usually take 5 to 7 working days to show it.`;
         notify(services, memberId, { kind: 'billing', title, body, deepLink: noticeLinks.purchases }, at);
       };
       return { at: processedAt, happen };

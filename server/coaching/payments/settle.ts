@@ -42,7 +42,7 @@ const askForAnotherTime = (services: Services, payment: StoredPayment, at: Date)
   keepUnbooked(services.db, payment, 'waiting', at);
   const title = `Pick another time with ${nameOfCoach(payment)}`;
   const body = `Your ${formatRupees(amountOf(payment))} is kept for it, so you won't be charged again. The time you chose couldn't be booked.`;
-  const notice = { kind: 'billing', title, body, deepLink: noticeLinks.rebooking(payment) } as const;
+  const notice = { kind: 'coach', title, body, deepLink: noticeLinks.rebooking(payment) } as const;
   notify(services, payment.memberId, notice, at);
 };
 
