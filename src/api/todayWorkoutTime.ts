@@ -1,6 +1,6 @@
 import { formatTimeOfDay } from '../lib/dates/clockTimes';
 import { localDateString } from '../lib/dates/localDate';
-import { isListedOn } from '../lib/reminders/comesOn';
+import { comesOn } from '../lib/reminders/comesOn';
 import type { Reminder } from './reminders/reminders';
 
 /** When the member means to train today, as the phone writes clock times; null without such a reminder. */
@@ -8,7 +8,7 @@ export const todayWorkoutTime = (reminders: readonly Reminder[], now: Date): str
   const minutes = reminders
     .filter(
       (reminder) =>
-        reminder.isEnabled && reminder.category === 'workout' && isListedOn(reminder, localDateString(now)),
+        reminder.isEnabled && reminder.category === 'workout' && comesOn(reminder, localDateString(now)),
     )
     .map((reminder) => reminder.hour * 60 + reminder.minute);
   if (minutes.length === 0) return null;

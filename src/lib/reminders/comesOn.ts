@@ -16,7 +16,3 @@ export const comesOn = ({ daysOfWeek, startDate, endDate, repeatMode }: Repeatin
     (!start || start <= date) && (!end || date <= end) && daysOfWeek.includes(new Date(date).getUTCDay())
   );
 };
-
-/** Whether the lists of a date have a reminder: also one that begins later, so that whoever has just made it finds it on its days. */
-export const isListedOn = (reminder: Repeating, date: string) =>
-  comesOn({ ...reminder, startDate: null }, date);

@@ -6,7 +6,7 @@ import { addDays } from '../../../lib/dates/calendarDates';
 import { englishClock } from '../../../lib/dates/englishDates';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { DAY_NAMES } from '../../../lib/dates/weekdays';
-import { comesOn, isListedOn } from '../../../lib/reminders/comesOn';
+import { comesOn } from '../../../lib/reminders/comesOn';
 import { oneDayOnly } from '../dates/reminderDates';
 import { dueStatusLabel, isOpen } from '../medicines/dueStatus';
 
@@ -123,7 +123,7 @@ export const composeToday = (
   const isActive = ({ medicationId }: DueDose) =>
     medications.find(({ id }) => id === medicationId)?.isActive ?? true;
   return inOrder([
-    ...reminders.filter((reminder) => isListedOn(reminder, today)).map(reminderItem),
+    ...reminders.filter((reminder) => comesOn(reminder, today)).map(reminderItem),
     ...doses.filter(isOpen).map((dose) => ({ ...doseItem(dose), enabled: isActive(dose) })),
   ]);
 };
@@ -142,7 +142,7 @@ export const composeUpcoming = (
     .map((daysAhead) => {
       const date = addDays(today, daysAhead);
       const items = inOrder([
-        ...reminders.filter((each) => each.isEnabled && isListedOn(each, date)).map(reminderItem),
+        ...reminders.filter((each) => each.isEnabled && comesOn(each, date)).map(reminderItem),
         ...medications.filter((each) => each.isActive && comesOn(each, date)).flatMap(medicationItems),
       ]);
       return { label: dayLabel(date, daysAhead), date, items };

@@ -22,8 +22,9 @@ const PLANNED = {
     reminder('Evening', 20, { category: 'general' }),
     reminder('Off', 9, { isEnabled: false }),
     reminder('Mondays', 9, { daysOfWeek: [1] }),
-    reminder('Morning', 8, { startDate: '2026-03-09' }),
+    reminder('Morning', 8),
     reminder('Over', 9, { endDate: '2026-03-02' }),
+    reminder('Later', 9, { startDate: '2026-03-09' }),
   ],
   doses: [
     { medicationId: 'iron', name: 'Iron', scheduledFor: '2026-03-04T08:00:00-05:00', status: 'taken' },
