@@ -87,6 +87,24 @@ test('a number to call stays in sight, and one tap says that all is well', async
   await expect(page.locator('#root').getByText(/For your chest, try/)).toBeVisible();
 });
 
+test('an answer that is too high for its place begins in sight, until the member moves it', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await enlargeText(page, 150);
+  await openAsMember(page);
+  await page.goto(CHAT);
+  await say(page, 'chest pain');
+  const answer = page.locator('#root').getByText(/^Call 112 now/);
+  const top = async () => (await answer.boundingBox())!.y;
+  const prompts = (await button(page, 'Training Plan').boundingBox())!;
+  await expect.poll(top).toBeGreaterThan(prompts.y + prompts.height);
+  const before = await top();
+  await answer.hover();
+  await page.mouse.wheel(0, 100);
+  await expect.poll(top).toBeLessThan(before - 50);
+});
+
 test('a message that fails is there after the app was closed, and arrives once', async ({ page }) => {
   await openAsMember(page);
   await page.goto(CHAT);

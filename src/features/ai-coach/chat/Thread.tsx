@@ -47,8 +47,24 @@ export const Thread = memo(function Thread({ messages, onWhy, onReport, ...lates
   const { underWay, unread, onRetry } = latest;
   const isAllRead = underWay === undefined && unread === undefined && !onRetry;
   const newest = underWay ?? messages.at(-1)?.id;
+  // How high the list and its latest answer are, and where the list stands; null once the member has moved it.
+  const place = useRef<{ list: number; answer: number; offset: number | null }>({
+    list: 0,
+    answer: 0,
+    offset: 0,
+  });
+  /** An answer that is higher than its place is read from its beginning, where it says whom to call. */
+  const showLatest = () => {
+    const { list: room, answer, offset } = place.current;
+    if (offset === null) return;
+    place.current.offset = isAllRead ? Math.max(0, answer + 2 * spacing.md - room) : 0;
+    list.current?.scrollToOffset({ offset: place.current.offset, animated: false });
+  };
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever writes wants to see the answer
-  useEffect(() => list.current?.scrollToOffset({ offset: 0 }), [newest]);
+  useEffect(() => {
+    place.current.offset = 0;
+    showLatest();
+  }, [newest]);
   return (
     <FlatList
       ref={list}
@@ -58,10 +74,28 @@ export const Thread = memo(function Thread({ messages, onWhy, onReport, ...lates
       renderItem={({ item }) => (
         <View style={styles.exchange}>
           {item.messages.map((message) => (
-            <MessageBubble key={message.id} message={message} onWhy={onWhy} onReport={onReport} />
+            <View
+              key={message.id}
+              onLayout={({ nativeEvent }) => {
+                if (message !== messages.at(-1)) return;
+                place.current.answer = nativeEvent.layout.height;
+                showLatest();
+              }}
+            >
+              <MessageBubble message={message} onWhy={onWhy} onReport={onReport} />
+            </View>
           ))}
         </View>
       )}
+      onLayout={({ nativeEvent }) => {
+        place.current.list = nativeEvent.layout.height;
+        showLatest();
+      }}
+      onScroll={({ nativeEvent }) => {
+        const { offset } = place.current;
+        if (offset !== null && Math.abs(nativeEvent.contentOffset.y - offset) > 2)
+          place.current.offset = null;
+      }}
       ListHeaderComponent={isAllRead ? null : <LatestPart {...latest} />}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
