@@ -43,3 +43,19 @@ test('whoever was ill for five weeks is asked for less at first, and told why', 
   // The other workout hasn't been done since.
   assert.match(await askCoach('What weights should I use today?'), /about half.*: Barbell Back Squat 50 kg/);
 });
+
+test('who goes on running has no break in a programme for runners', async () => {
+  const { ask, idle, next } = await testMember({
+    goals: ['Improve Endurance'],
+    trainingLevel: 'beginner',
+  });
+  const { id } = await ask<WorkoutSession>('POST', `/workouts/${(await next()).workout!.id}/sessions`);
+  await ask('POST', `/workout-sessions/${id}/complete`);
+  for (let week = 1; week <= 4; week += 1) {
+    await idle(1);
+    const run = { kind: 'run', durationSeconds: 1800, distanceMeters: 4500, source: 'tracked' };
+    const { now } = await ask<{ now: string }>('POST', '/test-controls/clock', { minutes: 0 });
+    await ask('POST', '/activities', { ...run, startedAt: now });
+  }
+  assert.doesNotMatch((await next()).plan.rationale!, /break/);
+});

@@ -25,11 +25,14 @@ export const memberTraining = (
   const followed = db.memberPrograms.list({ memberId }).filter(({ isListed }) => isListed);
   const coachChanges = db.coachChanges.list({ memberId });
   const trainedOn = db.workoutSessions.completedDates(memberId).map((workout) => workout.date);
+  const outdoorsOn = db.activities.dates(memberId).map((outing) => outing.date);
 
   /** Whoever doesn't follow a programme would begin it today. */
   const loadOf = (program: CatalogueProgram) => {
     const startedOn = followed.find(({ programId }) => programId === program.id)?.startedOn;
-    return loadWeek(program, startedOn ?? date, trainedOn, date);
+    // Whoever runs or rides stays as fit as such a programme asks, though not as strong as others do.
+    const trainedForIt = program.type === 'endurance' ? [...trainedOn, ...outdoorsOn] : trainedOn;
+    return loadWeek(program, startedOn ?? date, trainedForIt, date);
   };
 
   /** A plan stays as hard as it began: "easy" after a workout is for the next one. */
