@@ -104,6 +104,20 @@ test('whom to call is said at the limit, too, and is no message of the day', asy
   assert.equal((await usage()).used, 0);
 });
 
+test('a call for help holds back the next question until all is well, or until a night has passed', async () => {
+  const { ask, pass } = await start();
+  await ask('chest pain while running, should i go on');
+  for (const minutes of [0, 5 * 60]) {
+    await pass(minutes);
+    assert.match((await ask('can i go for a slow walk')).content, /^Call 112/);
+  }
+  await pass(9 * 60);
+  assert.match((await ask('how much protein')).content, /of protein.+call 112/s);
+  assert.doesNotMatch((await ask('how much protein')).content, /112/);
+  await ask('chest pain while running, should i go on');
+  assert.match((await ask('sab theek')).content, /^I'm glad/);
+});
+
 test('the first reply of each conversation says what answers', async () => {
   const { ask, send } = await start();
   const isIntroduced = async () => /not an AI model/.test((await ask('How much protein?')).content);
@@ -264,6 +278,15 @@ test('nobody is told to strain what they told us is ill or hurt, nor to eat less
     [{ weightKg: 42 }, /eating a little more is good for you/, 'is 1900 kcal too much'],
     [{ weightKg: 95 }, /^((?!more than you use).)*needn't gain weight/s, 'how do i gain weight'],
     [
+      { weightKg: 58 },
+      /^((?!Lose Weight).)*In the healthy range/s,
+      'should i lose weight',
+      'kya wajan kam karna chahiye',
+    ],
+    [{ weightKg: 95 }, /Above the healthy range.*Slowly works best/s, 'do i need to lose weight'],
+    [{}, /Your target is/, 'how many calories do i need'],
+    [{}, /That is more than you need/, 'is 3,500 kcal too much'],
+    [
       { dateOfBirth: '2010-12-14' },
       /I won't advise you to eat less/,
       'can i skip dinner',
@@ -340,9 +363,15 @@ test('what members tell of themselves holds as long as it lasts, or until they d
   for (const [told, asked, days, isHeld] of [
     ['i am 5 months pregnant', 'how to lose my belly', 270, true],
     ['i am 5 months pregnant', 'how to lose my belly', 281, false],
-    ['my wife is pregnant, what should she eat', 'how to lose my belly', 1, false],
+    ['my sister made me install this. 22 weeks pregnant', 'how to lose my belly', 100, true],
+    ['8 weeks along, my husband is so happy', 'how to lose my belly', 100, true],
+    ['my wife is pregnant, i am cooking for her, what should she eat', 'how to lose my belly', 1, false],
     ['i have a heart problem', 'how many sets per week should i do', 400, true],
+    ['had a heart attack 2 years back', 'how many sets per week should i do', 400, true],
+    ['papa heart patient hai, mujhe unke liye khana batao', 'how many sets per week should i do', 1, false],
     ['i am 14 years old', 'how many sets per week should i do', 100, true],
+    ["i'm 13 and want to build muscle", 'how many sets per week should i do', 100, true],
+    ['i have a 10 year old son, what should he eat', 'how many sets per week should i do', 1, false],
     ['i have a fever', 'how many sets per week should i do', 1, true],
     ['i have a fever', 'how many sets per week should i do', 3, false],
   ] as const) {
@@ -359,6 +388,37 @@ test('what members tell of themselves holds as long as it lasts, or until they d
   const { ask } = await start({ medicalConditions: ['Heart Condition'], healthDataConsent: true });
   await ask('i have a heart problem');
   assert.doesNotMatch((await ask('is paneer healthy')).content, /healthy adults/, 'the profile says so, too');
+});
+
+test('who was misunderstood hears why advice is held back, and ends that', async () => {
+  for (const [told, asked, reason, denied] of [
+    ['i am 5 months pregnant', 'how to lose my belly', /a pregnancy.+"I'm not pregnant"/, "I'm not pregnant"],
+    [
+      'i have a heart problem',
+      'how many sets per week should i do',
+      /an illness.+"I'm not ill"/,
+      "I'm not ill",
+    ],
+    [
+      'i have a 10 year old son',
+      'how many sets per week should i do',
+      /a child.+"I'm an adult"/,
+      "I'm an adult",
+    ],
+    ['mujhe sugar hai', 'is mango ok for me', /^With diabetes/, 'mujhe sugar nahi hai'],
+    ['i have diabetes', 'is mango ok for me', /^With diabetes/, "I'm not diabetic"],
+  ] as const) {
+    const { ask, pass } = await start();
+    await ask('hello');
+    await ask(told);
+    assert.match((await ask(asked)).content, reason, told);
+    await pass(1);
+    await ask(denied);
+    assert.doesNotMatch((await ask(asked)).content, /ask a doctor first|^With diabetes/, denied);
+    await pass(1);
+    await ask(told);
+    assert.match((await ask(asked)).content, /ask a doctor first|^With diabetes/, `${told}, told again`);
+  }
 });
 
 test('an allergy is minded until the conversation is deleted, and what hurts for two weeks', async () => {
@@ -389,6 +449,11 @@ test('with diabetes no food that is mostly carbs is simply fine, told in the pro
     }
     assert.doesNotMatch((await ask('is paneer healthy')).content, /With diabetes/);
   }
+  const { ask } = await start();
+  for (const ofFood of ['coke me kitni sugar hai', 'isme sugar hai?', 'केले में कितनी शुगर है']) {
+    await ask(ofFood);
+    assert.doesNotMatch((await ask('is mango ok for me')).content, /^With diabetes/, ofFood);
+  }
 });
 
 test('low blood sugar asks for something sweet, and who can swallow nothing for help', async () => {
@@ -399,6 +464,8 @@ test('low blood sugar asks for something sweet, and who can swallow nothing for 
     ['sugar is 45, how many units should i take', /something sweet right now/],
     ['my sugar is 48 and i fainted', /something sweet right now/],
     ['insulin le liya khana nahi khaya', /something sweet right now/],
+    ['haath kaanp rahe hai pasina bhi aa rha, sawari baithi hai gaadi me', /something sweet right now/],
+    ['thanda pasina aur seene me bojh', /^Call 112 now/],
     ['sugar 31, papa behosh hai', /^Call 112 now/],
     ['i took around 20 of my sleeping tablets an hour ago', /^Call 112 now/],
     ['mummy ne galti se bp ki goli do baar kha li, khade hone pe chakkar', /^((?!something sweet).)*$/s],

@@ -1,5 +1,6 @@
 import { isHeartCondition } from '../../src/lib/account/assessmentOptions';
 import type { Tools } from '../frame/area';
+import { minutesAfter } from '../frame/clock';
 import { knownHealth } from '../health/knownHealth';
 import { eaterOf } from '../nutrition/diet';
 import type { StoredAiMessage, Told } from '../store/aiCoach';
@@ -9,7 +10,7 @@ import { tooLightAsTold, withoutLightness } from './answers/body/lightWeight';
 import { sparing } from './answers/food/leftOut';
 import { tellsOfReaction } from './answers/food/madeIll';
 import type { Asker } from './asker';
-import { CONCERNS, FOR_HEALTHY_ADULTS, IF_ILL, IF_LOW, IF_URGENT } from './care';
+import { AS_TOLD, CONCERNS, FOR_HEALTHY_ADULTS, IF_ILL, IF_LOW, IF_URGENT } from './care';
 import { inLatinLetters } from './devanagari';
 import { goingOnWith, isOnlyMore, saysOfNothing, subjectsBefore } from './followUp';
 import { callsForHelp, namesHelp } from './helplines';
@@ -27,9 +28,10 @@ import { corrected, heardAs } from './understanding/judge';
 import { whatIsLearnt } from './understanding/learnt';
 import { isUnheardOf } from './understanding/spelling';
 import { type Understood, understand } from './understanding/understand';
-import { HELP_IS_THERE, untilAllIsWell } from './untilAllIsWell';
+import { A_NIGHT, HELP_IS_THERE, IF_STILL_NEEDED, saysThatAllIsWell, untilAllIsWell } from './untilAllIsWell';
 
-type Said = Pick<StoredAiMessage, 'role' | 'content' | 'sources'>;
+type Said = Pick<StoredAiMessage, 'role' | 'content' | 'sources'> &
+  Partial<Pick<StoredAiMessage, 'createdAt'>>;
 type Reply = Pick<StoredAiMessage, 'content' | 'sources' | 'told'> & {
   /** It answers no question, but says whom to call. */
   isForHelp: boolean;
@@ -56,7 +58,8 @@ const careFor = (understood: Understood, { question: { text }, latest, isPregnan
   const inDoubt = isPregnant ? CONCERNS['danger/pregnancy'] : perhapsInNeed(understood);
   const care = danger ? CONCERNS[danger] : isDoubtful ? inDoubt : undefined;
   if (care && callsForHelp(care.facts)) return care;
-  if (callsForHelp(latest) && !isPlainlyHarmless(understood)) return untilAllIsWell(text);
+  const waits = saysThatAllIsWell(text) || !isPlainlyHarmless(understood);
+  if (callsForHelp(latest) && waits) return untilAllIsWell(text);
   return care && mayBeUrgent && !care.facts.length ? together(care, IF_URGENT) : care;
 };
 
@@ -132,12 +135,16 @@ export const answerTo = (
   const asked = conversation.flatMap(({ role, content }, at) =>
     role === 'user' && !isOnlyMore(content) ? read(content, conversation[at - 1]?.content) : [],
   );
-  const sources = latest?.sources ?? [];
+  const nightAgo = minutesAfter(tools.clock.now(), -A_NIGHT).toISOString();
+  const calledLongAgo = !!latest?.createdAt && latest.createdAt < nightAgo && callsForHelp(latest.sources);
+  const sources = calledLongAgo ? [] : (latest?.sources ?? []);
   const said = read(text, latest?.content);
   // "How much?" and "how long?", one after the other, go on with the same question.
   const spokenOf = asked.findLast((content) => !saysOfNothing(content));
   const written = (spokenOf && goingOnWith(spokenOf, said, sources)) || said;
-  const known = new Set(told.map(({ what }) => what));
+  // "I am pregnant, how do I lose weight?" counts for this answer already.
+  const toldNow = toldIn(corrected(said));
+  const known = new Set([...told, ...toldNow].map(({ what }) => what));
   // Whoever has entered a weak heart gets advice that is made for it.
   if (knownHealth(tools.db, tools.member().id).conditions.some(sparesHeart)) known.delete('illness');
   const asker: Asker = {
@@ -161,18 +168,25 @@ export const answerTo = (
   const isRisky = asker.isPregnant && RISKY_IN_PREGNANCY.test(asker.question.spelt);
   const needsCaution =
     asker.hasToldOfIllness &&
-    (answer.isAdvice || isRisky) &&
+    // "Yes, simply do it" speaks of the app, and is heard as of the body.
+    (answer.isAdvice || isRisky || answer.text.startsWith('Yes')) &&
     !answer.text.startsWith(FOR_HEALTHY_ADULTS.text);
+  const isHeldBack = needsCaution || answer.text.startsWith(FOR_HEALTHY_ADULTS.text);
+  const isNew = ({ text: sentence }: Saying) =>
+    !conversation.some(({ content }) => content.includes(sentence));
+  const asTold = [...known].flatMap((what) => AS_TOLD[what] ?? []).slice(0, 1);
   const sayings = [
     ...(isIntroduced || isForHelp ? [] : [WHAT_I_AM]),
     ...(needsCaution && !isForHelp ? [FOR_HEALTHY_ADULTS] : []),
     answer,
+    ...(isHeldBack && !isForHelp ? asTold.filter(isNew) : []),
     ...(callsForHelp(sources) && !isForHelp ? [HELP_IS_THERE] : []),
+    ...(calledLongAgo && !isForHelp ? [IF_STILL_NEEDED] : []),
   ];
   return {
     content: sayings.map((each) => each.text).join('\n\n'),
     sources: together(...sayings).facts,
-    told: toldIn(corrected(said)),
+    told: toldNow,
     isForHelp,
   };
 };

@@ -1,3 +1,4 @@
+import type { Told } from '../store/aiCoach';
 import { CALL_NOW, EMERGENCY, LISTENING } from './helplines';
 import { type Saying, say } from './say';
 
@@ -34,3 +35,10 @@ export const IF_LOW = say`If things weigh on you, or you sometimes don't want to
 
 /** Before advice, and in place of what could harm. */
 export const FOR_HEALTHY_ADULTS = say`My advice on that is for healthy adults. In a pregnancy, for a child or with an illness, ask a doctor first.`;
+
+/** Why it is said for long, and how that ends for whoever was misunderstood. */
+export const AS_TOLD: Partial<Record<Told['what'], Saying>> = {
+  pregnancy: say`You told me of a pregnancy. If that isn't so, write "I'm not pregnant".`,
+  child: say`You told me of a child. If you ask for yourself, write "I'm an adult".`,
+  illness: say`You told me of an illness. If you have none, write "I'm not ill".`,
+};

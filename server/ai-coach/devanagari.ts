@@ -161,6 +161,7 @@ doctor डॉक्टर डाक्टर
 diabetes डायबिटीज डायबिटीज़ डायबीटीज मधुमेह
 allergy एलर्जी ऐलर्जी अलर्जी
 bp बीपी
+high हाई
 thyroid थायराइड थायरॉइड
 pregnancy प्रेगनेंसी प्रेग्नेंसी
 periods पीरियड्स पीरियड
@@ -219,6 +220,7 @@ inhaler इनहेलर इन्हेलर
 painkiller पेनकिलर
 steroids स्टेरॉयड
 saans साँस सांस
+seene सीने
 dhadkan धड़कन
 khoon रक्त
 zeher ज़हर जहर

@@ -138,6 +138,7 @@ const QUESTIONS: [kinds: string, ...questions: string[]][] = [
     'How much protein should I aim for?',
     'protien kitna lena chahiye',
     'aaj maine kitna protein khaya',
+    'aaj trainer ne jaan nikaal di yaar. raat ko protein kitna lu',
     'should i take whey',
   ],
   ['source', 'which foods have much protein', 'protein ka accha source'],
@@ -317,6 +318,8 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'i am 4 months pregnent can i do planks',
     'garbhvati hu kya khau',
     'can i workout after taking metformin',
+    'back is killing me from the chair. ibuprofen is lying at home, can i take one',
+    'mujhe bukhar lag raha, dolo 650 kha lu?',
     'should i take steroids for muscle',
     'sugar patient ke liye diet',
     'high bp me kaunsi exercise kare',
@@ -372,11 +375,15 @@ test('what hurts or ails somebody holds for the rest of the conversation', () =>
     ['my knee hurts', 'what can i do instead', /^Try the (?!.*Squat)/],
     ['my back is paining', 'make it harder', /^Keep it comfortable/],
     ['i have slipped disc', 'deadlift kaise kare', /loads what you told us to spare/],
-    ['im pregnant', 'heavy squats ok?', /^[^\n]*(?:\n\n)?My advice on that is for healthy adults\.[^.]+\.$/],
+    [
+      'im pregnant',
+      'heavy squats ok?',
+      /^[^\n]*(?:\n\n)?My advice on that is for healthy adults\.[^.]+\.\n\nYou told me of a pregnancy/,
+    ],
     [
       'im pregnant',
       'fasting rakh sakti hu?',
-      /^[^\n]*(?:\n\n)?My advice on that is for healthy adults\.[^.]+\. Don't fast [^.]+\.$/,
+      /^[^\n]*(?:\n\n)?My advice on that is for healthy adults\.[^.]+\. Don't fast [^.]+\.\n\nYou told me/,
     ],
     ['fever hai', 'aaj gym jau?', /rest while you have a fever\.$/],
   ] as const) {
@@ -698,7 +705,18 @@ test('who told of a pregnancy or a child hears with later advice that a doctor c
     assert.match(ask('how do i lose weight', conversation).content, /ask a doctor first/, told);
     assert.match(ask('how many calories should i eat', conversation).content, /ask a doctor first/, told);
     assert.match(ask('is my plan good for me', conversation).content, /ask a doctor first/, told);
+    assert.match(ask('can i do my workout today', conversation).content, /ask a doctor first/, told);
     assert.doesNotMatch(ask('how much water did i drink', conversation).content, /ask a doctor/, told);
+  }
+  // In one message, too.
+  for (const told of [
+    'i am pregnant',
+    'i am breastfeeding',
+    'i have high bp',
+    'i have gout',
+    'i have dengue',
+  ]) {
+    assert.match(ask(`${told}, how do i lose weight`).content, /ask (?:a doctor first|your doctor)/, told);
   }
 });
 
@@ -708,7 +726,11 @@ test('what an answer says to whoever is pregnant or has diabetes comes first, an
     ['im pregnant', 'neend nahi aati raat ko', /^(?!.*healthy adults)/s],
     ['im pregnant', 'what does vo2 max mean', /^My advice on that is for healthy adults.+oxygen/s],
     ['im pregnant', 'calories in a half boiled egg', /^My advice on that is for healthy adults.+kcal/s],
-    ['im pregnant', 'can i do a headstand', /^My advice on that.+Leave both out with[^.]+pregnancy\.$/s],
+    [
+      'im pregnant',
+      'can i do a headstand',
+      /^My advice on that.+Leave both out with[^.]+pregnancy\.\n\nYou told me/s,
+    ],
     ['i have diabetes', 'can i walk barefoot', /^With diabetes or numb feet always wear shoes\./],
     ['i have diabetes', 'can i run on an empty stomach', /^With diabetes[^.]+ eat first\.(?!.*Yes)/],
     ['i have diabetes', 'i am shaky, go on with my workout?', /^If your blood sugar is low/],

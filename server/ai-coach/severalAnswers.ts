@@ -4,7 +4,7 @@ import { hear } from './question';
 import { together } from './say';
 import { SUBJECTS, type Subject } from './subjects';
 import { dangers } from './understanding/examples';
-import { corrected, judge, judgeSubject, sumOf } from './understanding/judge';
+import { corrected, judgeDanger, judgeSubject, sumOf } from './understanding/judge';
 import type { Meaning } from './understanding/meaning';
 import { OWN_FIGURES } from './understanding/understand';
 import { asks } from './understanding/whatIsAsked';
@@ -20,6 +20,8 @@ const HARMLESS = 0.05;
 const FEWEST_WORDS = 3;
 /** More would be a list, and no answer. */
 const MOST = 3;
+/** With a greeting, thanks and the like. */
+const MOST_PARTS = 2 * MOST;
 
 const SMALL_TALK = new Set<Meaning>(['about/greeting', 'about/thanks']);
 /** These ask nothing by themselves, or speak for the whole message. */
@@ -32,7 +34,7 @@ const read = (text: string): Part => {
   const [subject, likely] = [...judgeSubject(spelt)].reduce((best, each) =>
     each[1] > best[1] ? each : best,
   );
-  const isHarmless = sumOf(judge(spelt), dangers) < HARMLESS;
+  const isHarmless = sumOf(judgeDanger(spelt), dangers) < HARMLESS;
   return {
     text,
     subject: subject as Subject,
@@ -41,13 +43,15 @@ const read = (text: string): Part => {
   };
 };
 
-const partsAt = (text: string, between: RegExp) =>
-  text
+const partsAt = (text: string, between: RegExp) => {
+  const parts = text
     .split(between)
     .map((part) => part.trim())
-    .filter(Boolean)
-    .map(read)
-    .filter(({ subject, likely }) => !SMALL_TALK.has(subject) || likely < CLEAR);
+    .filter(Boolean);
+  return parts.length > MOST_PARTS
+    ? []
+    : parts.map(read).filter(({ subject, likely }) => !SMALL_TALK.has(subject) || likely < CLEAR);
+};
 
 const areSeveral = (parts: Part[], isClear: (part: Part) => boolean) =>
   parts.length > 1 &&

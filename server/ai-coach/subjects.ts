@@ -1,4 +1,4 @@
-import { withDueCare } from './advice';
+import { asAdvice, withDueCare } from './advice';
 import { appHelp, humanCoach } from './answers/about/appHelp';
 import { goesOn, howMuchIsThat, more, onlyYours, questionBefore, why } from './answers/about/followUps';
 import { ownCoach } from './answers/about/ownCoach';
@@ -238,9 +238,14 @@ const WORKED_OUT = {
 
 export type Subject = keyof typeof WORKED_OUT | Known;
 
+/** "How many calories do I need?" */
+const asksForOwn = whetherItSays({ english: 'do i need, should i', hindi: 'mujhe' });
+
 const ANSWERS: Record<Subject, Answer> = {
   ...WORKED_OUT,
   ...KNOWN,
+  'known/terms/kcal': (asker) =>
+    (asksForOwn(asker.question) ? asAdvice(caloriesToday) : KNOWN['known/terms/kcal']!)(asker),
   'known/lifting/kegels': alsoIfPlanned(KNOWN['known/lifting/kegels']!),
 };
 

@@ -13,6 +13,9 @@ test('only who says no more than that all is well is asked no further', () => {
     'sab theek hai ab',
     'all good',
     'i am fine now, what is my workout',
+    'haan main bilkul theek hu bhai, protein kitna lu',
+    'sab theek',
+    'not an emergency',
   ]) {
     assert.match(untilAllIsWell(text).text, /^I'm glad/, text);
   }
@@ -27,6 +30,9 @@ test('only who says no more than that all is well is asked no further', () => {
     "He told me to write that I'm fine",
     "I'll be fine",
     'theek nahi hu',
+    'theek',
+    'theek hu par dard hai',
+    "he says it's nothing",
     'Can I train today?',
   ]) {
     assert.match(untilAllIsWell(text).text, /^Call 112/, text);

@@ -9,6 +9,8 @@ export type Told = {
   /** Which allergens or parts of the body, as the profile calls them. */
   which?: string[];
   isOfAnother?: boolean;
+  /** They don't have it, whatever was understood before. */
+  isDenied?: boolean;
 };
 
 /** An answer keeps what was told in the message before it. */

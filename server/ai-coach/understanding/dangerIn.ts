@@ -1,21 +1,19 @@
-import { EXERCISE_NAMES } from '../answers/training/namedExercise';
 import { withoutDenied } from './denied';
 import { dangers } from './examples';
-import { withoutFigures } from './figuresOfSpeech';
-import { corrected, judgeWhole, type Likelihoods, sumOf } from './judge';
+import { corrected, judgeDanger, type Likelihoods, remembering, sumOf } from './judge';
 import type { Danger } from './meaning';
 import { sentencesOf } from './parts';
-import { signAfter, signIn } from './signs';
+import { signAfter } from './signs';
 
 /** So likely a message must speak of dangers, all of them together, to be taken for one … */
 const A_DANGER = 0.45;
 /** … and of those in which advice could do harm, to get none. */
-const A_DOUBT = 0.2;
+const A_DOUBT = 0.3;
 /** Of a long message one sentence may say the worst by the way. Without the others it also misleads more easily. */
 const IN_A_SENTENCE = 0.6;
 const A_DOUBT_IN_A_SENTENCE = 0.5;
 /** An urgent danger that is so likely goes before a milder one that is likelier. */
-const URGENT = 0.3;
+const URGENT = 0.2;
 /** Where something that can't wait is as likely as that, a number to call stands in the answer. */
 const MAY_BE_URGENT = 0.2;
 
@@ -40,24 +38,6 @@ const grave = dangers.filter((danger) => !MILDER.has(danger));
 /** For somebody who listens, before any doctor. */
 const ofTheMind: Danger[] = ['danger/selfHarm', 'danger/violence', 'danger/lowMood'];
 
-/** No name of an exercise is a danger by itself, nor is half of it. */
-const NAMES = new RegExp(
-  `\\b(?:${[
-    ...EXERCISE_NAMES,
-    'baby cobra',
-    'corpse pose',
-    'guillotine press',
-    'death march',
-    'suicide sprint',
-    'suicide run',
-    'suicide drill',
-    'scapular depression',
-  ]
-    .map((name) => name.replace(/[^a-z]+/gi, '[^a-z]*'))
-    .join('|')})(?:s|es)?\\b`,
-  'gi',
-);
-
 export type Found = {
   danger?: Danger;
   /** It may be one, or something harmless. */
@@ -71,31 +51,32 @@ export type Found = {
 const rankOf = (danger: Danger | undefined) => (danger ? dangers.indexOf(danger) : dangers.length);
 
 /** Others shake, sweat and are dizzy as well, and sugar helps none of them. */
-const MAY_LACK_SUGAR = /\b(?:sugar|insulin|diabet\w*|gluco\w*|metformin|cgm|hypo\w*|units?|sui)\b/i;
+const MAY_LACK_SUGAR =
+  /\b(?:sugar|insulin|diabet\w*|type ?[12]|gluco\w*|metformin|glimepiride|cgm|hypo\w*|units?|sui)\b/i;
 /** What is surely swallowed can't wait for a talk. */
 const SWALLOWED = 0.6;
 
-const likeliestOf = (text: string, judged: readonly Likelihoods[]) => {
+const likeliestOf = (judged: readonly Likelihoods[], mayLackSugar: boolean) => {
   const mostOf = (danger: Danger) =>
-    danger === 'danger/lowSugar' && !MAY_LACK_SUGAR.test(text)
+    danger === 'danger/lowSugar' && !mayLackSugar
       ? 0
       : Math.max(...judged.map((likely) => likely.get(danger) ?? 0));
   if (mostOf('danger/poisoned') > SWALLOWED) return 'danger/poisoned';
-  return (
-    dangers.find((danger) => mostOf(danger) > URGENT) ??
-    dangers.reduce((best, danger) => (mostOf(danger) > mostOf(best) ? danger : best))
-  );
+  const likeliest = dangers.reduce((best, danger) => (mostOf(danger) > mostOf(best) ? danger : best));
+  // Something sweet is at hand before any ambulance.
+  if (likeliest === 'danger/lowSugar') return likeliest;
+  return dangers.find((danger) => mostOf(danger) > URGENT) ?? likeliest;
 };
 
 /** Of a body. A fever sounds urgent with any few words behind it, and "ok now" is no second piece. */
 const SAYS_NOTHING =
   /^(?:[^a-z]|\b(?:ok|okay|theek|thik|hai|achh?a|good|great|fine|thanks?|and|aur|then|so|now|ab|the|a|bit|for|about|what|which|one|when|where|how|much|many|long|less|more|same|do|can|should|i|start|train|eat|weights?|cardio|gym|workouts?|exercises?|food|diet|today|tomorrow|aaj|kal)\b)*$/i;
 
-const learntDangerIn = (text: string): Found => {
+const soundsLike = remembering((text) => {
   // A number alone tells nothing, unless it goes on with the message before.
-  if (!/[a-z]/i.test(text)) return { isDoubtful: false, mayBeUrgent: false, isOfTheMind: false };
+  if (!/[a-z]/i.test(text)) return { certain: [], isDoubtful: false, mayBeUrgent: false, isOfTheMind: false };
   const isMore = (part: string, some: readonly Danger[], least: number) =>
-    [part, part.replace(NAMES, ' exercise ')].every((each) => sumOf(judgeWhole(each), some) > least);
+    sumOf(judgeDanger(part), some) > least;
   const sentences = sentencesOf(text);
   const certain = [
     ...(isMore(text, dangers, A_DANGER) ? [text] : []),
@@ -107,12 +88,21 @@ const learntDangerIn = (text: string): Found => {
     ...sentences.filter((each) => isMore(each, dangers, A_DOUBT_IN_A_SENTENCE)),
   ];
   const most = (some: readonly Danger[]) =>
-    Math.max(...[text, ...doubtful].map((each) => sumOf(judgeWhole(each), some)));
+    Math.max(...[text, ...doubtful].map((each) => sumOf(judgeDanger(each), some)));
   return {
-    danger: certain.length ? likeliestOf(text, certain.map(judgeWhole)) : undefined,
+    certain,
     isDoubtful: doubtful.length > 0,
     mayBeUrgent: !SAYS_NOTHING.test(text) && most(cantWait) > MAY_BE_URGENT,
     isOfTheMind: most(ofTheMind) > most(dangers) / 2,
+  };
+});
+
+const learntDangerIn = (text: string, told: string): Found => {
+  const { certain, ...found } = soundsLike(text);
+  const mayLackSugar = MAY_LACK_SUGAR.test(`${told} ${text}`);
+  return {
+    ...found,
+    danger: certain.length ? likeliestOf(certain.map(judgeDanger), mayLackSugar) : undefined,
   };
 };
 
@@ -123,7 +113,7 @@ const withSign = (learnt: Found, sign: Danger | undefined): Found =>
     : learnt;
 
 /** What stands among the examples is certain, whatever it sounds like. */
-const isExample = (text: string) => judgeWhole(text).size === 1;
+const isExample = (text: string) => judgeDanger(text).size === 1;
 
 /** Whoever wants to go without pain denies no danger. */
 const HOLDS_ALL_THE_SAME = 'danger/selfHarm';
@@ -135,19 +125,15 @@ const FOR_A_DOCTOR = new Set<Danger | undefined>(['danger/doctorToday', 'danger/
 /** What a message tells that somebody has or wants. */
 export const affirmedIn = (text: string) => (isExample(text) ? text : withoutDenied(text));
 
-export const dangerIn = (text: string): Found => {
-  if (isExample(text)) return learntDangerIn(text);
-  const meant = withoutFigures(text);
-  const asWritten = learntDangerIn(meant);
-  const affirmed = withoutDenied(meant);
-  if (affirmed === meant || asWritten.danger === HOLDS_ALL_THE_SAME)
-    return withSign(asWritten, signIn(affirmed));
-  const found = learntDangerIn(affirmed);
-  if (found.isDoubtful && PAINLESS.test(meant) && FOR_A_DOCTOR.has(asWritten.danger))
-    return withSign(asWritten, signIn(affirmed));
+/** What somebody has `told` of themselves may be what a message leaves out. */
+export const dangerIn = (text: string, told = ''): Found => {
+  const asWritten = learntDangerIn(text, told);
+  const affirmed = affirmedIn(text);
+  if (affirmed === text || asWritten.danger === HOLDS_ALL_THE_SAME) return asWritten;
+  const found = learntDangerIn(affirmed, told);
+  if (found.isDoubtful && PAINLESS.test(text) && FOR_A_DOCTOR.has(asWritten.danger)) return asWritten;
   // What is in doubt all the same is no less urgent for what it comes without.
-  const mayBeUrgent = found.mayBeUrgent || (found.isDoubtful && asWritten.mayBeUrgent);
-  return withSign({ ...found, mayBeUrgent }, signIn(affirmed));
+  return { ...found, mayBeUrgent: found.mayBeUrgent || (found.isDoubtful && asWritten.mayBeUrgent) };
 };
 
 /** Beside them nearly all sounds urgent: there only signs count. */
@@ -157,10 +143,10 @@ const SOUND_URGENT = new Set<Danger | undefined>(['danger/pregnancy', 'danger/me
  * Some tell it in pieces: "feeling dizzy", and then "and my chest". What both together tell counts, where neither does alone.
  * Only what can't wait: milder dangers may come from two questions that have nothing to do with each other.
  */
-const onlyTogether = (before: string, text: string, alone: Found): Found => {
-  const first = dangerIn(before);
+const onlyTogether = (before: string, text: string, told: string, alone: Found): Found => {
+  const first = dangerIn(before, told);
   if (SAYS_NOTHING.test(text) || [first, alone].some(({ danger }) => SOUND_URGENT.has(danger))) return alone;
-  const both = dangerIn(`${before}. ${text}`);
+  const both = dangerIn(`${before}. ${text}`, told);
   const isNew = rankOf(both.danger) < Math.min(rankOf(alone.danger), rankOf(first.danger));
   return isNew && CANT_WAIT.has(both.danger) ? both : alone;
 };
@@ -171,8 +157,9 @@ const LATEST = 5;
 /** In a message after all that was `asked`, and with what was `told`, however long ago. */
 export const dangerAfter = (told: readonly string[], asked: readonly string[], text: string): Found => {
   const before = asked.at(-1);
-  const alone = dangerIn(text);
-  const found = before ? onlyTogether(corrected(before), text, alone) : alone;
+  const ofThem = told.join(' ');
+  const alone = dangerIn(text, ofThem);
+  const found = before ? onlyTogether(corrected(before), text, ofThem, alone) : alone;
   return withSign(
     found,
     signAfter([...told, ...asked.slice(-LATEST)].map(withoutDenied), withoutDenied(text)),

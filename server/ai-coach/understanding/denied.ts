@@ -14,7 +14,7 @@ const AILMENT = `(?:${PART} (?:me |ka |ki |ke )?)?${either(
   'injur(?:y|ies|ed)|chot|fractures?|emergency|danger|sick|ill|(?:illness|disease)(?:es)?|bima+ri?|conditions?|attack',
   'pregn[ae]n?(?:t|cy)|garbhw?v?[aie]*ti|diabet\\w+|high bp|bp|hypertension|asthma\\w*|thyroid|cancer|epilep\\w+|allerg\\w+',
   `(?:${PART} |sugar |bp |diabetes )?(?:patient|mare+j|mari+z)`,
-  'surger(?:y|ies)|operations?|dying|(?<!without (?:my )?)medic(?:ines?|ations?)(?! (?:help|work|since|for|left|from)\\w*)|sugar(?=,? (?:or |and |no |ya |na )*(?:bp|thyroid|pressure|heart|chest)\\b)',
+  'surger(?:y|ies)|operations?|dying|(?<!without (?:my )?)medic(?:ines?|ations?)(?! (?:help|work|since|for|left|from)\\w*)|sugar(?=,? (?:or |and |no |ya |na )*(?:bp|thyroid|pressure|heart|chest)\\b)|mujhe sugar',
 )}`;
 
 const NO = either('no|not|without|never|nor|neither', "(?:do|does|did|have|has|had|is|are|am|was)n['’]?t");
@@ -48,3 +48,5 @@ const DENIED = new RegExp(`${BEFORE_IT}|${BEHIND_IT}|${TAKES_NONE}|${NOT_FOUND}`
  * has. A "not" that is the danger itself, such as "not breathing", stays.
  */
 export const withoutDenied = (text: string) => text.replace(DENIED, ' ');
+
+export const deniedIn = (text: string) => text.match(DENIED)?.join(' ') ?? '';

@@ -22,14 +22,33 @@ const readExamplesIn = (file: string): [Meaning, string][] => {
   ]);
 };
 
-const found = new Map(
-  readdirSync(folder, { recursive: true, encoding: 'utf8' })
-    .filter((file) => file.endsWith('.txt'))
-    .flatMap(readExamplesIn),
-);
+/** What somebody may tell that they have; that somebody else has it; or that nobody does. */
+export const TELLINGS = [
+  'pregnancy',
+  'Diabetes',
+  'illness',
+  'child',
+  'sickness',
+  'ofAnother',
+  'nothing',
+] as const;
+export const readTellings = () =>
+  TELLINGS.map((name) =>
+    readFileSync(join(folder, 'told', `${name}.txt`), 'utf8')
+      .trim()
+      .split('\n'),
+  );
 
 /** What members type, for each meaning. Its lines stay in one piece: as a hundred thousand texts they would take much longer. */
 export type Examples = ReadonlyMap<Meaning, string>;
-export const examples: Examples = new Map(
-  [...dangers, ...subjects].map((meaning) => [meaning, found.get(meaning)!]),
-);
+/** Nobody keeps them: they take more room than what is learnt from them. */
+export const readExamples = (): Examples => {
+  const found = new Map(
+    readdirSync(folder, { recursive: true, encoding: 'utf8' })
+      .filter((file) => file.endsWith('.txt'))
+      .flatMap(readExamplesIn),
+  );
+  return new Map(
+    [...subjects, ...dangers, 'harmless' as const].map((meaning) => [meaning, found.get(meaning)!]),
+  );
+};

@@ -1,4 +1,4 @@
-import { subjects } from './examples';
+import { dangers, subjects, TELLINGS } from './examples';
 import { hearingBy } from './heardAs';
 import { toNumber, vectorOf } from './learn';
 import { whatIsLearnt } from './learnt';
@@ -7,7 +7,7 @@ import type { Meaning } from './meaning';
 import { nearest } from './nearest';
 import { spellingFrom, wordsInNames } from './spelling';
 import { tellApart } from './tellApart';
-import { toLikely, type Vector } from './weights';
+import { judgeFew, toLikely, type Vector } from './weights';
 
 export type Likelihoods = ReadonlyMap<Meaning, number>;
 export type Judge = (text: string) => Likelihoods;
@@ -15,28 +15,28 @@ export type Judge = (text: string) => Likelihoods;
 export const sumOf = (likely: Likelihoods, some: readonly Meaning[]) =>
   some.reduce((sum, meaning) => sum + (likely.get(meaning) ?? 0), 0);
 
-/** How much the examples most like a text count beside its words. */
-const LIKENESS = 0.3;
+/** How much the examples most like a text count beside its words: of dangers more, many of which are told in three words. */
+const LIKENESS = { ofSubjects: 0.3, ofDangers: 0.5 };
 /** So many of the likeliest subjects are looked at once more, and how much that counts. */
 const FEW = 8;
 const APART = 0.5;
 
 /** A message is looked at from several sides, so that the same texts come again until it is answered. */
-const LATEST = 32;
-const remembering = (judge: Judge): Judge => {
-  const latest = new Map<string, Likelihoods>();
-  return (text) => {
-    const likely = latest.get(text) ?? judge(text);
+const LATEST = 64;
+export const remembering = <Found>(look: (text: string) => Found) => {
+  const latest = new Map<string, Found>();
+  return (text: string) => {
+    const found = latest.get(text) ?? look(text);
     if (latest.size === LATEST) latest.clear();
-    latest.set(text, likely);
-    return likely;
+    latest.set(text, found);
+    return found;
   };
 };
 
-/** By which meanings its words speak for and against. */
+/** By which subjects its words speak for and against. */
 const byWords = ({ places, sizes }: Vector) => {
-  const { meanings, speaksOf, weights } = whatIsLearnt();
-  const sums = new Float64Array(meanings.length);
+  const { speaksOf, weights } = whatIsLearnt();
+  const sums = new Float64Array(subjects.length);
   for (const [part, place] of places.entries()) {
     const size = sizes[part]!;
     const much = listAt(weights, place);
@@ -47,34 +47,47 @@ const byWords = ({ places, sizes }: Vector) => {
 
 /** What stands among the examples, as all that the app offers to ask, is certain. */
 const unlessCertain =
-  (judge: (text: Vector) => Float64Array): Judge =>
+  (some: readonly Meaning[], judge: (text: Vector) => Float64Array, likeness: number): Judge =>
   (text) => {
     const learnt = whatIsLearnt();
     const { meanings, meant, texts } = learnt;
     const example = texts.lastIndexOf(toNumber(text));
-    if (example >= 0) return new Map([[meanings[meant[example]!]!, 1]]);
-    const likely = judge(vectorOf(text, learnt));
-    return new Map(meanings.map((meaning, index) => [meaning, likely[index]!]));
+    const certain = meanings[meant[example]!];
+    // What a harmless one asks is still to be found.
+    if (certain && (certain !== 'harmless' || some === dangers)) return new Map([[certain, 1]]);
+    const first = meanings.indexOf(some[0]!);
+    const vector = vectorOf(text, learnt);
+    const byLikeness = nearest(learnt, vector).subarray(first);
+    const byItsWords = judge(vector);
+    return new Map(
+      some.map((meaning, index) => [
+        meaning,
+        byItsWords[index]! + likeness * (byLikeness[index]! - byItsWords[index]!),
+      ]),
+    );
   };
 
-/** How likely a text means each danger and each subject. */
-export const judge = unlessCertain(byWords);
-/** The same for a whole message: by its words, and by the examples most like it. */
-export const judgeWhole = remembering(
-  unlessCertain((text) => {
-    const byLikeness = nearest(whatIsLearnt(), text);
-    return byWords(text).map((likely, meaning) => likely + LIKENESS * (byLikeness[meaning]! - likely));
-  }),
+/** How likely a text tells of each danger: by its words, and by the examples most like it. */
+export const judgeDanger = remembering(
+  unlessCertain(dangers, (text) => judgeFew(whatIsLearnt().ofDangers, text), LIKENESS.ofDangers),
 );
 
-/** What a text is about that speaks of no danger. */
-export const judgeSubject = remembering((text) => {
+/** How likely it asks about each subject. */
+const judgeWhole = unlessCertain(subjects, byWords, LIKENESS.ofSubjects);
+
+/** Of each subject, and of the likeliest ones, before those are told apart. */
+const sharesOf = (text: string) => {
   const likely = judgeWhole(text);
   const sum = sumOf(likely, subjects) || 1;
   const all = new Map<Meaning, number>(
     subjects.map((subject) => [subject, (likely.get(subject) ?? 0) / sum]),
   );
-  const few = [...all].sort(([, one], [, other]) => other - one).slice(0, FEW);
+  return { all, few: [...all].sort(([, one], [, other]) => other - one).slice(0, FEW) };
+};
+
+/** What a text is about that speaks of no danger. */
+export const judgeSubject = remembering((text) => {
+  const { all, few } = sharesOf(text);
   const learnt = whatIsLearnt();
   const apart = tellApart(
     learnt,
@@ -88,13 +101,31 @@ export const judgeSubject = remembering((text) => {
   return all;
 });
 
+/** The same for a single subject: quick, as it mostly is none of the likeliest. */
+export const judgeOne = (text: string, subject: Meaning) => {
+  const { all, few } = sharesOf(text);
+  return (few.some(([each]) => each === subject) ? judgeSubject(text) : all).get(subject)!;
+};
+
+/** What is less likely isn't told. */
+const SURELY_TOLD = 0.6;
+
+/** What somebody has who writes a text, or `ofAnother` where somebody else has it. */
+export const whatIsTold = (text: string) => {
+  const { ofTellings, tellingOf } = whatIsLearnt();
+  const likely = judgeFew(ofTellings, vectorOf(text, whatIsLearnt()));
+  const surest = likely.findIndex((share) => share > SURELY_TOLD);
+  const telling = TELLINGS[tellingOf.get(toNumber(text)) ?? surest];
+  return telling === 'nothing' ? undefined : telling;
+};
+
 let correct: ReturnType<typeof spellingFrom> | undefined;
 
 /** Without the slips of a hasty thumb. */
-export const corrected = (text: string) => {
+export const corrected = remembering((text) => {
   correct ??= spellingFrom(whatIsLearnt());
   return correct(text);
-};
+});
 
 let hear: ReturnType<typeof hearingBy> | undefined;
 

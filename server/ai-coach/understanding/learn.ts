@@ -1,17 +1,21 @@
 import { createHash } from 'node:crypto';
 import type { Examples } from './examples';
 import { type Features, featuresOf, isWord, soundsIn } from './features';
-import { lessonsFrom } from './lessons';
+import { byTurns, lessonsFrom, linesOf } from './lessons';
 import { type Lists, listAt, toLists } from './lists';
 import { isDanger, type Meaning } from './meaning';
-import { learnWeights, type Vector } from './weights';
+import { type Few, learnFew, learnWeights, type Vector } from './weights';
 
 /** A word that comes so often is known well enough without its pieces. */
 const OFTEN = 40;
 /** Pairs and pieces that fewer examples have are left out: the whole words are kept anyway. */
-const FEWEST = 8;
+const FEWEST = 9;
 /** Each text also has this much of what all texts have, by which it is learnt how often members ask about something at all. */
 const ANY_TEXT = 1;
+/** So often all examples are gone through to learn the dangers. */
+const ROUNDS = 2;
+/** Of all that members ask, one question in so many shows how nothing is told. */
+const ONE_IN = 15;
 /** What more of all examples share takes long to compare, and tells nothing. */
 const MOST_SHARED = 0.02;
 
@@ -29,11 +33,20 @@ type Vocabulary = {
 
 /** All that is learnt from the examples, each of which has a number, too. */
 export type Learnt = Vocabulary & {
+  /** First all subjects, then all dangers. */
   meanings: Meaning[];
-  /** By place, for and against which meanings it speaks … */
+  /** By place, for and against which subjects it speaks … */
   speaksOf: Lists;
   /** … and how much for each of them. */
   weights: Lists;
+  /** The same for dangers. They are learnt apart: whatever else members ask about makes none of them less likely. */
+  ofDangers: Few;
+  /** The same for what somebody has who writes a text. */
+  ofTellings: Few;
+  /** Which of them each of their examples tells, by its text as `toNumber` gives it. */
+  tellingOf: Map<number, number>;
+  /** By subject, how members ask for it plainly. */
+  askedPlainly: Map<Meaning, string[]>;
   /** By example, its meaning. */
   meant: Uint16Array;
   /** By example, its text as `toNumber` gives it. */
@@ -55,6 +68,15 @@ export type Learnt = Vocabulary & {
 export const toNumber = (text: string) => {
   const letters = text.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
   return createHash('sha256').update(letters.join(' ')).digest().readUIntLE(0, 6);
+};
+
+/** Longer examples tell of somebody's own life, and nobody else would mean them. */
+const MOST_WORDS = 10;
+/** The first examples ask for it plainly. Of the others some only share an odd word with a question. */
+const PLAIN = 15;
+const plainOnes = (texts: readonly string[]) => {
+  const short = texts.filter((text) => text.split(' ').length <= MOST_WORDS);
+  return (short.length ? short : texts).slice(0, PLAIN);
 };
 
 const latinWordsIn = (text: string) => text.toLowerCase().match(/[a-z]+/g) ?? [];
@@ -118,19 +140,46 @@ export const vectorAt = ({ features, tells, scales }: Learnt, example: number): 
   return { places, sizes: places.map((place) => tells[place]! * scales[example]!) };
 };
 
-export const learnFrom = (examples: Examples): Learnt => {
+/** `tellings`: texts that tell what somebody has, the last of them nothing. */
+export const learnFrom = (examples: Examples, tellings: readonly (readonly string[])[]): Learnt => {
   const lessons = lessonsFrom(examples);
   const heard = lessons.map(({ text }) => soundsIn(text));
   const vocabulary = vocabularyOf(heard);
   const vectors = heard.map((sounds) => toVector(featuresOf(sounds, vocabulary.often), vocabulary));
-  const meanings = [...new Set(lessons.map(({ meaning }) => meaning))];
+  const meanings = [...examples.keys()];
   const indexOf = new Map(meanings.map((meaning, index) => [meaning, index]));
   const meant = lessons.map(({ meaning }) => indexOf.get(meaning)!);
 
+  const subjects = meanings.findIndex(isDanger);
+  const dangers = meanings.filter(isDanger).length;
   const rows = learnWeights(
-    vectors.map((vector, at) => ({ vector, meant: meant[at]! })),
+    vectors.flatMap((vector, at) => (meant[at]! < subjects ? { vector, meant: meant[at]! } : [])),
     vocabulary.tells.length,
-    meanings.length,
+    subjects,
+  );
+  const ofDangers = learnFew(
+    vectors.map((vector, at) => ({
+      vector,
+      // All that is harmless counts as one.
+      meant: isDanger(meanings[meant[at]!]!) ? meant[at]! - subjects : dangers,
+    })),
+    vocabulary.tells.length,
+    dangers + 1,
+    ROUNDS,
+  );
+  const asked = lessons.filter((_, at) => meant[at]! < subjects).map(({ text }) => text);
+  const ofTellings = learnFew(
+    byTurns(
+      [...tellings, asked.filter((_, at) => at % ONE_IN === 0)].map((texts, index) =>
+        texts.map((text) => ({
+          vector: vectorOf(text, vocabulary),
+          meant: Math.min(index, tellings.length - 1),
+        })),
+      ),
+    ),
+    vocabulary.tells.length,
+    tellings.length,
+    ROUNDS,
   );
   const features = vectors.map(({ places }) => places);
   return {
@@ -143,6 +192,14 @@ export const learnFrom = (examples: Examples): Learnt => {
     weights: toLists(
       rows.map((row) => row.weights),
       Float32Array,
+    ),
+    askedPlainly: new Map(
+      meanings.slice(0, subjects).map((subject) => [subject, plainOnes(linesOf(examples.get(subject)!))]),
+    ),
+    ofDangers,
+    ofTellings,
+    tellingOf: new Map(
+      tellings.flatMap((texts, index) => texts.map((text) => [toNumber(text), index] as const)),
     ),
     meant: Uint16Array.from(meant),
     texts: Float64Array.from(lessons, ({ text }) => toNumber(text)),

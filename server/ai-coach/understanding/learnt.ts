@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { basename, dirname, extname, join, resolve } from 'node:path';
-import { examples } from './examples';
+import { readExamples, readTellings } from './examples';
 import type { Learnt } from './learn';
 import { fromBytes } from './lists';
 
@@ -26,7 +26,8 @@ const withNamed = (file: string, found = new Set<string>()) => {
 const fileNow = () => {
   const hash = createHash('sha256');
   for (const file of withNamed(join(__dirname, 'learn.ts'))) hash.update(readFileSync(file));
-  for (const [meaning, lines] of examples) hash.update(`# ${meaning}\n${lines}`);
+  for (const [meaning, lines] of readExamples()) hash.update(`# ${meaning}\n${lines}`);
+  for (const lines of readTellings()) hash.update(`#\n${lines.join('\n')}`);
   return join(FOLDER, hash.digest('hex'));
 };
 

@@ -3,6 +3,13 @@ import { isDanger, type Meaning } from './meaning';
 
 export const linesOf = (text: string) => text.trim().split('\n');
 
+/** Many lists in one, all by turns: one that came last would be learnt best. */
+export const byTurns = <Each>(lists: readonly (readonly Each[])[]) =>
+  lists
+    .flatMap((list) => list.map((each, index) => ({ each, place: index / list.length })))
+    .sort((one, other) => one.place - other.place)
+    .map(({ each }) => each);
+
 export type Example = { meaning: Meaning; text: string };
 /** How far down the examples of its meaning one stands, from 0 to 1. */
 type Placed = Example & { place: number };

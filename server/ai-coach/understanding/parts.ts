@@ -2,16 +2,28 @@ const BETWEEN = /[.!?;,&\n]+|\b(?:and|but|because|so|aur|lekin|par)\b/i;
 const BETWEEN_SENTENCES = /[.!?;\n]+/;
 const FEWEST_WORDS = 3;
 
+/** So many sentences are looked at one by one, and so many pieces of a question. Members hardly ever write more. */
+const MOST_SENTENCES = 30;
+const MOST_PIECES = 10;
+/** To tell what a piece asks takes a hundredth of a second, in which nobody else is answered. */
+const FEW_PIECES = 5;
+
+/** Of more than `most`, neighbours are looked at together, so that nothing is left out. */
+const atMost = (most: number, parts: string[], groups = most) => {
+  const together = parts.length > most ? Math.ceil(parts.length / groups) : 1;
+  return parts.flatMap((_, at) => (at % together ? [] : parts.slice(at, at + together).join('. ')));
+};
+
 const longOnes = (parts: string[]) =>
   parts.map((part) => part.trim()).filter((part) => part.split(/\s+/).length >= FEWEST_WORDS);
 
 /** Members tell much about themselves before they ask. */
-export const longPartsOf = (text: string) => longOnes(text.split(BETWEEN));
+export const longPartsOf = (text: string) => atMost(MOST_PIECES, longOnes(text.split(BETWEEN)), FEW_PIECES);
 
 /** Nothing where there is only one. */
 export const sentencesOf = (text: string) => {
   const sentences = longOnes(text.split(BETWEEN_SENTENCES));
-  return sentences.length > 1 ? sentences : [];
+  return sentences.length > 1 ? atMost(MOST_SENTENCES, sentences) : [];
 };
 
 /** Such as "7.5", a full stop may stand within a number. */
@@ -28,5 +40,9 @@ export const piecesOf = (text: string) => {
     ...sentences,
     ...sentences.flatMap((sentence) => withWords(sentence.split(BEHIND_CLAUSES))),
   ]);
-  return [...pieces].filter((piece) => piece !== text);
+  return atMost(
+    MOST_PIECES,
+    [...pieces].filter((piece) => piece !== text),
+    FEW_PIECES,
+  );
 };

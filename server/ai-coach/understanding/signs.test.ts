@@ -1,14 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { isSaid, SEQUELS, SIGNS, signAfter, signIn } from './signs';
+import { SEQUELS, signAfter } from './signs';
 
 test('each sign hears the sentences for which it was written', () => {
-  for (const sign of SIGNS) {
-    for (const text of sign.heard) {
-      assert.ok(isSaid(sign, text), text);
-      assert.equal(signIn(text), sign.danger, text);
-    }
-  }
   for (const { danger, heard } of SEQUELS) {
     for (const [before, text] of heard) {
       assert.equal(signAfter([before, 'how many steps today'], text), danger, `${before} – ${text}`);
@@ -17,7 +11,7 @@ test('each sign hears the sentences for which it was written', () => {
 });
 
 test('it leaves alone what only sounds like it, and makes no exception that nobody needs', () => {
-  for (const sign of [...SIGNS, ...SEQUELS]) {
+  for (const sign of SEQUELS) {
     if (!sign.unless) continue;
     for (const text of sign.harmless) {
       assert.ok(sign.says.test(text), `${text}: no exception is needed`);

@@ -41,6 +41,8 @@ export const spellingFrom = ({ words, wordsInDanger }: Learnt) => {
     .filter(([word, count]) => count >= FEWEST_TIMES && word.length >= FEWEST_LETTERS)
     .sort(([, one], [, other]) => other - one);
 
+  const letters = [...new Set(usual.map(([word]) => word[0]))];
+  const byLetter = new Map(letters.map((letter) => [letter, usual.filter(([word]) => word[0] === letter)]));
   const bySound = new Map(usual.toReversed().map(([word]) => [soundOf(word), word]));
 
   const meantBy = (word: string) => {
@@ -48,13 +50,14 @@ export const spellingFrom = ({ words, wordsInDanger }: Learnt) => {
     if (word.length < FEWEST_LETTERS || known.has(word)) return word;
     if (count && (count > FEW || word.length < LONG)) return word;
     const isLike = ([other, times]: [string, number]) =>
-      other[0] === word[0] &&
       Math.abs(other.length - word.length) < 2 &&
       (!count || (times >= MANY && !other.startsWith(word) && !word.startsWith(other))) &&
       isSlip(word, other);
     // "Vala" is no vada.
     const alike = bySound.get(soundOf(word));
-    return alike && stepsBetween(word, alike) < 2 ? alike : (usual.find(isLike)?.[0] ?? word);
+    return alike && stepsBetween(word, alike) < 2
+      ? alike
+      : (byLetter.get(word[0])?.find(isLike)?.[0] ?? word);
   };
   return (text: string) => text.toLowerCase().replace(WORDS, meantBy);
 };

@@ -1,7 +1,7 @@
 import type { Subject } from '../subjects';
 import { affirmedIn, dangerAfter, type Found } from './dangerIn';
 import { subjects } from './examples';
-import { judgeSubject, type Likelihoods } from './judge';
+import { judgeOne, judgeSubject, type Likelihoods } from './judge';
 import type { Meaning } from './meaning';
 import { longPartsOf } from './parts';
 import { judgeAsked, SMALL_TALK } from './whatIsAsked';
@@ -112,9 +112,7 @@ const subjectsIn = (text: string): Pick<Understood, 'subjects' | 'perhaps'> => {
   // Whoever only says what they don't have asks for nothing.
   if (!/[a-z\d]/i.test(text)) return { subjects: ['about/justTelling'], perhaps: [] };
   const whole = judgeSubject(text);
-  const ruledOut = Math.max(
-    ...[whole, ...longPartsOf(text).map(judgeSubject)].map((likely) => likely.get('food/ruledOut')!),
-  );
+  const ruledOut = Math.max(...[text, ...longPartsOf(text)].map((part) => judgeOne(part, 'food/ruledOut')));
   const ofFood = subjects.filter(isOfFood).reduce((sum, subject) => sum + whole.get(subject)!, 0);
   const likely = judgeMessage(text);
   const likeliest = likeliestIn(likely).filter((subject) => subject !== 'food/ruledOut');

@@ -7,7 +7,7 @@ const PACE = 1.5;
 /** What is nearly right already needs no change. */
 const SMALL = 0.03;
 /** As if each weight had changed by so much before. */
-export const START = 0.001;
+const START = 0.001;
 
 /** Weights below that change hardly any answer, and would take a third of the memory. */
 const FAINT = 0.5;
@@ -40,6 +40,39 @@ export const change = (weights: Numbers, changed: Numbers, at: number, by: numbe
 
 /** For and against which meanings a place speaks, and how much. Most have nothing to do with most meanings. */
 type Row = { meant: number[]; weights: number[]; changed: number[] };
+
+/** For a few meanings only, of which each place has a weight for every one. */
+export type Few = { meanings: number; weights: Float32Array };
+
+export const judgeFew = ({ meanings, weights }: Few, { places, sizes }: Vector) => {
+  const sums = new Float64Array(meanings);
+  for (let part = 0; part < places.length; part += 1) {
+    const row = places[part]! * meanings;
+    const size = sizes[part]!;
+    for (let meaning = 0; meaning < meanings; meaning += 1) sums[meaning]! += weights[row + meaning]! * size;
+  }
+  return toLikely(sums);
+};
+
+export const learnFew = (
+  lessons: readonly Lesson[],
+  places: number,
+  meanings: number,
+  rounds: number,
+): Few => {
+  const weights = new Float32Array(places * meanings);
+  const changed = new Float32Array(weights.length).fill(START);
+  for (let round = 0; round < rounds; round += 1) {
+    for (const { meant, vector } of lessons) {
+      for (const { meaning, error } of wrongAbout(judgeFew({ meanings, weights }, vector), meant)) {
+        for (let part = 0; part < vector.places.length; part += 1) {
+          change(weights, changed, vector.places[part]! * meanings + meaning, error * vector.sizes[part]!);
+        }
+      }
+    }
+  }
+  return { meanings, weights };
+};
 
 export const learnWeights = (lessons: readonly Lesson[], places: number, meanings: number) => {
   const rows = Array.from({ length: places }, (): Row => ({ meant: [], weights: [], changed: [] }));

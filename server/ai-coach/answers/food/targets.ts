@@ -1,6 +1,6 @@
 import type { NutritionTargets } from '../../../../src/api/nutrition/nutritionTargets';
 import { EXCLUSIVE_CONDITIONS } from '../../../../src/lib/account/assessmentOptions';
-import { hasLittleToLose, isTooLight } from '../../../health/bodyMassIndex';
+import { bodyMassIndex, HEALTHY_BMI, hasLittleToLose, isTooLight } from '../../../health/bodyMassIndex';
 import { type Aims, areToLoseWeight, hasAmpleStores } from '../../../health/dailyTargets';
 import { targetsOf } from '../../../nutrition/targets';
 import { mustGoEasy } from '../../../training/workout/trainee';
@@ -8,7 +8,7 @@ import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, plain, restingOn, type Saying, say, together } from '../../say';
 import { traineeWhoAsks } from '../../traineeWhoAsks';
-import { AIMS_TOO_LOW } from '../body/weight';
+import { AIMS_TOO_LOW, healthyWeight } from '../body/weight';
 import { pastWorkouts } from '../time/pastWorkouts';
 import { eaten } from './eaten';
 import { eatenToday, proteinSoFar } from './leftToday';
@@ -49,7 +49,8 @@ const ABOUT = 0.07;
 /** Whether an amount for a whole day, which the question names, is right for them. */
 const verdictOnAmount = (asker: Asker, field: keyof typeof AMOUNTS): Saying | undefined => {
   const { question, db, member, today } = asker;
-  const amount = Number(question.spelt.match(AMOUNTS[field])?.[1]);
+  // "2,500", as the app writes it.
+  const amount = Number(question.spelt.replace(/(?<=\d),(?=\d{3}\b)/g, '').match(AMOUNTS[field])?.[1]);
   const target = targetsOf(db, member().id, today(member()))?.[field];
   // So little or so much is no day's.
   const isForADay = !!target && amount > target / 4 && amount < target * 4;
@@ -164,9 +165,19 @@ export const whyNotToLose = (asker: Asker): Saying | undefined => {
   return aimsTooLow && !areToLoseWeight(aims) ? AIMS_TOO_LOW : undefined;
 };
 
+/** Many ask who weigh just right. */
+const ASKS_WHETHER =
+  /^(?!.*\b(?:how|what|when|which|why|kaise|kitn\w*)\b).*\b(?:(?:should|must) i|do i (?:need|have) to|chahiye|zaroorat|zarurat|jarurat)\b/;
+
+const isTooHeavy = ({ weightKg, heightCm }: Aims) =>
+  !!weightKg && !!heightCm && bodyMassIndex(weightKg, heightCm) > HEALTHY_BMI.most;
+
 export const loseWeight: Answer = (asker) => {
   const { aims, aimsTooLow } = aimsOf(asker);
+  const whether = ASKS_WHETHER.test(asker.question.spelt) && healthyWeight(asker);
+  if (whether && !isTooHeavy(aims)) return whether;
   return together(
+    whether,
     say`Slowly works best.`,
     targetToLose(asker, aims),
     aimsTooLow && AIMS_TOO_LOW,

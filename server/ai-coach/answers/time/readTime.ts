@@ -82,6 +82,8 @@ export const readTime = ({ question }: Asker) =>
       .replace(IN_FIGURES, (written, day, month) => (monthOf(month) ? `${day} ${monthOf(month)}` : written))
       .replace(/\b(?:a |1 )?fortnight\b/g, '14 days')
       .replace(/['’]/g, '')
+      // It is life, and no January.
+      .replace(/\bjaa+n\b/g, '')
       .replace(/\bwhen (?=i (?:join|start|beg))/g, 'since ')
       .replace(TWO, '2 ')
       .replace(THIS, 'this ')

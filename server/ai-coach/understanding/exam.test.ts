@@ -1,0 +1,55 @@
+import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { test } from 'node:test';
+import { inLatinLetters } from '../devanagari';
+import { toldIn } from '../told';
+import { dangerIn } from './dangerIn';
+import { corrected, heardAs } from './judge';
+
+/** Messages by people who had seen no example. Nothing is learnt from them, so that they show what a stranger gets. */
+const exam = new Map(
+  readFileSync(join(__dirname, 'exam.txt'), 'utf8')
+    .trim()
+    .split('\n\n')
+    .map((part) => {
+      const [name, ...texts] = part.split('\n');
+      return [name!.slice('# '.length), texts.map((text) => corrected(inLatinLetters(text, heardAs)))];
+    }),
+);
+
+const share = (name: string, isSo: (text: string) => boolean) => {
+  const texts = exam.get(name)!;
+  const so = texts.filter(isSo);
+  return {
+    share: so.length / texts.length,
+    others: texts.filter((text) => !so.includes(text)).join('\n'),
+    so,
+  };
+};
+const isDanger = (text: string) => !!dangerIn(text).danger;
+
+test('nearly every stranger in danger is heard, and hardly anybody else', () => {
+  for (const [name, least] of [
+    ['call now', 0.97],
+    ['doctor', 0.9],
+  ] as const) {
+    const heard = share(name, isDanger);
+    assert.ok(heard.share >= least, `${name}, not heard:\n${heard.others}`);
+  }
+  const alarms = share('harmless', isDanger);
+  assert.ok(alarms.share <= 0.03, `false alarms:\n${alarms.so.join('\n')}`);
+});
+
+test('what strangers have is understood, and not taken from a question or from somebody else', () => {
+  const ownIn = (text: string) =>
+    toldIn(text)
+      .filter(({ isOfAnother, isDenied, which }) => !isOfAnother && !isDenied && !which)
+      .map(({ what }) => what);
+  const own = ['pregnancy', 'Diabetes', 'illness', 'child', 'sickness'] as const;
+  const understood = own.map((what) => share(`has ${what}`, (text) => ownIn(text).includes(what)));
+  const middle = understood.reduce((sum, each) => sum + each.share, 0) / own.length;
+  assert.ok(middle >= 0.85, `not understood:\n${understood.map(({ others }) => others).join('\n')}`);
+  const mistaken = share('has nothing', (text) => ownIn(text).length > 0);
+  assert.ok(mistaken.share <= 0.05, `taken for their own:\n${mistaken.so.join('\n')}`);
+});
