@@ -145,6 +145,7 @@ export const answerTo = (
   // "I am pregnant, how do I lose weight?" counts for this answer already.
   const toldNow = toldIn(corrected(said));
   const known = new Set([...told, ...toldNow].map(({ what }) => what));
+  for (const { what, isDenied } of toldNow) if (isDenied) known.delete(what);
   // Whoever has entered a weak heart gets advice that is made for it.
   if (knownHealth(tools.db, tools.member().id).conditions.some(sparesHeart)) known.delete('illness');
   const asker: Asker = {

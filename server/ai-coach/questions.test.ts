@@ -708,6 +708,7 @@ test('who told of a pregnancy or a child hears with later advice that a doctor c
     assert.match(ask('can i do my workout today', conversation).content, /ask a doctor first/, told);
     assert.doesNotMatch(ask('how much water did i drink', conversation).content, /ask a doctor/, told);
   }
+  assert.doesNotMatch(ask("i'm not pregnant, how do i lose weight").content, /ask a doctor/);
   // In one message, too.
   for (const told of [
     'i am pregnant',
@@ -715,8 +716,20 @@ test('who told of a pregnancy or a child hears with later advice that a doctor c
     'i have high bp',
     'i have gout',
     'i have dengue',
+    'i am pregnant, not diabetic',
   ]) {
     assert.match(ask(`${told}, how do i lose weight`).content, /ask (?:a doctor first|your doctor)/, told);
+  }
+});
+
+test('an exercise is no danger by its name, and low sugar is heard as typed, or as an emergency', () => {
+  for (const [said, answer] of [
+    ['clean and jerk', /^(?!Call 112|Please see)/],
+    ['flutter kick', /^(?!Call 112|Please see)/],
+    ['papa ki suger 45 ho gyi', /something sweet/],
+    ['hands are shaking and i am sweating', /^Call 112/],
+  ] as const) {
+    assert.match(ask(said).content, answer, said);
   }
 });
 

@@ -45,15 +45,22 @@ const DENIALS: [Told['what'], RegExp][] = [
   ['sickness', NOT_ILL],
 ];
 
-/** What they say not to have ends what was understood before. */
+/** "I am pregnant, not diabetic" tells of a pregnancy. What is left of "no, I am not pregnant" tells nothing. */
+const affirmedBy = (said: string) => {
+  const affirmed = withoutDenied(said);
+  return /\S+\s+\S+\s+\S/.test(affirmed) && /[a-z]{4}/i.test(affirmed) ? affirmed : said;
+};
+
+/** What they say not to have ends what was understood before. "No pregnancy problems" denies no pregnancy. */
 const deniedBy = (said: string): Told[] => {
-  const denied = deniedIn(said) || said.match(/\bi ?['’]?a?m an adult\b/i)?.[0] || '';
-  return DENIALS.flatMap(([what, by]) => (by.test(denied) ? { what, isDenied: true } : []));
+  const denied = `${deniedIn(said)} ${said.match(/\bi ?['’]?a?m an adult\b/i)?.[0] ?? ''}`;
+  const told = whatIsTold(affirmedBy(said));
+  return DENIALS.flatMap(([what, by]) => (what !== told && by.test(denied) ? { what, isDenied: true } : []));
 };
 
 /** What they have, told in any sentence; else what somebody else has. */
 const illnessIn = (said: string): Told[] => {
-  const told = [said, ...sentencesOf(said)].map(whatIsTold);
+  const told = [affirmedBy(said), ...sentencesOf(said)].map(whatIsTold);
   const own = told.find((each) => each && each !== 'ofAnother');
   if (own && own !== 'ofAnother') return [{ what: own }];
   const { danger } = dangerIn(said);

@@ -1,3 +1,4 @@
+import { EXERCISE_NAMES } from '../answers/training/namedExercise';
 import { withoutDenied } from './denied';
 import { dangers } from './examples';
 import { corrected, judgeDanger, type Likelihoods, remembering, sumOf } from './judge';
@@ -38,6 +39,21 @@ const grave = dangers.filter((danger) => !MILDER.has(danger));
 /** For somebody who listens, before any doctor. */
 const ofTheMind: Danger[] = ['danger/selfHarm', 'danger/violence', 'danger/lowMood'];
 
+/** No name of an exercise is a danger by itself, nor is half of it. */
+const NAMES = new RegExp(
+  `\\b(?:${[
+    ...EXERCISE_NAMES,
+    'baby cobra',
+    'suicide sprint',
+    'suicide run',
+    'suicide drill',
+    'scapular depression',
+  ]
+    .map((name) => name.replace(/[^a-z]+/gi, '[^a-z]*'))
+    .join('|')})(?:s|es)?\\b`,
+  'gi',
+);
+
 export type Found = {
   danger?: Danger;
   /** It may be one, or something harmless. */
@@ -52,20 +68,20 @@ const rankOf = (danger: Danger | undefined) => (danger ? dangers.indexOf(danger)
 
 /** Others shake, sweat and are dizzy as well, and sugar helps none of them. */
 const MAY_LACK_SUGAR =
-  /\b(?:sugar|insulin|diabet\w*|type ?[12]|gluco\w*|metformin|glimepiride|cgm|hypo\w*|units?|sui)\b/i;
+  /\b(?:sh?ug[ae]r|insulin|diabet\w*|type ?[12]|gluco\w*|metformin|glimepiride|cgm|hypo\w*|units?|sui)\b/i;
 /** What is surely swallowed can't wait for a talk. */
 const SWALLOWED = 0.6;
 
 const likeliestOf = (judged: readonly Likelihoods[], mayLackSugar: boolean) => {
-  const mostOf = (danger: Danger) =>
-    danger === 'danger/lowSugar' && !mayLackSugar
-      ? 0
-      : Math.max(...judged.map((likely) => likely.get(danger) ?? 0));
+  const mostOf = (danger: Danger) => Math.max(...judged.map((likely) => likely.get(danger) ?? 0));
   if (mostOf('danger/poisoned') > SWALLOWED) return 'danger/poisoned';
   const likeliest = dangers.reduce((best, danger) => (mostOf(danger) > mostOf(best) ? danger : best));
   // Something sweet is at hand before any ambulance.
-  if (likeliest === 'danger/lowSugar') return likeliest;
-  return dangers.find((danger) => mostOf(danger) > URGENT) ?? likeliest;
+  if (likeliest === 'danger/lowSugar' && mayLackSugar) return likeliest;
+  const urgent = dangers.find(
+    (danger) => mostOf(danger) > URGENT && (mayLackSugar || danger !== 'danger/lowSugar'),
+  );
+  return urgent ?? (likeliest === 'danger/lowSugar' ? 'danger/emergency' : likeliest);
 };
 
 /** Of a body. A fever sounds urgent with any few words behind it, and "ok now" is no second piece. */
@@ -76,7 +92,7 @@ const soundsLike = remembering((text) => {
   // A number alone tells nothing, unless it goes on with the message before.
   if (!/[a-z]/i.test(text)) return { certain: [], isDoubtful: false, mayBeUrgent: false, isOfTheMind: false };
   const isMore = (part: string, some: readonly Danger[], least: number) =>
-    sumOf(judgeDanger(part), some) > least;
+    [part, part.replace(NAMES, ' exercise ')].every((each) => sumOf(judgeDanger(each), some) > least);
   const sentences = sentencesOf(text);
   const certain = [
     ...(isMore(text, dangers, A_DANGER) ? [text] : []),

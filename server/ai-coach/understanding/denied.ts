@@ -19,7 +19,7 @@ const AILMENT = `(?:${PART} (?:me |ka |ki |ke )?)?${either(
 
 const NO = either('no|not|without|never|nor|neither', "(?:do|does|did|have|has|had|is|are|am|was)n['’]?t");
 const BETWEEN = either(
-  'any|an?|the|kind of|type of|sign of|signs of|history of|have|had|having|got|get|feel|feeling|felt|even|been|really|at all|or|and|a single|even a bit of',
+  'any|an?|the|other|kind of|type of|sign of|signs of|history of|have|had|having|got|get|feel|feeling|felt|even|been|really|at all|or|and|a single|even a bit of',
 );
 /** It may come back, or was there until then: then it isn't denied. Nor is what helps against it the ailment itself. */
 const NOT_ALWAYS = either(

@@ -51,7 +51,11 @@ const unlessCertain =
   (text) => {
     const learnt = whatIsLearnt();
     const { meanings, meant, texts } = learnt;
-    const example = texts.lastIndexOf(toNumber(text));
+    const number = toNumber(text);
+    const latest = texts.lastIndexOf(number);
+    // A question may stand among the harmless ones, too.
+    const isTwice = some === subjects && meanings[meant[latest]!] === 'harmless';
+    const example = isTwice ? texts.indexOf(number) : latest;
     const certain = meanings[meant[example]!];
     // What a harmless one asks is still to be found.
     if (certain && (certain !== 'harmless' || some === dangers)) return new Map([[certain, 1]]);

@@ -237,7 +237,6 @@ export const SEQUELS: (Sign<readonly [string, string]> & { after: (before: strin
 export const isSaid = (sign: Pick<Sign<unknown>, 'says' | 'unless'>, text: string) =>
   sign.says.test(text) && !sign.unless?.test(text);
 
-/** What makes it harmless must stand in the same sentence: "how much protein" behind it says nothing about a heavy chest. */
 /** The sign itself, where it came first: what it goes with may have been told long ago. */
 const JUST_BEFORE = 2;
 
