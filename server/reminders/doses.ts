@@ -23,7 +23,8 @@ const marksOn = (db: Db, { id, memberId }: StoredMedication, { date }: MemberDay
   new Map(db.doseMarks.list({ memberId, medicationId: id, date }).map((mark) => [mark.time, mark]));
 
 /** Of a time to which a dose was moved that had been taken. The member has said nothing of this time themselves. */
-export const CLOSED = { status: 'skipped', snoozedUntil: null, loggedAt: '' } as const;
+const CLOSED = { status: 'skipped', snoozedUntil: null, loggedAt: '' } as const;
+const isClosed = ({ loggedAt }: StoredDoseMark) => loggedAt === CLOSED.loggedAt;
 
 /** When the doses of a day are due, by the schedules that held at their times. */
 export const doseTimes = (db: Db, medication: StoredMedication, day: MemberDay) => {
@@ -38,17 +39,12 @@ export const doseTimes = (db: Db, medication: StoredMedication, day: MemberDay) 
       : [],
   );
   // What was marked stays, though the schedule may have changed before it was due.
-  const marked = [...marksOn(db, medication, day).values()].filter(
-    ({ loggedAt }) => loggedAt !== CLOSED.loggedAt,
-  );
+  const marked = [...marksOn(db, medication, day).values()].filter((mark) => !isClosed(mark));
   return [...new Set([...scheduled, ...marked.map(({ time }) => time)])].sort();
 };
 
-/**
- * Where a member moves a dose to later today that they have taken already, it isn't due again: they would take it twice.
- * Gives the new times that are done with. Whoever changes the time of a medicine for one day means that day.
- */
-export const timesDoneWith = (db: Db, before: StoredMedication, after: Schedule, day: MemberDay) => {
+/** The new times of doses that were taken. Whoever changes the time of a medicine for one day means that day. */
+const timesDoneWith = (db: Db, before: StoredMedication, after: Schedule, day: MemberDay) => {
   if (after.repeatMode === 'once') return [];
   const marks = marksOn(db, before, day);
   const left = before.scheduleTimes.filter((time) => !after.scheduleTimes.includes(time));
@@ -57,9 +53,33 @@ export const timesDoneWith = (db: Db, before: StoredMedication, after: Schedule,
     .filter((time, place) => {
       const mark = marks.get(left[place] ?? '');
       // It may have been moved before.
-      const isTaken = mark?.status === 'taken' || mark?.loggedAt === CLOSED.loggedAt;
-      return isTaken && !marks.has(time);
+      return mark && (mark.status === 'taken' || isClosed(mark)) && !marks.has(time);
     });
+};
+
+/** Where a member moves a dose of today that they have taken already, it isn't due again: they would take it twice. */
+export const closeMoved = (db: Db, before: StoredMedication, after: StoredMedication, day: MemberDay) => {
+  const ofDay = { memberId: after.memberId, medicationId: after.id, date: day.date };
+  const doneWith = timesDoneWith(db, before, after, day);
+  // One that has come meanwhile stays closed, or it would be due again.
+  const still = [...after.scheduleTimes, ...doseTimes(db, after, day)];
+  for (const time of before.scheduleTimes) {
+    if (!still.includes(time)) db.doseMarks.remove({ ...ofDay, time, loggedAt: CLOSED.loggedAt });
+  }
+  for (const time of doneWith) db.doseMarks.insert({ ...ofDay, time, ...CLOSED });
+};
+
+/** The new time of a dose that was taken and then moved. Several keep their order when they are moved. */
+export const movedTo = (db: Db, medication: StoredMedication, day: MemberDay, time: string) => {
+  const marks = [...marksOn(db, medication, day).values()].sort((one, other) =>
+    one.time.localeCompare(other.time),
+  );
+  const moved = marks.filter(
+    (mark) => mark.status === 'taken' && !medication.scheduleTimes.includes(mark.time),
+  );
+  const place = moved.findIndex((mark) => mark.time === time);
+  // Counted from the last one: times by way of which a dose was moved stand before them.
+  return place < 0 ? undefined : marks.filter(isClosed).at(place - moved.length)?.time;
 };
 
 const isOver = ({ status, snoozedUntil }: StoredDoseMark, now: Date) =>

@@ -205,6 +205,16 @@ test('of two doses that were taken and moved, only the one that was marked by mi
   await mark(medicine, '2026-03-02T14:00:00+05:30');
   await clear(medicine, second);
   assert.deepEqual(await shown('2026-03-02'), ['14:00 taken', '15:00 pending']);
+
+  const other = await add({ scheduleTimes: ['11:00', '12:00'] });
+  await send('DELETE', `/medications/${medicine.id}`);
+  await mark(other, first);
+  await mark(other, second, 'skipped');
+  await send('PATCH', `/medications/${other.id}`, { scheduleTimes: ['14:00', '15:00'] });
+  await clear(other, second);
+  assert.deepEqual(await shown('2026-03-02'), ['11:00 taken', '14:00 skipped', '15:00 pending'], 'skipped');
+  await clear(other, first);
+  assert.deepEqual(await shown('2026-03-02'), ['14:00 pending', '15:00 pending']);
 });
 
 test('a dose that was taken stays done with when it is moved after its new time, and by way of a time that had passed', async () => {

@@ -16,7 +16,7 @@ import { Failure, notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
 import { type BodyOf, calendarDate, listOf, moment, oneOf, text, tzOffsetMinutes } from '../frame/schemas';
 import type { StoredDoseMark, StoredMedication } from '../store/medications';
-import { adherenceOf, CLOSED, dosesOn, doseTimes, timesDoneWith, zoneOf } from './doses';
+import { adherenceOf, closeMoved, dosesOn, doseTimes, movedTo, zoneOf } from './doses';
 import { daysOfWeek, refuseEndBeforeStart } from './scheduleFields';
 
 const sorted = <Item>(items: Item[]) => [...new Set(items)].sort();
@@ -114,17 +114,10 @@ export const medications = area('/medications', (services) => {
     db.transaction(() => {
       db.medications.update({ memberId, id }, body);
       if (JSON.stringify(former) === JSON.stringify(scheduleOf(after))) return;
-      const ofToday = { memberId, medicationId: id, date: today.date };
-      const doneWith = timesDoneWith(db, before, after, today);
       const now = clock.now().toISOString();
       db.formerSchedules.insert({ memberId, medicationId: id, ...former, scheduledAt, endedAt: now });
       db.medications.update({ memberId, id }, { scheduledAt: now });
-      // One that has come meanwhile stays closed, or it would be due again.
-      const still = [...after.scheduleTimes, ...doseTimes(db, { ...after, scheduledAt: now }, today)];
-      for (const time of before.scheduleTimes) {
-        if (!still.includes(time)) db.doseMarks.remove({ ...ofToday, time, loggedAt: CLOSED.loggedAt });
-      }
-      for (const time of doneWith) db.doseMarks.insert({ ...ofToday, time, ...CLOSED });
+      closeMoved(db, before, { ...after, scheduledAt: now }, today);
     });
     return toMedication(after);
   });
@@ -175,16 +168,12 @@ export const medications = area('/medications', (services) => {
     const ofDay = { memberId: medication.memberId, medicationId: medication.id, date };
     db.transaction(() => {
       if (context.req.header('if-match')) refuseIfDone({ ...ofDay, time });
-      const marks = db.doseMarks.list(ofDay);
+      const newTime = movedTo(db, medication, query.scheduledFor, time);
       db.doseMarks.remove({ ...ofDay, time });
-      if (doseTimes(db, medication, query.scheduledFor).includes(time)) return;
-      // It was moved before it was due, and not taken after all: then it is due at its new time. Others that were moved stay taken.
-      const closed = marks.filter(({ loggedAt }) => loggedAt === CLOSED.loggedAt).map((mark) => mark.time);
-      const moved = marks
-        .map((mark) => mark.time)
-        .filter((each) => !closed.includes(each) && !medication.scheduleTimes.includes(each));
-      const newTime = sorted(closed).at(sorted(moved).indexOf(time) - moved.length);
-      if (newTime) db.doseMarks.remove({ ...ofDay, time: newTime });
+      // It wasn't taken after all: then it is due where it was moved to. Others that were moved stay taken.
+      if (newTime && !doseTimes(db, medication, query.scheduledFor).includes(time)) {
+        db.doseMarks.remove({ ...ofDay, time: newTime });
+      }
     });
   });
 });
