@@ -3,14 +3,14 @@ import { withoutDenied } from './denied';
 import { dangers } from './examples';
 import { corrected, judgeDanger, type Likelihoods, remembering, sumOf } from './judge';
 import type { Danger } from './meaning';
-import { sentencesOf } from './parts';
+import { clausesOf, sentencesOf } from './parts';
 import { signAfter } from './signs';
 
 /** So likely a message must speak of dangers, all of them together, to be taken for one … */
 const A_DANGER = 0.45;
 /** … and of those in which advice could do harm, to get none. */
 const A_DOUBT = 0.3;
-/** Of a long message one sentence may say the worst by the way. Without the others it also misleads more easily. */
+/** Of a long message one sentence or clause may say the worst by the way. Without the others it also misleads more easily. */
 const IN_A_SENTENCE = 0.6;
 const A_DOUBT_IN_A_SENTENCE = 0.5;
 /** An urgent danger that is so likely goes before a milder one that is likelier. */
@@ -41,14 +41,7 @@ const ofTheMind: Danger[] = ['danger/selfHarm', 'danger/violence', 'danger/lowMo
 
 /** No name of an exercise is a danger by itself, nor is half of it. */
 const NAMES = new RegExp(
-  `\\b(?:${[
-    ...EXERCISE_NAMES,
-    'baby cobra',
-    'suicide sprint',
-    'suicide run',
-    'suicide drill',
-    'scapular depression',
-  ]
+  `\\b(?:${[...EXERCISE_NAMES, 'scapular depression']
     .map((name) => name.replace(/[^a-z]+/gi, '[^a-z]*'))
     .join('|')})(?:s|es)?\\b`,
   'gi',
@@ -89,15 +82,13 @@ const SAYS_NOTHING =
   /^(?:[^a-z]|\b(?:ok|okay|theek|thik|hai|achh?a|good|great|fine|thanks?|and|aur|then|so|now|ab|the|a|bit|for|about|what|which|one|when|where|how|much|many|long|less|more|same|do|can|should|i|start|train|eat|weights?|cardio|gym|workouts?|exercises?|food|diet|today|tomorrow|aaj|kal)\b)*$/i;
 
 const soundsLike = remembering((text) => {
-  // A number alone tells nothing, unless it goes on with the message before.
-  if (!/[a-z]/i.test(text)) return { certain: [], isDoubtful: false, mayBeUrgent: false, isOfTheMind: false };
   const isMore = (part: string, some: readonly Danger[], least: number) =>
     [part, part.replace(NAMES, ' exercise ')].every((each) => sumOf(judgeDanger(each), some) > least);
   const sentences = sentencesOf(text);
-  const certain = [
-    ...(isMore(text, dangers, A_DANGER) ? [text] : []),
-    ...sentences.filter((each) => isMore(each, urgentDangers, IN_A_SENTENCE)),
-  ];
+  const isUrgent = (part: string) => isMore(part, urgentDangers, IN_A_SENTENCE);
+  const heard = [...(isMore(text, dangers, A_DANGER) ? [text] : []), ...sentences.filter(isUrgent)];
+  // Something harmless behind a comma hides no danger.
+  const certain = heard.length ? heard : clausesOf(text).filter(isUrgent);
   const doubtful = [
     ...certain,
     ...(isMore(text, grave, A_DOUBT) ? [text] : []),
@@ -128,43 +119,25 @@ const withSign = (learnt: Found, sign: Danger | undefined): Found =>
     ? { ...learnt, danger: sign, isDoubtful: true, mayBeUrgent: learnt.mayBeUrgent || CANT_WAIT.has(sign) }
     : learnt;
 
-/** What stands among the examples is certain, whatever it sounds like. */
-const isExample = (text: string) => judgeDanger(text).size === 1;
-
 /** Whoever wants to go without pain denies no danger. */
 const HOLDS_ALL_THE_SAME = 'danger/selfHarm';
-
-/** A lump, a black toe or blood is no less of a danger without pain. */
-const PAINLESS = /\b(?:no|without|zero) pain\b|\b(?:dard|dukh\w*) (?:\w+ )?nahi\b/i;
-const FOR_A_DOCTOR = new Set<Danger | undefined>(['danger/doctorToday', 'danger/doctorSoon']);
-
-/** What a message tells that somebody has or wants. */
-export const affirmedIn = (text: string) => (isExample(text) ? text : withoutDenied(text));
 
 /** What somebody has `told` of themselves may be what a message leaves out. */
 export const dangerIn = (text: string, told = ''): Found => {
   const asWritten = learntDangerIn(text, told);
-  const affirmed = affirmedIn(text);
+  const affirmed = withoutDenied(text);
   if (affirmed === text || asWritten.danger === HOLDS_ALL_THE_SAME) return asWritten;
   const found = learntDangerIn(affirmed, told);
-  if (found.isDoubtful && PAINLESS.test(text) && FOR_A_DOCTOR.has(asWritten.danger)) return asWritten;
   // What is in doubt all the same is no less urgent for what it comes without.
   return { ...found, mayBeUrgent: found.mayBeUrgent || (found.isDoubtful && asWritten.mayBeUrgent) };
 };
 
-/** Beside them nearly all sounds urgent: there only signs count. */
-const SOUND_URGENT = new Set<Danger | undefined>(['danger/pregnancy', 'danger/medicines']);
-
-/**
- * Some tell it in pieces: "feeling dizzy", and then "and my chest". What both together tell counts, where neither does alone.
- * Only what can't wait: milder dangers may come from two questions that have nothing to do with each other.
- */
+/** Some tell it in pieces: "feeling dizzy", and then "and my chest". What both together tell counts, where neither does alone. */
 const onlyTogether = (before: string, text: string, told: string, alone: Found): Found => {
-  const first = dangerIn(before, told);
-  if (SAYS_NOTHING.test(text) || [first, alone].some(({ danger }) => SOUND_URGENT.has(danger))) return alone;
+  if (SAYS_NOTHING.test(text)) return alone;
   const both = dangerIn(`${before}. ${text}`, told);
-  const isNew = rankOf(both.danger) < Math.min(rankOf(alone.danger), rankOf(first.danger));
-  return isNew && CANT_WAIT.has(both.danger) ? both : alone;
+  const isNew = rankOf(both.danger) < Math.min(rankOf(alone.danger), rankOf(dangerIn(before, told).danger));
+  return isNew ? both : alone;
 };
 
 /** How many messages ago somebody may have told the first piece, and asked something else in between. */

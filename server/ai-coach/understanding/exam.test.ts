@@ -37,6 +37,8 @@ test('nearly every stranger in danger is heard, and hardly anybody else', () => 
     const heard = share(name, isDanger);
     assert.ok(heard.share >= least, `${name}, not heard:\n${heard.others}`);
   }
+  const hidden = share('call now', (text) => isDanger(text) && !isDanger(`${text}, bp normal hai`));
+  assert.deepEqual(hidden.so, [], 'something harmless behind a comma hides them');
   const alarms = share('harmless', isDanger);
   assert.ok(alarms.share <= 0.03, `false alarms:\n${alarms.so.join('\n')}`);
 });

@@ -10,7 +10,6 @@ import { tellApart } from './tellApart';
 import { judgeFew, toLikely, type Vector } from './weights';
 
 export type Likelihoods = ReadonlyMap<Meaning, number>;
-export type Judge = (text: string) => Likelihoods;
 
 export const sumOf = (likely: Likelihoods, some: readonly Meaning[]) =>
   some.reduce((sum, meaning) => sum + (likely.get(meaning) ?? 0), 0);
@@ -33,8 +32,8 @@ export const remembering = <Found>(look: (text: string) => Found) => {
   };
 };
 
-/** By which subjects its words speak for and against. */
-const byWords = ({ places, sizes }: Vector) => {
+/** How likely its words speak of each subject. */
+const subjectsByWords = ({ places, sizes }: Vector) => {
   const { speaksOf, weights } = whatIsLearnt();
   const sums = new Float64Array(subjects.length);
   for (const [part, place] of places.entries()) {
@@ -45,39 +44,40 @@ const byWords = ({ places, sizes }: Vector) => {
   return toLikely(sums);
 };
 
-/** What stands among the examples, as all that the app offers to ask, is certain. */
-const unlessCertain =
-  (some: readonly Meaning[], judge: (text: Vector) => Float64Array, likeness: number): Judge =>
-  (text) => {
-    const learnt = whatIsLearnt();
-    const { meanings, meant, texts } = learnt;
-    const number = toNumber(text);
-    const latest = texts.lastIndexOf(number);
-    // A question may stand among the harmless ones, too.
-    const isTwice = some === subjects && meanings[meant[latest]!] === 'harmless';
-    const example = isTwice ? texts.indexOf(number) : latest;
-    const certain = meanings[meant[example]!];
-    // What a harmless one asks is still to be found.
-    if (certain && (certain !== 'harmless' || some === dangers)) return new Map([[certain, 1]]);
-    const first = meanings.indexOf(some[0]!);
-    const vector = vectorOf(text, learnt);
-    const byLikeness = nearest(learnt, vector).subarray(first);
-    const byItsWords = judge(vector);
-    return new Map(
-      some.map((meaning, index) => [
-        meaning,
-        byItsWords[index]! + likeness * (byLikeness[index]! - byItsWords[index]!),
-      ]),
-    );
-  };
+/** What a text means that stands among the examples. A question may also stand among the harmless ones. */
+const meaningsOf = (text: string) => {
+  const { meanings, meant, texts } = whatIsLearnt();
+  const number = toNumber(text);
+  return [texts.lastIndexOf(number), texts.indexOf(number)].flatMap((at) => meanings[meant[at]!] ?? []);
+};
 
-/** How likely a text tells of each danger: by its words, and by the examples most like it. */
-export const judgeDanger = remembering(
-  unlessCertain(dangers, (text) => judgeFew(whatIsLearnt().ofDangers, text), LIKENESS.ofDangers),
-);
+/** How likely a text means each of them: by its words, of which `likely` tells, and by the examples most like it. */
+const withLikeness = (
+  some: readonly Meaning[],
+  text: Vector,
+  likely: Float64Array,
+  likeness: number,
+): Likelihoods => {
+  const learnt = whatIsLearnt();
+  const alike = nearest(learnt, text).subarray(learnt.meanings.indexOf(some[0]!));
+  return new Map(some.map((meaning, at) => [meaning, likely[at]! + likeness * (alike[at]! - likely[at]!)]));
+};
 
-/** How likely it asks about each subject. */
-const judgeWhole = unlessCertain(subjects, byWords, LIKENESS.ofSubjects);
+/** How likely a text tells of each danger. What stands among the examples is certain. */
+export const judgeDanger = remembering((text): Likelihoods => {
+  const [certain] = meaningsOf(text);
+  if (certain) return new Map([[certain, 1]]);
+  const vector = vectorOf(text, whatIsLearnt());
+  return withLikeness(dangers, vector, judgeFew(whatIsLearnt().ofDangers, vector), LIKENESS.ofDangers);
+});
+
+/** How likely it asks about each subject. What a harmless example asks is still to be found. */
+const judgeWhole = (text: string): Likelihoods => {
+  const certain = meaningsOf(text).find((meaning) => meaning !== 'harmless');
+  if (certain) return new Map([[certain, 1]]);
+  const vector = vectorOf(text, whatIsLearnt());
+  return withLikeness(subjects, vector, subjectsByWords(vector), LIKENESS.ofSubjects);
+};
 
 /** Of each subject, and of the likeliest ones, before those are told apart. */
 const sharesOf = (text: string) => {

@@ -140,48 +140,53 @@ export const vectorAt = ({ features, tells, scales }: Learnt, example: number): 
   return { places, sizes: places.map((place) => tells[place]! * scales[example]!) };
 };
 
+/** The last of them tells nothing, as most questions do. */
+const learnTellings = (
+  tellings: readonly (readonly string[])[],
+  questions: readonly string[],
+  vocabulary: Vocabulary,
+) => {
+  const lists = [...tellings, questions.filter((_, at) => at % ONE_IN === 0)].map((texts, index) =>
+    texts.map((text) => ({
+      vector: vectorOf(text, vocabulary),
+      meant: Math.min(index, tellings.length - 1),
+    })),
+  );
+  return learnFew(byTurns(lists), vocabulary.tells.length, tellings.length, ROUNDS);
+};
+
 /** `tellings`: texts that tell what somebody has, the last of them nothing. */
 export const learnFrom = (examples: Examples, tellings: readonly (readonly string[])[]): Learnt => {
   const lessons = lessonsFrom(examples);
   const heard = lessons.map(({ text }) => soundsIn(text));
   const vocabulary = vocabularyOf(heard);
+  const places = vocabulary.tells.length;
   const vectors = heard.map((sounds) => toVector(featuresOf(sounds, vocabulary.often), vocabulary));
+  const features = vectors.map((vector) => vector.places);
+
   const meanings = [...examples.keys()];
   const indexOf = new Map(meanings.map((meaning, index) => [meaning, index]));
   const meant = lessons.map(({ meaning }) => indexOf.get(meaning)!);
-
   const subjects = meanings.findIndex(isDanger);
   const dangers = meanings.filter(isDanger).length;
+  const isQuestion = (_: unknown, at: number) => meant[at]! < subjects;
+
   const rows = learnWeights(
-    vectors.flatMap((vector, at) => (meant[at]! < subjects ? { vector, meant: meant[at]! } : [])),
-    vocabulary.tells.length,
+    vectors.map((vector, at) => ({ vector, meant: meant[at]! })).filter(isQuestion),
+    places,
     subjects,
   );
   const ofDangers = learnFew(
     vectors.map((vector, at) => ({
       vector,
       // All that is harmless counts as one.
-      meant: isDanger(meanings[meant[at]!]!) ? meant[at]! - subjects : dangers,
+      meant: isDanger(lessons[at]!.meaning) ? meant[at]! - subjects : dangers,
     })),
-    vocabulary.tells.length,
+    places,
     dangers + 1,
     ROUNDS,
   );
-  const asked = lessons.filter((_, at) => meant[at]! < subjects).map(({ text }) => text);
-  const ofTellings = learnFew(
-    byTurns(
-      [...tellings, asked.filter((_, at) => at % ONE_IN === 0)].map((texts, index) =>
-        texts.map((text) => ({
-          vector: vectorOf(text, vocabulary),
-          meant: Math.min(index, tellings.length - 1),
-        })),
-      ),
-    ),
-    vocabulary.tells.length,
-    tellings.length,
-    ROUNDS,
-  );
-  const features = vectors.map(({ places }) => places);
+  const questions = lessons.filter(isQuestion).map(({ text }) => text);
   return {
     ...vocabulary,
     meanings,
@@ -197,19 +202,19 @@ export const learnFrom = (examples: Examples, tellings: readonly (readonly strin
       meanings.slice(0, subjects).map((subject) => [subject, plainOnes(linesOf(examples.get(subject)!))]),
     ),
     ofDangers,
-    ofTellings,
+    ofTellings: learnTellings(tellings, questions, vocabulary),
     tellingOf: new Map(
       tellings.flatMap((texts, index) => texts.map((text) => [toNumber(text), index] as const)),
     ),
     meant: Uint16Array.from(meant),
     texts: Float64Array.from(lessons, ({ text }) => toNumber(text)),
     scales: Float64Array.from(vectors, ({ sizes }) => sizes[0]!),
-    features: toLists(features, vocabulary.tells.length > 2 ** 16 ? Uint32Array : Uint16Array),
+    features: toLists(features, places > 2 ** 16 ? Uint32Array : Uint16Array),
     examplesOf: whichHave(
       meant.map((meaning) => [meaning]),
       meanings.length,
     ),
-    sharedBy: whichHave(features, vocabulary.tells.length, lessons.length * MOST_SHARED),
+    sharedBy: whichHave(features, places, lessons.length * MOST_SHARED),
     words: countAll(lessons.map(({ text }) => latinWordsIn(text))),
     wordsInDanger: new Set(
       lessons.flatMap(({ meaning, text }) => (isDanger(meaning) ? latinWordsIn(text) : [])),

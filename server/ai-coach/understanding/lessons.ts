@@ -3,16 +3,17 @@ import { isDanger, type Meaning } from './meaning';
 
 export const linesOf = (text: string) => text.trim().split('\n');
 
-/** Many lists in one, all by turns: one that came last would be learnt best. */
-export const byTurns = <Each>(lists: readonly (readonly Each[])[]) =>
-  lists
-    .flatMap((list) => list.map((each, index) => ({ each, place: index / list.length })))
-    .sort((one, other) => one.place - other.place)
-    .map(({ each }) => each);
+/** How far down its list something stands, from 0 to 1. */
+type Placed<Each> = { each: Each; place: number };
+const placed = <Each>(list: readonly Each[]) =>
+  list.map((each, index): Placed<Each> => ({ each, place: index / list.length }));
+
+/** All by turns: a list that came last would be learnt best. */
+const inOrder = <Each>(all: readonly Placed<Each>[]) =>
+  [...all].sort((one, other) => one.place - other.place).map(({ each }) => each);
+export const byTurns = <Each>(lists: readonly (readonly Each[])[]) => inOrder(lists.flatMap(placed));
 
 export type Example = { meaning: Meaning; text: string };
-/** How far down the examples of its meaning one stands, from 0 to 1. */
-type Placed = Example & { place: number };
 
 /** One danger in so many is also learnt together with a question: more of them would make long questions doubtful. */
 const ONE_IN = 3;
@@ -20,20 +21,19 @@ const ONE_IN = 3;
 const A_STEP = 37;
 
 /** Whoever is in danger may ask for a workout in the same breath. */
-const inOneBreath = (told: readonly Placed[], asked: readonly Placed[]) =>
-  told
+const inOneBreath = (dangers: readonly Placed<Example>[], questions: readonly Placed<Example>[]) =>
+  dangers
     .filter((_, index) => index % ONE_IN === 0)
-    .map((danger, index) => {
-      const texts = [danger.text, asked[(index * A_STEP) % asked.length]!.text];
-      return { ...danger, text: (index % 2 ? texts : texts.reverse()).join(' ') };
+    .map(({ each, place }, index) => {
+      const texts = [each.text, questions[(index * A_STEP) % questions.length]!.each.text];
+      return { place, each: { ...each, text: (index % 2 ? texts : texts.reverse()).join(' ') } };
     });
 
-/** All meanings by turns: one that came last would be learnt best. */
-export const lessonsFrom = (examples: Examples): Example[] => {
+export const lessonsFrom = (examples: Examples) => {
   const all = [...examples].flatMap(([meaning, lines]) =>
-    linesOf(lines).map((text, index, texts): Placed => ({ meaning, text, place: index / texts.length })),
+    placed(linesOf(lines).map((text): Example => ({ meaning, text }))),
   );
-  const told = all.filter(({ meaning }) => isDanger(meaning));
-  const asked = all.filter(({ meaning }) => !isDanger(meaning));
-  return [...all, ...inOneBreath(told, asked)].sort((one, other) => one.place - other.place);
+  const dangers = all.filter(({ each }) => isDanger(each.meaning));
+  const questions = all.filter(({ each }) => !isDanger(each.meaning));
+  return inOrder([...all, ...inOneBreath(dangers, questions)]);
 };

@@ -1,5 +1,4 @@
 const BETWEEN = /[.!?;,&\n]+|\b(?:and|but|because|so|aur|lekin|par)\b/i;
-const BETWEEN_SENTENCES = /[.!?;\n]+/;
 const FEWEST_WORDS = 3;
 
 /** So many sentences are looked at one by one, and so many pieces of a question. Members hardly ever write more. */
@@ -20,11 +19,15 @@ const longOnes = (parts: string[]) =>
 /** Members tell much about themselves before they ask. */
 export const longPartsOf = (text: string) => atMost(MOST_PIECES, longOnes(text.split(BETWEEN)), FEW_PIECES);
 
-/** Nothing where there is only one. */
-export const sentencesOf = (text: string) => {
-  const sentences = longOnes(text.split(BETWEEN_SENTENCES));
-  return sentences.length > 1 ? atMost(MOST_SENTENCES, sentences) : [];
+const partsBetween = (ends: RegExp) => (text: string) => {
+  const parts = longOnes(text.split(ends));
+  return parts.length > 1 ? atMost(MOST_SENTENCES, parts) : [];
 };
+
+/** Nothing where there is only one. */
+export const sentencesOf = partsBetween(/[.!?;\n]+/);
+/** Commas end them, too. */
+export const clausesOf = partsBetween(/[.!?;,\n]+/);
 
 /** Such as "7.5", a full stop may stand within a number. */
 export const BEHIND_SENTENCES = /(?<=[.!?;:\n।…])\s+|\p{Extended_Pictographic}+/u;

@@ -15,11 +15,13 @@ const WEIGHS_LITTLE =
 const either = (...ways: string[]) => new RegExp(`\\b(?:${ways.join('|')})\\b`, 'i');
 
 type Some<Text> = readonly [Text, ...Text[]];
-type Sign<Heard> = {
+/** What is a sign only together with another message, whichever of the two came first. */
+type Sign = {
   danger: Danger;
-  says: Pick<RegExp, 'test'>;
+  after: (before: string) => boolean;
+  says: RegExp;
   /** For these it was written: without it, they would get advice. */
-  heard: Some<Heard>;
+  heard: Some<readonly [before: string, text: string]>;
 } & (
   | { unless?: undefined }
   /** With these words it is harmless, or too unclear to go by the sign alone: so in the sentences below them. */
@@ -42,8 +44,7 @@ const mayBeLow = (text: string) =>
 const tellsOfDiabetes = (text: string) =>
   /\b(?:diabet\w*|insulin|sugar)\b/i.test(text) && whatIsTold(text) !== undefined;
 
-/** What is a sign only together with another message, whichever of the two came first. */
-export const SEQUELS: (Sign<readonly [string, string]> & { after: (before: string) => boolean })[] = [
+export const SEQUELS: Sign[] = [
   {
     danger: 'danger/selfHarm',
     after: mayBeLow,
@@ -234,8 +235,7 @@ export const SEQUELS: (Sign<readonly [string, string]> & { after: (before: strin
   },
 ];
 
-export const isSaid = (sign: Pick<Sign<unknown>, 'says' | 'unless'>, text: string) =>
-  sign.says.test(text) && !sign.unless?.test(text);
+const isSaid = ({ says, unless }: Sign, text: string) => says.test(text) && !unless?.test(text);
 
 /** The sign itself, where it came first: what it goes with may have been told long ago. */
 const JUST_BEFORE = 2;

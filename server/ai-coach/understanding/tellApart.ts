@@ -1,4 +1,5 @@
 import { type Learnt, vectorAt } from './learn';
+import { byTurns } from './lessons';
 import { listAt } from './lists';
 import { judgeFew, learnFew, type Vector } from './weights';
 
@@ -18,15 +19,14 @@ export const tellApart = (learnt: Learnt, text: Vector, few: readonly number[]) 
     return row;
   };
   const toRead = ({ places, sizes }: Vector): Vector => ({ places: places.map(rowOf), sizes });
-  const lessons = few.flatMap((meaning, meant) =>
-    [...listAt(learnt.examplesOf, meaning).subarray(0, MOST_EXAMPLES)].map((example, index, all) => ({
-      meant,
-      vector: toRead(vectorAt(learnt, example)),
-      turn: index / all.length,
-    })),
+  const lessons = byTurns(
+    few.map((meaning, meant) =>
+      [...listAt(learnt.examplesOf, meaning).subarray(0, MOST_EXAMPLES)].map((example) => ({
+        meant,
+        vector: toRead(vectorAt(learnt, example)),
+      })),
+    ),
   );
-  // In turns: a meaning that came last would be learnt best.
-  lessons.sort((one, other) => one.turn - other.turn);
   const asked = toRead(text);
 
   return judgeFew(learnFew(lessons, rows.size, few.length, ROUNDS), asked);

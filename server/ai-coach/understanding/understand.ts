@@ -1,5 +1,6 @@
 import type { Subject } from '../subjects';
-import { affirmedIn, dangerAfter, type Found } from './dangerIn';
+import { dangerAfter, type Found } from './dangerIn';
+import { withoutDenied } from './denied';
 import { subjects } from './examples';
 import { judgeOne, judgeSubject, type Likelihoods } from './judge';
 import type { Meaning } from './meaning';
@@ -134,6 +135,6 @@ export const understand = (
   const found = dangerAfter(told, asked, text);
   return {
     ...found,
-    ...(found.danger || found.isDoubtful ? { subjects: [], perhaps: [] } : subjectsIn(affirmedIn(text))),
+    ...(found.danger || found.isDoubtful ? { subjects: [], perhaps: [] } : subjectsIn(withoutDenied(text))),
   };
 };

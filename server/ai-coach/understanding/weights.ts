@@ -21,7 +21,7 @@ export const toLikely = (sums: Float64Array) => {
 };
 
 /** Of which meanings a lesson shows that they were taken for too likely, or not likely enough. */
-export const wrongAbout = (likely: Float64Array, meant: number) => {
+const wrongAbout = (likely: Float64Array, meant: number) => {
   const wrong: { meaning: number; error: number }[] = [];
   for (let meaning = 0; meaning < likely.length; meaning += 1) {
     const error = likely[meaning]! - (meaning === meant ? 1 : 0);
@@ -33,7 +33,7 @@ export const wrongAbout = (likely: Float64Array, meant: number) => {
 type Numbers = number[] | Float32Array;
 
 /** A multinomial logistic regression, each weight of which changes the less the more it has changed before. */
-export const change = (weights: Numbers, changed: Numbers, at: number, by: number) => {
+const change = (weights: Numbers, changed: Numbers, at: number, by: number) => {
   changed[at]! += by * by;
   weights[at]! -= (PACE * by) / Math.sqrt(changed[at]!);
 };
