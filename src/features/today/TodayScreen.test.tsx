@@ -143,7 +143,8 @@ test('while the server fails, the saved workout stays, with its age and a way to
 
 test('the workout is not praised for suiting a day on which the review would go lighter', async () => {
   const hard = { ...SESSION, status: 'completed', setLogs: [{ rpe: 9 }] };
-  const yesterday = new Date(Date.now() - 20 * 3_600_000).toISOString();
+  // On an earlier date, however late in the evening it is.
+  const yesterday = new Date(Date.now() - 30 * 3_600_000).toISOString();
   answers['/recovery/readiness'] = { score: 49, band: 'moderate' };
   answers['/users/me/workout-settings'] = { trainingDays: [...WEEKDAY_KEYS] };
   await dailyReviewStore.comes('asha');
