@@ -1,4 +1,6 @@
 import { defineConfig } from '@playwright/test';
+// Journeys take place in the morning, at whatever hour they run: at midnight the day would change under them.
+import './e2e/morning';
 import { findBrowser } from './scripts/findBrowser.mjs';
 
 export default defineConfig({
@@ -18,7 +20,7 @@ export default defineConfig({
     trace: 'retain-on-failure',
   },
   webServer: {
-    command: 'node --import tsx server/main.ts',
+    command: 'node --import tsx --import ./e2e/morning.ts server/main.ts',
     env: {
       DATABASE: ':memory:',
       PORT: '0',

@@ -2,6 +2,7 @@ import { test as base, expect, type Locator, type Page, type Request } from '@pl
 import axe, { type AxeResults } from 'axe-core';
 import { forget, MISSING } from '../scripts/missingOnPhones';
 import { loseAnswers } from './loseAnswers';
+import { moveClock, movedBy } from './morning';
 
 const baseURL = process.env.BASE ?? '';
 
@@ -272,7 +273,19 @@ export const onChange = (page: Page, address: RegExp, tell: (request: Request) =
   });
 };
 
-export const test = base.extend({
+export const test = base.extend<object, object>({
+  browser: [
+    async ({ browser }, use) => {
+      const newContext = browser.newContext.bind(browser);
+      browser.newContext = async (options) => {
+        const context = await newContext(options);
+        await context.addInitScript(moveClock, movedBy);
+        return context;
+      };
+      await use(browser);
+    },
+    { scope: 'worker' },
+  ],
   baseURL: async ({}, use) => use(baseURL),
   page: async ({ page }, use) => {
     await page.context().addInitScript(atMembersPace);

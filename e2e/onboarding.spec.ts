@@ -331,6 +331,10 @@ test('the next member on the same phone starts with no answers', async ({ page }
   const { tokens } = await api<{ tokens: { accessToken: string } }>('/auth/login', { body: first });
   await api('/users/me/sessions/revoke-others', { token: tokens.accessToken, method: 'POST' });
   await page.reload();
+  await page
+    .getByRole('dialog', { name: "You've been signed out" })
+    .getByRole('button', { name: 'OK' })
+    .click();
   await signIn(page, newAccount('Ravi Rao'));
   await expect(page.getByRole('radio', { name: 'Female' })).not.toBeChecked();
   await answerUntilSafety(page);

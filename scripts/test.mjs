@@ -32,22 +32,6 @@ const runNodeTests = async (folder) => {
   }
 };
 
-/** Where the members of the journeys live. */
-const dayInIndia = () => new Date().toLocaleDateString('en-IN', { timeZone: 'Asia/Kolkata' });
-
-const runJourneys = async () => {
-  const day = dayInIndia();
-  const begin = () =>
-    run('npx', ['playwright', 'test'], { env: { PLAYWRIGHT_JSON_OUTPUT_NAME: report('journeys.json') } });
-  try {
-    await begin();
-  } catch (error) {
-    if (day === dayInIndia()) throw error;
-    console.log('\nA day ended on the way, with what was planned and done on it: the journeys begin anew.');
-    await begin();
-  }
-};
-
 const steps = {
   'Formatting and lint': () => run('npx', ['biome', 'ci', '.']),
   Types: async () => {
@@ -77,7 +61,9 @@ const steps = {
     await ensureLetters();
     await exportApp({ folder: 'dist-test', testTools: true, label: 'Building the app with test tools' });
     try {
-      await runJourneys();
+      await run('npx', ['playwright', 'test'], {
+        env: { PLAYWRIGHT_JSON_OUTPUT_NAME: report('journeys.json') },
+      });
     } finally {
       const { stats } = JSON.parse(readReport('journeys.json') || '{}');
       count(stats?.expected, stats?.unexpected);
