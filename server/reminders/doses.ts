@@ -22,15 +22,16 @@ const endOf = (day: MemberDay) => momentOf(day, '24:00');
 const marksOn = (db: Db, { id, memberId }: StoredMedication, { date }: MemberDay) =>
   new Map(db.doseMarks.list({ memberId, medicationId: id, date }).map((mark) => [mark.time, mark]));
 
-/** Of a time to which a dose was moved that had been taken. The member has said nothing of this time themselves. */
-const CLOSED = { status: 'skipped', snoozedUntil: null, loggedAt: '' } as const;
-const isClosed = ({ loggedAt }: StoredDoseMark) => loggedAt === CLOSED.loggedAt;
+/** That held at some time of a day, the first one first. */
+const schedulesOn = (db: Db, medication: StoredMedication, day: MemberDay) => {
+  const [start, end] = [momentOf(day, '00:00').toISOString(), endOf(day).toISOString()];
+  const former = db.formerSchedules.between(medication.id, start, end);
+  return [...former, { ...medication, endedAt: null }].filter(({ scheduledAt }) => scheduledAt < end);
+};
 
 /** When the doses of a day are due, by the schedules that held at their times. */
 export const doseTimes = (db: Db, medication: StoredMedication, day: MemberDay) => {
-  const span = [momentOf(day, '00:00').toISOString(), endOf(day).toISOString()] as const;
-  const former = db.formerSchedules.between(medication.id, ...span);
-  const scheduled = [...former, { ...medication, endedAt: null }].flatMap((schedule) =>
+  const scheduled = schedulesOn(db, medication, day).flatMap((schedule) =>
     schedule.isActive && comesOn(schedule, day.date)
       ? schedule.scheduleTimes.filter((time) => {
           const due = momentOf(day, time).toISOString();
@@ -39,47 +40,46 @@ export const doseTimes = (db: Db, medication: StoredMedication, day: MemberDay) 
       : [],
   );
   // What was marked stays, though the schedule may have changed before it was due.
-  const marked = [...marksOn(db, medication, day).values()].filter((mark) => !isClosed(mark));
-  return [...new Set([...scheduled, ...marked.map(({ time }) => time)])].sort();
+  return [...new Set([...scheduled, ...marksOn(db, medication, day).keys()])].sort();
 };
 
-/** The new times of doses that were taken. Whoever changes the time of a medicine for one day means that day. */
-const timesDoneWith = (db: Db, before: StoredMedication, after: Schedule, day: MemberDay) => {
-  if (after.repeatMode === 'once') return [];
-  const marks = marksOn(db, before, day);
-  const left = before.scheduleTimes.filter((time) => !after.scheduleTimes.includes(time));
-  return after.scheduleTimes
-    .filter((time) => !before.scheduleTimes.includes(time))
-    .filter((time, place) => {
-      const mark = marks.get(left[place] ?? '');
-      // It may have been moved before.
-      return mark && (mark.status === 'taken' || isClosed(mark)) && !marks.has(time);
-    });
+const minutesBetween = (one: string, other: string) =>
+  Math.abs(Date.parse(`1970-01-01T${one}Z`) - Date.parse(`1970-01-01T${other}Z`)) / 60_000;
+const nearestTo = (time: string, times: readonly string[]) =>
+  times.reduce((best, each) => (minutesBetween(each, time) < minutesBetween(best, time) ? each : best));
+
+/** Where a change moves a dose: several keep their order, and where some are left out, each new time is that of the nearest. */
+const newTimeOf = (time: string, before: readonly string[], after: readonly string[]) => {
+  if (after.includes(time)) return time;
+  const left = before.filter((each) => !after.includes(each));
+  const added = after.filter((each) => !before.includes(each));
+  return left.length > added.length
+    ? added.find((each) => nearestTo(each, left) === time)
+    : added[left.indexOf(time)];
 };
 
-/** Where a member moves a dose of today that they have taken already, it isn't due again: they would take it twice. */
-export const closeMoved = (db: Db, before: StoredMedication, after: StoredMedication, day: MemberDay) => {
-  const ofDay = { memberId: after.memberId, medicationId: after.id, date: day.date };
-  const doneWith = timesDoneWith(db, before, after, day);
-  // One that has come meanwhile stays closed, or it would be due again.
-  const still = [...after.scheduleTimes, ...doseTimes(db, after, day)];
-  for (const time of before.scheduleTimes) {
-    if (!still.includes(time)) db.doseMarks.remove({ ...ofDay, time, loggedAt: CLOSED.loggedAt });
+/** All times at which a dose was to be taken, from the first schedule that has `time` on. */
+const timesOfDose = (schedules: readonly Schedule[], time: string) => {
+  const first = schedules.findIndex(({ scheduleTimes }) => scheduleTimes.includes(time));
+  const times = [time];
+  for (const [index, { scheduleTimes, repeatMode }] of schedules.entries()) {
+    if (index <= first) continue;
+    const next = newTimeOf(times.at(-1)!, schedules[index - 1]!.scheduleTimes, scheduleTimes);
+    // Whoever changes the time of a medicine for one day means that day.
+    if (!next || repeatMode === 'once') break;
+    times.push(next);
   }
-  for (const time of doneWith) db.doseMarks.insert({ ...ofDay, time, ...CLOSED });
+  return times;
 };
 
-/** The new time of a dose that was taken and then moved. Several keep their order when they are moved. */
-export const movedTo = (db: Db, medication: StoredMedication, day: MemberDay, time: string) => {
-  const marks = [...marksOn(db, medication, day).values()].sort((one, other) =>
-    one.time.localeCompare(other.time),
-  );
-  const moved = marks.filter(
-    (mark) => mark.status === 'taken' && !medication.scheduleTimes.includes(mark.time),
-  );
-  const place = moved.findIndex((mark) => mark.time === time);
-  // Counted from the last one: times by way of which a dose was moved stand before them.
-  return place < 0 ? undefined : marks.filter(isClosed).at(place - moved.length)?.time;
+/** A dose that was moved and taken is due at none of its other times: the member would take it twice. */
+const timesDoneWith = (db: Db, medication: StoredMedication, day: MemberDay) => {
+  const schedules = schedulesOn(db, medication, day);
+  const marks = marksOn(db, medication, day);
+  const doses = schedules
+    .flatMap(({ scheduleTimes }) => scheduleTimes)
+    .map((time) => timesOfDose(schedules, time));
+  return new Set(doses.filter((times) => times.some((time) => marks.get(time)?.status === 'taken')).flat());
 };
 
 const isOver = ({ status, snoozedUntil }: StoredDoseMark, now: Date) =>
@@ -87,17 +87,19 @@ const isOver = ({ status, snoozedUntil }: StoredDoseMark, now: Date) =>
 
 export const dosesOn = (db: Db, medication: StoredMedication, day: MemberDay, now: Date): DueDose[] => {
   const marks = marksOn(db, medication, day);
+  const doneWith = timesDoneWith(db, medication, day);
   return doseTimes(db, medication, day).map((time) => {
     const mark = marks.get(time);
     const standing = mark && !isOver(mark, now) ? mark : null;
     const isMissed = now >= minutesAfter(momentOf(day, time), MINUTES_TO_TAKE_IT) || now >= endOf(day);
+    const unmarked = isMissed ? 'missed' : 'pending';
     return {
       medicationId: medication.id,
       name: medication.name,
       dosage: medication.dosage,
       scheduledFor: scheduledForOf(day, time),
-      status: standing?.status ?? (isMissed ? 'missed' : 'pending'),
-      loggedAt: standing?.loggedAt || null,
+      status: standing?.status ?? (doneWith.has(time) ? 'skipped' : unmarked),
+      loggedAt: standing?.loggedAt ?? null,
       snoozedUntil: standing?.snoozedUntil ?? null,
     };
   });

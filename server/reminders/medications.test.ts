@@ -232,6 +232,25 @@ test('a dose that was taken stays done with when it is moved after its new time,
   assert.deepEqual(await shown('2026-03-03'), ['21:00 pending']);
 });
 
+test('a dose that is moved before it is marked is taken once, and no other is taken for it', async () => {
+  const { send, add, shown, mark, clear, pass } = await startMember();
+  const medicine = await add({ scheduleTimes: ['10:00'] });
+  pass(40);
+  await send('PATCH', `/medications/${medicine.id}`, { scheduleTimes: ['20:00'] });
+  assert.deepEqual(await shown('2026-03-02'), ['10:00 pending', '20:00 pending']);
+  await mark(medicine, '2026-03-02T10:00:00+05:30');
+  assert.deepEqual(await shown('2026-03-02'), ['10:00 taken', '20:00 skipped']);
+  await clear(medicine, '2026-03-02T10:00:00+05:30');
+  await mark(medicine, '2026-03-02T20:00:00+05:30');
+  assert.deepEqual(await shown('2026-03-02'), ['10:00 skipped', '20:00 taken']);
+
+  await send('DELETE', `/medications/${medicine.id}`);
+  const other = await add({ scheduleTimes: ['11:00', '20:00'] });
+  await mark(other, '2026-03-02T11:00:00+05:30');
+  await send('PATCH', `/medications/${other.id}`, { scheduleTimes: ['21:00'] });
+  assert.deepEqual(await shown('2026-03-02'), ['11:00 taken', '21:00 pending'], 'only the evening is left');
+});
+
 test('new times, a pause and an end change only the doses still to come', async () => {
   const { send, add, shown, mark, pass } = await startMember();
   const medicine = await add({ scheduleTimes: ['08:00', '12:00', '20:00'] });

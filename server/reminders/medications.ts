@@ -13,10 +13,9 @@ import { MOST_TIMES_A_DAY } from '../../src/lib/reminders/mostTimesADay';
 import { area } from '../frame/area';
 import { dateAtOffset } from '../frame/clock';
 import { Failure, notFound } from '../frame/failures';
-import { memberDays } from '../frame/memberDays';
 import { type BodyOf, calendarDate, listOf, moment, oneOf, text, tzOffsetMinutes } from '../frame/schemas';
-import type { StoredDoseMark, StoredMedication } from '../store/medications';
-import { adherenceOf, closeMoved, dosesOn, doseTimes, movedTo, zoneOf } from './doses';
+import type { StoredMedication } from '../store/medications';
+import { adherenceOf, dosesOn, doseTimes, type MemberDay, zoneOf } from './doses';
 import { daysOfWeek, refuseEndBeforeStart } from './scheduleFields';
 
 const sorted = <Item>(items: Item[]) => [...new Set(items)].sort();
@@ -83,8 +82,9 @@ export const medications = area('/medications', (services) => {
   };
 
   /** A phone that shows a dose as open may not know yet that it was taken: nobody is to take it twice. */
-  const refuseIfDone = (dose: Pick<StoredDoseMark, 'memberId' | 'medicationId' | 'date' | 'time'>) => {
-    const status = db.doseMarks.find(dose)?.status;
+  const refuseIfDone = (medication: StoredMedication, day: MemberDay, time: string) => {
+    const place = doseTimes(db, medication, day).indexOf(time);
+    const status = dosesOn(db, medication, day, clock.now())[place]?.status;
     if (status === 'taken' || status === 'skipped') {
       throw new Failure(409, 'dose_done', `You have marked this dose as ${status} already.`);
     }
@@ -109,15 +109,12 @@ export const medications = area('/medications', (services) => {
     refuseEndBeforeStart(after);
     const { id, memberId, scheduledAt } = before;
     const former = scheduleOf(before);
-    const { offset, dateAt } = memberDays(member());
-    const today = { date: dateAt(clock.now().toISOString()), zone: zoneOf(offset) };
     db.transaction(() => {
       db.medications.update({ memberId, id }, body);
       if (JSON.stringify(former) === JSON.stringify(scheduleOf(after))) return;
       const now = clock.now().toISOString();
       db.formerSchedules.insert({ memberId, medicationId: id, ...former, scheduledAt, endedAt: now });
       db.medications.update({ memberId, id }, { scheduledAt: now });
-      closeMoved(db, before, { ...after, scheduledAt: now }, today);
     });
     return toMedication(after);
   });
@@ -151,7 +148,8 @@ export const medications = area('/medications', (services) => {
     }
     const marked = { memberId: medication.memberId, medicationId: medication.id, date, time };
     db.transaction(() => {
-      if (body.status === 'snoozed' || context.req.header('if-none-match')) refuseIfDone(marked);
+      if (body.status === 'snoozed' || context.req.header('if-none-match'))
+        refuseIfDone(medication, body.scheduledFor, time);
       db.doseMarks.remove(marked);
       db.doseMarks.insert({
         ...marked,
@@ -165,15 +163,9 @@ export const medications = area('/medications', (services) => {
   del('/:medicationId/doses', { query: v.object({ scheduledFor: dose }) }, ({ params, query, context }) => {
     const medication = find(params.medicationId);
     const { date, time } = query.scheduledFor;
-    const ofDay = { memberId: medication.memberId, medicationId: medication.id, date };
     db.transaction(() => {
-      if (context.req.header('if-match')) refuseIfDone({ ...ofDay, time });
-      const newTime = movedTo(db, medication, query.scheduledFor, time);
-      db.doseMarks.remove({ ...ofDay, time });
-      // It wasn't taken after all: then it is due where it was moved to. Others that were moved stay taken.
-      if (newTime && !doseTimes(db, medication, query.scheduledFor).includes(time)) {
-        db.doseMarks.remove({ ...ofDay, time: newTime });
-      }
+      if (context.req.header('if-match')) refuseIfDone(medication, query.scheduledFor, time);
+      db.doseMarks.remove({ memberId: medication.memberId, medicationId: medication.id, date, time });
     });
   });
 });

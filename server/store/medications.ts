@@ -26,9 +26,9 @@ export const medicationTables = (sql: Sql) => ({
   medications: sql.table<StoredMedication>('medications'),
   formerSchedules: {
     ...sql.table<FormerSchedule>('former_schedules'),
-    /** Those of a medicine that held at some time between two moments. */
+    /** Those of a medicine that held at some time between two moments, the first one first. */
     between: sql.all<FormerSchedule>(
-      'SELECT * FROM former_schedules WHERE medication_id = ? AND ended_at >= ? AND scheduled_at < ?',
+      'SELECT * FROM former_schedules WHERE medication_id = ? AND ended_at >= ? AND scheduled_at < ? ORDER BY ended_at',
     ),
   },
   doseMarks: sql.table<StoredDoseMark>('dose_marks'),
