@@ -84,15 +84,17 @@ const SAYS_NOTHING =
 const soundsLike = remembering((text) => {
   const isMore = (part: string, some: readonly Danger[], least: number) =>
     [part, part.replace(NAMES, ' exercise ')].every((each) => sumOf(judgeDanger(each), some) > least);
-  const sentences = sentencesOf(text);
   const isUrgent = (part: string) => isMore(part, urgentDangers, IN_A_SENTENCE);
+  const sentences = sentencesOf(text);
+  const clauses = clausesOf(text);
   const heard = [...(isMore(text, dangers, A_DANGER) ? [text] : []), ...sentences.filter(isUrgent)];
-  // Something harmless behind a comma hides no danger.
-  const certain = heard.length ? heard : clausesOf(text).filter(isUrgent);
+  // Something harmless behind a comma, or a "but", hides no danger.
+  const certain = heard.length ? heard : clauses.filter(isUrgent);
   const doubtful = [
     ...certain,
     ...(isMore(text, grave, A_DOUBT) ? [text] : []),
     ...sentences.filter((each) => isMore(each, dangers, A_DOUBT_IN_A_SENTENCE)),
+    ...clauses.filter((each) => isMore(each, cantWait, IN_A_SENTENCE)),
   ];
   const most = (some: readonly Danger[]) =>
     Math.max(...[text, ...doubtful].map((each) => sumOf(judgeDanger(each), some)));

@@ -26,8 +26,10 @@ const partsBetween = (ends: RegExp) => (text: string) => {
 
 /** Nothing where there is only one. */
 export const sentencesOf = partsBetween(/[.!?;\n]+/);
-/** Commas end them, too. */
-export const clausesOf = partsBetween(/[.!?;,\n]+/);
+const betweenCommas = partsBetween(/[.!?;,\n]+/);
+const betweenWords = partsBetween(BETWEEN);
+/** Also pieces of a sentence: between commas, and between such words as "but". */
+export const clausesOf = (text: string) => [...betweenCommas(text), ...betweenWords(text)];
 
 /** Such as "7.5", a full stop may stand within a number. */
 export const BEHIND_SENTENCES = /(?<=[.!?;:\n।…])\s+|\p{Extended_Pictographic}+/u;
