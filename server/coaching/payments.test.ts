@@ -127,7 +127,8 @@ test('money that can buy nothing any more goes back, with a word on why', async 
     'POST',
     `/coaching/relationships/${(await cancelled.relationship()).relationshipId}/cancel`,
   );
-  const ended = 'Your request to Ravi had ended by then, so nothing was booked. ₹1,416 goes back to you.';
+  const ended =
+    'Your request to Ravi had ended before your payment came, so nothing was booked. ₹1,416 goes back to you.';
   assert.equal(await refundOf(cancelled, first), ended);
 
   const late = await accepted();
@@ -223,7 +224,7 @@ test('of two sessions that are paid for late, the member has the one chosen last
     assert.equal(back.length, 1);
     if (remaining === newer[0] && back[0]!.id === orders[0]!.paymentId) {
       const { message } = (await member.pay(orders[0]!)).data.error;
-      assert.match(message, /^Your later choice with Ravi is booked instead\. ₹[\d,]+ goes back to you\.$/);
+      assert.match(message, /^Your later choice with Ravi was booked instead\. ₹[\d,]+ goes back to you\.$/);
     }
     await member.send('POST', `/coaching/bookings/${sessions[0]!.id}/cancel`);
     return sessions[0]!.priceCents;
@@ -279,14 +280,14 @@ test('a free call for which a checkout was closed stays, and nobody reads that t
   const freeCall = { professionalId: 'ravi-rao', offeringId: 'ravi-rao-first-call', scheduledAt: time };
   const { data: call } = await send<CoachBooking>('POST', '/coaching/bookings', freeCall);
   const { message } = (await pay(closed)).data.error;
-  assert.equal(message, 'Your later choice with Ravi is booked instead. ₹1,416 goes back to you.');
+  assert.equal(message, 'Your later choice with Ravi was booked instead. ₹1,416 goes back to you.');
   assert.deepEqual(
     (await bookings()).map(({ id, status }) => [id, status]),
     [[call.id, 'confirmed']],
   );
   await pass(24 * 60);
   const { items } = await get<NotificationPage>('/notifications');
-  assert.match(items[0]!.body, /^Your later choice with Ravi is booked instead\. Banks usually/);
+  assert.match(items[0]!.body, /^Your later choice with Ravi was booked instead\. Banks usually/);
 
   const { data: wanted } = await order('2026-03-24T01:15:00.000Z');
   await pass(1);

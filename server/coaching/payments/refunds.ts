@@ -15,11 +15,12 @@ export const amountOf = ({ priceCents, gstCents }: Pick<StoredPayment, 'priceCen
   priceCents + gstCents;
 
 const REASONS: Record<RefundReason, (name: string) => string> = {
-  request_over: (name) => `Your request to ${name} had ended by then, so nothing was booked.`,
+  request_over: (name) =>
+    `Your request to ${name} had ended before your payment came, so nothing was booked.`,
   paid_twice: (name) => `You had paid for a session with ${name} already.`,
-  chosen_anew: (name) => `Your later choice with ${name} is booked instead.`,
+  chosen_anew: (name) => `Your later choice with ${name} was booked instead.`,
   not_booked: (name) => `We couldn't book your session with ${name}.`,
-  coach_changed: (name) => `You asked for somebody else than ${name}.`,
+  coach_changed: (name) => `You asked for somebody other than ${name}.`,
   coach_cancelled: (name) => `${name} cancelled your session.`,
   by_support: (name) => `Quvera support looked into your session with ${name}.`,
 };

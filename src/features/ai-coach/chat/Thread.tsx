@@ -47,22 +47,21 @@ export const Thread = memo(function Thread({ messages, onWhy, onReport, ...lates
   const { underWay, unread, onRetry } = latest;
   const isAllRead = underWay === undefined && unread === undefined && !onRetry;
   const newest = underWay ?? messages.at(-1)?.id;
-  // How high the list and its latest answer are, and where the list stands; null once the member has moved it.
-  const place = useRef<{ list: number; answer: number; offset: number | null }>({
-    list: 0,
-    answer: 0,
-    offset: 0,
-  });
+  const room = useRef(0);
+  const answer = useRef({ id: '', height: 0 });
+  // Where the list stands; null once the member has moved it.
+  const offset = useRef<number | null>(0);
   /** An answer that is higher than its place is read from its beginning, where it says whom to call. */
   const showLatest = () => {
-    const { list: room, answer, offset } = place.current;
-    if (offset === null) return;
-    place.current.offset = isAllRead ? Math.max(0, answer + 2 * spacing.md - room) : 0;
-    list.current?.scrollToOffset({ offset: place.current.offset, animated: false });
+    if (offset.current === null) return;
+    const isMeasured = room.current > 0 && answer.current.id === messages.at(-1)?.id;
+    const hidden = answer.current.height + 2 * spacing.md - room.current;
+    offset.current = isAllRead && isMeasured ? Math.max(0, hidden) : 0;
+    list.current?.scrollToOffset({ offset: offset.current, animated: false });
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever writes wants to see the answer
   useEffect(() => {
-    place.current.offset = 0;
+    offset.current = 0;
     showLatest();
   }, [newest]);
   return (
@@ -78,7 +77,7 @@ export const Thread = memo(function Thread({ messages, onWhy, onReport, ...lates
               key={message.id}
               onLayout={({ nativeEvent }) => {
                 if (message !== messages.at(-1)) return;
-                place.current.answer = nativeEvent.layout.height;
+                answer.current = { id: message.id, height: nativeEvent.layout.height };
                 showLatest();
               }}
             >
@@ -88,13 +87,12 @@ export const Thread = memo(function Thread({ messages, onWhy, onReport, ...lates
         </View>
       )}
       onLayout={({ nativeEvent }) => {
-        place.current.list = nativeEvent.layout.height;
+        room.current = nativeEvent.layout.height;
         showLatest();
       }}
       onScroll={({ nativeEvent }) => {
-        const { offset } = place.current;
-        if (offset !== null && Math.abs(nativeEvent.contentOffset.y - offset) > 2)
-          place.current.offset = null;
+        const isWhereItWas = Math.abs(nativeEvent.contentOffset.y - (offset.current ?? 0)) <= 2;
+        if (!isWhereItWas) offset.current = null;
       }}
       ListHeaderComponent={isAllRead ? null : <LatestPart {...latest} />}
       showsVerticalScrollIndicator={false}
