@@ -46,9 +46,11 @@ const NO_ADVICE = new Set<string>([
   'training/workoutLength',
 ] satisfies Subject[]);
 
+/** "Yes, simply do it" speaks of the app, and is heard as of the body. */
+const SOUNDS_LIKE_ADVICE: Subject = 'known/app/countsOnAnotherDay';
 /** Harms nobody, whatever may just have happened to them. */
 export const isHarmless = (subject: Subject) =>
-  NO_ADVICE.has(subject) || /^known\/(?:app|gear|looks)\//.test(subject);
+  NO_ADVICE.has(subject) || (/^known\/(?:app|gear|looks)\//.test(subject) && subject !== SOUNDS_LIKE_ADVICE);
 /** Of how to sit, to sleep and to plan a day: what asks nothing of a body there suits a pregnancy as well. */
 const isEveryday = (subject: Subject) =>
   /^known\/(?:dailyLife|mobility|recovery|terms)\//.test(subject) && ASKING_NOTHING.has(subject);

@@ -169,8 +169,7 @@ export const answerTo = (
   const isRisky = asker.isPregnant && RISKY_IN_PREGNANCY.test(asker.question.spelt);
   const needsCaution =
     asker.hasToldOfIllness &&
-    // "Yes, simply do it" speaks of the app, and is heard as of the body.
-    (answer.isAdvice || isRisky || answer.text.startsWith('Yes')) &&
+    (answer.isAdvice || isRisky) &&
     !answer.text.startsWith(FOR_HEALTHY_ADULTS.text);
   const isHeldBack = needsCaution || answer.text.startsWith(FOR_HEALTHY_ADULTS.text);
   const isNew = ({ text: sentence }: Saying) =>

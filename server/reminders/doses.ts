@@ -60,11 +60,10 @@ const newTimeOf = (time: string, before: readonly string[], after: readonly stri
 
 /** All times at which a dose was to be taken, from the first schedule that has `time` on. */
 const timesOfDose = (schedules: readonly Schedule[], time: string) => {
-  const first = schedules.findIndex(({ scheduleTimes }) => scheduleTimes.includes(time));
+  const held = schedules.slice(schedules.findIndex(({ scheduleTimes }) => scheduleTimes.includes(time)));
   const times = [time];
-  for (const [index, { scheduleTimes, repeatMode }] of schedules.entries()) {
-    if (index <= first) continue;
-    const next = newTimeOf(times.at(-1)!, schedules[index - 1]!.scheduleTimes, scheduleTimes);
+  for (const [index, { scheduleTimes, repeatMode }] of held.slice(1).entries()) {
+    const next = newTimeOf(times.at(-1)!, held[index]!.scheduleTimes, scheduleTimes);
     // Whoever changes the time of a medicine for one day means that day.
     if (!next || repeatMode === 'once') break;
     times.push(next);

@@ -1,4 +1,4 @@
-import { memo, useEffect, useMemo, useRef } from 'react';
+import { memo, useMemo } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import type { AiCoachMessage } from '../../../api/ai-coach/aiCoach';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -7,6 +7,7 @@ import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { Bubble } from './Bubble';
 import { MessageBubble } from './MessageBubble';
+import { useLatestInSight } from './useLatestInSight';
 
 type Exchange = { id: string; messages: AiCoachMessage[] };
 
@@ -42,28 +43,14 @@ type ThreadProps = LatestPartProps & {
  * screen reader takes the rows in the order of their count. Typing doesn't wait for it.
  */
 export const Thread = memo(function Thread({ messages, onWhy, onReport, ...latest }: ThreadProps) {
-  const list = useRef<FlatList<Exchange>>(null);
   const exchanges = useMemo(() => exchangesOf(messages), [messages]);
   const { underWay, unread, onRetry } = latest;
   const isAllRead = underWay === undefined && unread === undefined && !onRetry;
-  const newest = underWay ?? messages.at(-1)?.id;
-  const room = useRef(0);
-  const answer = useRef({ id: '', height: 0 });
-  // Where the list stands; null once the member has moved it.
-  const offset = useRef<number | null>(0);
-  /** An answer that is higher than its place is read from its beginning, where it says whom to call. */
-  const showLatest = () => {
-    if (offset.current === null) return;
-    const isMeasured = room.current > 0 && answer.current.id === messages.at(-1)?.id;
-    const hidden = answer.current.height + 2 * spacing.md - room.current;
-    offset.current = isAllRead && isMeasured ? Math.max(0, hidden) : 0;
-    list.current?.scrollToOffset({ offset: offset.current, animated: false });
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever writes wants to see the answer
-  useEffect(() => {
-    offset.current = 0;
-    showLatest();
-  }, [newest]);
+  const latestId = messages.at(-1)?.id;
+  const { list, onListLayout, onAnswerLayout, onScroll } = useLatestInSight<Exchange>(
+    underWay ?? latestId,
+    isAllRead ? latestId : undefined,
+  );
   return (
     <FlatList
       ref={list}
@@ -75,25 +62,15 @@ export const Thread = memo(function Thread({ messages, onWhy, onReport, ...lates
           {item.messages.map((message) => (
             <View
               key={message.id}
-              onLayout={({ nativeEvent }) => {
-                if (message !== messages.at(-1)) return;
-                answer.current = { id: message.id, height: nativeEvent.layout.height };
-                showLatest();
-              }}
+              onLayout={(event) => message.id === latestId && onAnswerLayout(message.id, event)}
             >
               <MessageBubble message={message} onWhy={onWhy} onReport={onReport} />
             </View>
           ))}
         </View>
       )}
-      onLayout={({ nativeEvent }) => {
-        room.current = nativeEvent.layout.height;
-        showLatest();
-      }}
-      onScroll={({ nativeEvent }) => {
-        const isWhereItWas = Math.abs(nativeEvent.contentOffset.y - (offset.current ?? 0)) <= 2;
-        if (!isWhereItWas) offset.current = null;
-      }}
+      onLayout={onListLayout}
+      onScroll={onScroll}
       ListHeaderComponent={isAllRead ? null : <LatestPart {...latest} />}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
