@@ -1,9 +1,13 @@
+import type { NavigationAction } from '@react-navigation/native';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { User } from '../api/account/auth';
 import { queryClient } from '../api/cache/queryClient';
 import { startFakeServer, stopFakeServer } from '../api/http/fakeServer';
 import { storeTokens } from '../api/http/tokens';
+import type { Reminder } from '../api/reminders/reminders';
+import { type Exercise, exerciseQuery } from '../api/training/exercises';
+import { type Routine, routinesQuery } from '../api/training/routines';
 import { AuthProvider, useAuth } from '../auth/AuthProvider';
 import { openInTab } from '../navigation/openInTab';
 import { rootNavigation } from '../navigation/rootNavigation';
@@ -153,4 +157,60 @@ test('new colours leave the member where they were, in every tab', async () => {
 
   act(() => tap(link('/settings')));
   expect(openScreen()).toBe('SettingsHub');
+});
+
+const open = (action: NavigationAction) => act(async () => rootNavigation.dispatch(action));
+
+test('another reminder or exercise opens on a page of its own, and the one before stays as it was left', async () => {
+  await startApp();
+  const evening = { hour: 20, minute: 0, daysOfWeek: [1], playSound: true, isEnabled: true };
+  for (const label of ['Walk the dog', 'Call mother']) {
+    const reminder: Reminder = { id: label, category: 'general', label, ...evening };
+    await open(openInTab('More', 'ReminderForm', { reminder }));
+    fireEvent.changeText(await screen.findByDisplayValue(label), `${label} today`);
+  }
+  await open(openInTab('More', 'ReminderForm', {}));
+  expect(await screen.findByRole('heading', { name: 'Add Reminder' })).toBeOnTheScreen();
+  expect(screen.queryByDisplayValue(/today/)).toBeNull();
+  await act(async () => rootNavigation.goBack());
+  expect(screen.getByDisplayValue('Call mother today')).toBeOnTheScreen();
+  await act(async () => rootNavigation.goBack());
+  expect(screen.getByDisplayValue('Walk the dog today')).toBeOnTheScreen();
+
+  const routine: Routine = { id: 'push', name: 'Push day', exercises: [] };
+  const sent = startFakeServer(({ line }) =>
+    line.endsWith('/routines/push') ? [200, routine] : 'no answer',
+  );
+  queryClient.setQueryData(routinesQuery().queryKey, [routine]);
+  for (const id of ['leg-press', 'lat-pulldown']) {
+    const exercise: Exercise = {
+      id,
+      name: id,
+      muscleGroup: 'Back',
+      equipment: 'Cable',
+      difficulty: 'beginner',
+    };
+    queryClient.setQueryData(exerciseQuery(id).queryKey, exercise);
+    await open(openInTab('Train', 'ExerciseDetail', { exerciseId: id }));
+    await screen.findByRole('heading', { name: id });
+  }
+  await press('Add to Routine');
+  await press('Add to Push day');
+  expect(sent.find(({ line }) => line.startsWith('PATCH'))?.body).toEqual({
+    exercises: [{ exerciseId: 'lat-pulldown', targetSets: 3, targetReps: 10 }],
+  });
+});
+
+test('a practice that runs waits beneath the next one, and no link closes either', async () => {
+  await startApp();
+  const practise = (seconds: number) => act(async () => jest.advanceTimersByTimeAsync(seconds * 1000));
+  await open(openInTab('Recover', 'GuidedSession', { routineId: 'gentle-yoga' }));
+  await practise(30);
+  await open(openInTab('Recover', 'GuidedSession', { routineId: 'shoulder-hamstring-mobility' }));
+  await practise(10);
+  act(() => tap(link('/recovery')));
+  expect(await screen.findByText('00:10 elapsed')).toBeOnTheScreen();
+  await press('End session');
+  await press('End');
+  expect(await screen.findByText('00:30 elapsed')).toBeOnTheScreen();
 });

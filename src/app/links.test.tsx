@@ -155,6 +155,23 @@ const follow = (...actions: NavigationAction[]) => {
   for (const action of actions) act(() => rootNavigation.dispatch(action));
 };
 
+test.each([
+  [
+    'another thing on a page of its own, and the first one again on the page that it had',
+    [1, 2, 1].map((id) => openInTab('More', 'SupportTicketDetail', { ticketId: `t${id}` })),
+    ['More', 'MoreHub', 'SupportTicketDetail', 'SupportTicketDetail', { ticketId: 't1' }],
+  ],
+  [
+    'a meal on the page that is open, whichever it was opened for',
+    (['lunch', 'dinner'] as const).map((mealType) => openInTab('Fuel', 'LogMeal', { mealType })),
+    ['Fuel', 'FuelDashboard', 'LogMeal', { mealType: 'dinner' }],
+  ],
+])('a stack opens %s', (_, ways, expected) => {
+  openTabs();
+  follow(...ways);
+  expect(open()).toEqual(expected);
+});
+
 test('a tab keeps its place, except that More goes back to its hub', () => {
   openTabs();
   const press = (label: string) => fireEvent.press(screen.getByRole('tab', { name: label }));

@@ -25,7 +25,7 @@ export const keepHeldScreens = <State extends NavigationState, Action extends Na
 ): Partial<Router<State, Action>> => ({
   getStateForAction(state, action, options) {
     const next = original.getStateForAction(state, action, options);
-    const index = state.routes.findIndex(({ key }) => held.has(key));
+    const index = state.routes.map(({ key }) => held.has(key)).lastIndexOf(true);
     const isClosed = index >= 0 && next?.routes.every(({ key }) => key !== state.routes[index]!.key);
     if (!isClosed || !CLOSING_OTHERS.has(action.type)) return next;
     return { ...state, index, routes: state.routes.slice(0, index + 1) };

@@ -11,16 +11,12 @@ import { RecipeDetailScreen } from '../../features/nutrition/recipes/RecipeDetai
 import { RecipesScreen } from '../../features/nutrition/recipes/RecipesScreen';
 import type { FuelRoutes } from '../../navigation/tabRoutes';
 
-import { pageLayout } from './pageLayout';
+import { tabStack } from './tabStack';
 
 const Stack = createNativeStackNavigator<FuelRoutes>();
 
 export const FuelStack = () => (
-  <Stack.Navigator
-    initialRouteName="FuelDashboard"
-    screenOptions={{ headerShown: false }}
-    screenLayout={pageLayout}
-  >
+  <Stack.Navigator initialRouteName="FuelDashboard" {...tabStack}>
     <Stack.Screen name="FuelDashboard" getComponent={() => FuelScreen} />
     <Stack.Screen name="LogMeal" getComponent={() => LogMealScreen} />
     <Stack.Screen name="ConfirmFoodEstimate" getComponent={() => ConfirmFoodEstimateScreen} />

@@ -63,19 +63,12 @@ import { PartnerCodeProblemsScreen } from '../../features/training/gym/PartnerCo
 import { PartnerCodeScreen } from '../../features/training/gym/PartnerCodeScreen';
 import type { MoreRoutes } from '../../navigation/tabRoutes';
 import { ProgressStack } from './ProgressStack';
-import { pageLayout } from './pageLayout';
+import { tabStack } from './tabStack';
 
 const Stack = createNativeStackNavigator<MoreRoutes>();
 
-// A notice may lead from one thread to another. On one page for both, what was typed for the first would go to the second.
-const ticketOf = ({ params }: { params: MoreRoutes['SupportTicketDetail'] }) => params.ticketId;
-
 export const MoreStack = () => (
-  <Stack.Navigator
-    initialRouteName="MoreHub"
-    screenOptions={{ headerShown: false }}
-    screenLayout={pageLayout}
-  >
+  <Stack.Navigator initialRouteName="MoreHub" {...tabStack}>
     <Stack.Screen name="MoreHub" getComponent={() => MoreScreen} />
     <Stack.Screen name="Profile" getComponent={() => ProfileScreen} />
     <Stack.Screen name="EditProfile" getComponent={() => EditProfileScreen} />
@@ -133,11 +126,7 @@ export const MoreStack = () => (
     <Stack.Screen name="TimelineReport" getComponent={() => TimelineReportScreen} />
     <Stack.Screen name="Support" getComponent={() => SupportScreen} />
     <Stack.Screen name="SupportTicketForm" getComponent={() => SupportTicketFormScreen} />
-    <Stack.Screen
-      name="SupportTicketDetail"
-      getId={ticketOf}
-      getComponent={() => SupportTicketDetailScreen}
-    />
+    <Stack.Screen name="SupportTicketDetail" getComponent={() => SupportTicketDetailScreen} />
     <Stack.Screen name="HelpArticleList" getComponent={() => HelpArticleListScreen} />
     <Stack.Screen name="HelpArticle" getComponent={() => HelpArticleScreen} />
     <Stack.Screen name="Learn" getComponent={() => LearnScreen} />

@@ -17,17 +17,13 @@ import { WhyThisChangedScreen } from '../../features/progress/plan-review/WhyThi
 import { StreakTrackerScreen } from '../../features/progress/streaks/StreakTrackerScreen';
 import { LogWeightScreen } from '../../features/progress/weight/LogWeightScreen';
 import type { ProgressRoutes } from '../../navigation/tabRoutes';
-import { pageLayout } from './pageLayout';
+import { tabStack } from './tabStack';
 
 const Stack = createNativeStackNavigator<ProgressRoutes>();
 
 /** The Progress section: one route of the More stack, with screens of its own. */
 export const ProgressStack = () => (
-  <Stack.Navigator
-    initialRouteName="Progress"
-    screenOptions={{ headerShown: false }}
-    screenLayout={pageLayout}
-  >
+  <Stack.Navigator initialRouteName="Progress" {...tabStack}>
     <Stack.Screen name="Progress" getComponent={() => ProgressOverviewScreen} />
     <Stack.Screen name="BodyComposition" getComponent={() => BodyCompositionScreen} />
     <Stack.Screen name="LogMeasurement" getComponent={() => LogMeasurementScreen} />

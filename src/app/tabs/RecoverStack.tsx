@@ -17,19 +17,13 @@ import { HealthMetricScreen } from '../../features/health/readings/metric/Health
 import { WatchWorkoutsScreen } from '../../features/health/readings/workouts/WatchWorkoutsScreen';
 import { SleepScreen } from '../../features/health/sleep/SleepScreen';
 import { RecoveryTrendsScreen } from '../../features/health/sleep/trends/RecoveryTrendsScreen';
-import { keepHeldScreens } from '../../navigation/heldScreens';
 import type { RecoverRoutes } from '../../navigation/tabRoutes';
-import { pageLayout } from './pageLayout';
+import { tabStack } from './tabStack';
 
 const Stack = createNativeStackNavigator<RecoverRoutes>();
 
 export const RecoverStack = () => (
-  <Stack.Navigator
-    initialRouteName="RecoverHub"
-    screenOptions={{ headerShown: false }}
-    screenLayout={pageLayout}
-    UNSTABLE_router={keepHeldScreens}
-  >
+  <Stack.Navigator initialRouteName="RecoverHub" {...tabStack}>
     <Stack.Screen name="RecoverHub" getComponent={() => RecoverScreen} />
     <Stack.Screen name="Recovery" getComponent={() => RecoveryLogScreen} />
     <Stack.Screen name="Sleep" getComponent={() => SleepScreen} />

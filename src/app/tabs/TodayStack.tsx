@@ -5,16 +5,12 @@ import { ScheduleScreen } from '../../features/today/schedule/ScheduleScreen';
 import { SearchScreen } from '../../features/today/search/SearchScreen';
 import { TodayScreen } from '../../features/today/TodayScreen';
 import type { TodayRoutes } from '../../navigation/tabRoutes';
-import { pageLayout } from './pageLayout';
+import { tabStack } from './tabStack';
 
 const Stack = createNativeStackNavigator<TodayRoutes>();
 
 export const TodayStack = () => (
-  <Stack.Navigator
-    initialRouteName="TodayHome"
-    screenOptions={{ headerShown: false }}
-    screenLayout={pageLayout}
-  >
+  <Stack.Navigator initialRouteName="TodayHome" {...tabStack}>
     <Stack.Screen name="TodayHome" getComponent={() => TodayScreen} />
     <Stack.Screen name="Schedule" getComponent={() => ScheduleScreen} />
     <Stack.Screen name="DailyReview" getComponent={() => DailyReviewScreen} />

@@ -23,20 +23,13 @@ import { WorkoutSettingsScreen } from '../../features/workout/settings/WorkoutSe
 import { WorkoutCompleteScreen } from '../../features/workout/summary/WorkoutCompleteScreen';
 import { ExerciseSwapScreen } from '../../features/workout/swap/ExerciseSwapScreen';
 import { SetRestTrackerScreen } from '../../features/workout/tracker/SetRestTrackerScreen';
-import { keepHeldScreens } from '../../navigation/heldScreens';
-import { openWorkoutsOnce } from '../../navigation/openWorkouts';
 import type { TrainRoutes } from '../../navigation/tabRoutes';
-import { pageLayout } from './pageLayout';
+import { tabStack } from './tabStack';
 
 const Stack = createNativeStackNavigator<TrainRoutes>();
 
 export const TrainStack = () => (
-  <Stack.Navigator
-    initialRouteName="TrainDashboard"
-    screenOptions={{ headerShown: false }}
-    screenLayout={pageLayout}
-    UNSTABLE_router={(original) => keepHeldScreens({ ...original, ...openWorkoutsOnce(original) })}
-  >
+  <Stack.Navigator initialRouteName="TrainDashboard" {...tabStack}>
     <Stack.Screen name="TrainDashboard" getComponent={() => TrainScreen} />
     <Stack.Screen name="ProgramsMarketplace" getComponent={() => ProgramsMarketplaceScreen} />
     <Stack.Screen name="ProgramDetail" getComponent={() => ProgramDetailScreen} />

@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { Addresses, Section } from '../../navigation/addresses';
+import { openOwnPages } from '../../navigation/ownPages';
 import { tabAddresses } from '../../navigation/tabAddresses';
 import { TabBar } from './TabBar';
 
@@ -14,7 +15,7 @@ const stackOf = (screens: Addresses<ParamListBase>) => {
     component: (address as Section | null)?.screens ? stackOf((address as Section).screens) : EmptyScreen,
   }));
   return () => (
-    <Stack.Navigator>
+    <Stack.Navigator UNSTABLE_router={openOwnPages}>
       {sections.map((screen) => (
         <Stack.Screen key={screen.name} {...screen} />
       ))}
