@@ -8,6 +8,7 @@ import { CREDITS_KEY } from '../../../api/coaching/sessionCredits';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { createTestCache } from '../../../api/http/testCache';
 import { clearTokens, storeTokens } from '../../../api/http/tokens';
+import { openOwnPages } from '../../../navigation/ownPages';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
 import { resetClock, setNow } from '../../../platform/clock.fake';
@@ -86,7 +87,7 @@ beforeEach(() => {
   render(
     onPhone(
       <NavigationContainer ref={navigation}>
-        <Stack.Navigator>
+        <Stack.Navigator UNSTABLE_router={openOwnPages}>
           <Stack.Screen
             name="BookingServiceSelection"
             component={BookingServiceSelectionScreen}

@@ -18,11 +18,9 @@ type Props = NativeStackScreenProps<MoreRoutes, 'BookingServiceSelection'>;
 /** Where a member books a session, or picks another time for one that is paid already. */
 export function BookingServiceSelectionScreen({ navigation, route }: Props) {
   const translate = useTranslate();
-  const { professionalId, rebookPaymentId } = route.params;
   return (
     <ScreenContainer title={translate('coaching.booking.selectTitle')} onBack={navigation.goBack}>
-      {/* A notice may lead here from another professional's, whose times aren't this one's. */}
-      <Booking key={`${professionalId} ${rebookPaymentId}`} {...route.params} navigation={navigation} />
+      <Booking {...route.params} navigation={navigation} />
     </ScreenContainer>
   );
 }

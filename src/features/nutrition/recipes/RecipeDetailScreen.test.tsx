@@ -5,6 +5,7 @@ import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-libra
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { later, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { openOwnPages } from '../../../navigation/ownPages';
 import type { FuelRoutes } from '../../../navigation/tabRoutes';
 import { resetDialogs } from '../../../platform/dialogs.fake';
 import { RecipeDetailScreen } from './RecipeDetailScreen';
@@ -40,7 +41,7 @@ const open = async () => {
     <SafeAreaProvider initialMetrics={METRICS}>
       <QueryClientProvider client={cache}>
         <NavigationContainer ref={navigation}>
-          <Stack.Navigator>
+          <Stack.Navigator UNSTABLE_router={openOwnPages}>
             <Stack.Screen name="FuelDashboard" component={Dashboard} />
             <Stack.Screen name="RecipeDetail" component={RecipeDetailScreen} />
           </Stack.Navigator>

@@ -27,12 +27,7 @@ import { useLogRecipe } from './useLogRecipe';
 
 type RecipeDetailScreenProps = NativeStackScreenProps<FuelRoutes, 'RecipeDetail'>;
 
-/** Another tab may put a recipe in the place of the one that is open. */
-export const RecipeDetailScreen = (screen: RecipeDetailScreenProps) => (
-  <OpenRecipe key={screen.route.params.recipeId} {...screen} />
-);
-
-function OpenRecipe(screen: RecipeDetailScreenProps) {
+export function RecipeDetailScreen(screen: RecipeDetailScreenProps) {
   const translate = useTranslate();
   const { recipeId } = screen.route.params;
   const answer = useQuery(recipeQuery(recipeId));

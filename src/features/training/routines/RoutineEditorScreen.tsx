@@ -16,7 +16,7 @@ type Props = NativeStackScreenProps<TrainRoutes, 'RoutineEditor'>;
 export function RoutineEditorScreen({ navigation, route }: Props) {
   const routineId = route.params?.routineId;
   return routineId ? (
-    <StoredRoutine key={routineId} routineId={routineId} navigation={navigation} />
+    <StoredRoutine routineId={routineId} navigation={navigation} />
   ) : (
     <RoutineEditor draft={EMPTY_DRAFT} navigation={navigation} />
   );

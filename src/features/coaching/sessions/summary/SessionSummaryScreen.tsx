@@ -50,10 +50,7 @@ export function SessionSummaryScreen({ navigation, route }: Props) {
     >
       {failed && <ErrorState onRetry={answer.refetch} />}
       {!failed && !booking && <Skeleton height={160} />}
-      {!failed && booking && (
-        // A notice may lead here from another session: the credit for that one isn't told of here.
-        <Session key={booking.id} booking={booking} now={now} navigation={navigation} />
-      )}
+      {!failed && booking && <Session booking={booking} now={now} navigation={navigation} />}
     </ScreenContainer>
   );
 }

@@ -23,12 +23,7 @@ type RecipeCookModeScreenProps = NativeStackScreenProps<FuelRoutes, 'RecipeCookM
 /** Where the cook is. The page after the last step is the finish. */
 type Cooking = { place: number; timer: CookTimer; isVideoShown: boolean };
 
-/** A link may put a recipe in the place of the one that is cooked. */
-export const RecipeCookModeScreen = (screen: RecipeCookModeScreenProps) => (
-  <OpenCookMode key={screen.route.params.recipeId} {...screen} />
-);
-
-function OpenCookMode(screen: RecipeCookModeScreenProps) {
+export function RecipeCookModeScreen(screen: RecipeCookModeScreenProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const answer = useQuery(recipeQuery(screen.route.params.recipeId));

@@ -65,14 +65,7 @@ export function MedicineOccurrenceScreen({ navigation, route }: Props) {
   const phase = phaseOf(dose.status);
   const { extra, ...titles } = phaseWords(dose, user?.fullName);
   const actions = (
-    <DoseActions
-      // The next alert may lead here from another dose, whose entry is still on its way.
-      key={`${medicationId} ${dose.scheduledFor}`}
-      dose={dose}
-      medication={medication}
-      phase={phase}
-      onDone={navigation.goBack}
-    />
+    <DoseActions dose={dose} medication={medication} phase={phase} onDone={navigation.goBack} />
   );
   // Whoever comes from an alert marks the dose without scrolling; larger buttons would hide the dose.
   const areActionsFixed = phase === 'due' && textScale < LARGE_TEXT;

@@ -19,7 +19,7 @@ export function GuidedSessionScreen({ navigation, route }: ScreenProps) {
   const { routineId } = route.params;
   const routine = getRoutine(routineId);
   if (!routine) return <RoutineNotFound of="guidedSession" />;
-  return <RunningSession key={routineId} routine={routine} navigation={navigation} />;
+  return <RunningSession routine={routine} navigation={navigation} />;
 }
 
 type RunningSessionProps = { routine: GuidedRoutine; navigation: ScreenProps['navigation'] };
