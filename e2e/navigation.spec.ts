@@ -58,6 +58,24 @@ test('through all tabs, from behind the lock to a dose, and back with the browse
   await expectOpen(page, 'Today', '/today');
 });
 
+test('a notice that is followed from an open sheet shows its page, and the sheet waits on its own', async ({
+  page,
+}) => {
+  await openAsMember(page);
+  await page.goto('/train/exercise?exerciseId=lat-pulldown');
+  await page.getByRole('button', { name: 'Add to Routine' }).click();
+  const sheet = page.getByRole('dialog', { name: 'Add to a routine' });
+  await expect(sheet).toBeVisible();
+
+  await tapNotification(page, { deepLink: 'settings' });
+  await expectOpen(page, 'More', '/more/settings');
+  await expect(sheet).toBeHidden();
+  await tab(page, 'Workouts').click();
+  await expect(sheet).toBeVisible();
+  await sheet.getByRole('button', { name: 'Close', exact: true }).click();
+  await expect(sheet).toBeHidden();
+});
+
 test('an address can be loaded again and left by back or Escape', async ({ page }) => {
   await openAsMember(page);
   const workout = '/train/workout?workoutId=w1';

@@ -1,4 +1,13 @@
-import { type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import {
+  type SyntheticEvent,
+  useCallback,
+  useContext,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { createPortal } from 'react-dom';
 import { useReducedMotion } from '../motion/useReducedMotion';
 import type { ModalProps } from './Modal';
@@ -10,12 +19,29 @@ const IN_PLACE = { transform: 'none' };
 const SLIDE_IN = { duration: 250, easing: 'cubic-bezier(0.215, 0.61, 0.355, 1)' };
 const SLIDE_OUT = { duration: 250, easing: 'cubic-bezier(0.47, 0, 0.745, 0.715)' };
 
+/** On a phone, a window goes and comes back with its page, which a tapped notice may cover with another one. */
+const usePageIsOpen = () => {
+  const page = useContext(NavigationContext);
+  const subscribe = useCallback(
+    (tell: () => void) => {
+      const stops = [page?.addListener('focus', tell), page?.addListener('blur', tell)];
+      return () => {
+        for (const stop of stops) stop?.();
+      };
+    },
+    [page],
+  );
+  return useSyncExternalStore(subscribe, () => page?.isFocused() ?? true);
+};
+
 /**
  * The browser's own dialog: the newest lies on top and alone takes keys and touches. React Native's stand-in would keep
  * the keyboard until it has slid away, and take it from whatever was opened meanwhile.
  */
 export function Modal({ visible = true, animationType, onRequestClose, children, ...named }: ModalProps) {
   const isOpen = useOpenUncovered(visible);
+  const isPageOpen = usePageIsOpen();
+  const isShown = isOpen && isPageOpen;
   const [drawn, setDrawn] = useState({ isOpen: false, isInPage: false, opening: 0 });
   if (isOpen !== drawn.isOpen) {
     setDrawn({ isOpen, isInPage: true, opening: drawn.opening + Number(isOpen) });
@@ -27,12 +53,12 @@ export function Modal({ visible = true, animationType, onRequestClose, children,
 
   useLayoutEffect(() => {
     const element = dialog.current;
-    if (!isOpen || !element) return;
+    if (!isShown || !element) return;
     element.showModal();
     if (slides) element.animate([BELOW, IN_PLACE], SLIDE_IN);
     // Closed while it is still in the page, the dialog gives the keyboard back to where it was.
     return () => element.close();
-  }, [isOpen, slides]);
+  }, [isShown, slides]);
 
   useLayoutEffect(() => {
     if (isOpen || !isInPage) return;
@@ -59,9 +85,10 @@ export function Modal({ visible = true, animationType, onRequestClose, children,
       inert={!isOpen}
       onCancel={requestClose}
       // The second Escape in a row closes a dialog without asking, also one that needs an answer.
-      onClose={() => isOpen && dialog.current?.showModal()}
+      onClose={() => isShown && dialog.current?.showModal()}
       style={{
         ...WHOLE_WINDOW,
+        ...(!isPageOpen && { display: 'none' }),
         position: 'fixed',
         inset: 0,
         flexDirection: 'column',
