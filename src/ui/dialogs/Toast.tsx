@@ -9,15 +9,20 @@ export type ToastTone = 'info' | 'success' | 'error';
 export type ToastItem = { id: number; message: string; tone: ToastTone };
 
 const FADE_IN_MS = 180;
-const SHOWN_MS = 3200;
 const FADE_OUT_MS = 220;
 const ABOVE_TAB_BAR = 88;
 const GAP = 8;
 
-type ToastProps = { toast: ToastItem; footerHeight: number | null; onDone: (id: number) => void };
+type ToastProps = {
+  toast: ToastItem;
+  /** Its time is over. */
+  isLeaving: boolean;
+  footerHeight: number | null;
+  onDone: (id: number) => void;
+};
 
 /** In a file of its own, so that opening the app doesn't wait for what only a toast needs. */
-export const Toast = ({ toast, footerHeight, onDone }: ToastProps) => {
+export const Toast = ({ toast, isLeaving, footerHeight, onDone }: ToastProps) => {
   const toneColors = useToneColors();
   const styles = useStyles();
   const { id, message, tone } = toast;
@@ -27,10 +32,9 @@ export const Toast = ({ toast, footerHeight, onDone }: ToastProps) => {
   useEffect(() => {
     const fade = (toValue: number, duration: number) =>
       Animated.timing(opacity, { toValue, duration, useNativeDriver: Platform.OS !== 'web' });
-    fade(1, FADE_IN_MS).start();
-    const timer = setTimeout(() => fade(0, FADE_OUT_MS).start(() => onDone(id)), SHOWN_MS);
-    return () => clearTimeout(timer);
-  }, [id, onDone, opacity]);
+    if (isLeaving) fade(0, FADE_OUT_MS).start(() => onDone(id));
+    else fade(1, FADE_IN_MS).start();
+  }, [id, isLeaving, onDone, opacity]);
 
   return (
     <Animated.View

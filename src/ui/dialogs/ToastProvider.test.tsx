@@ -31,11 +31,12 @@ test('a new message replaces the last at once and stays its own full time', () =
 
   pass(3100);
   expect(screen.getByRole('alert')).toHaveTextContent('Could not save');
-  pass(400);
+  pass(100);
+  pass(300);
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
-test('a message stands in the sheet in front, and stays when that closes', () => {
+test('a message stands in the sheet in front, and stays for the rest of its time when that closes', () => {
   const sheets = (...open: string[]) => (
     <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
       <ToastProvider>
@@ -56,10 +57,15 @@ test('a message stands in the sheet in front, and stays when that closes', () =>
   render(sheets('first', 'second'));
   show('Could not save', 'error');
   expect(windowOfToast()).toBe('second');
+  pass(1500);
   screen.rerender(sheets('first'));
   expect(windowOfToast()).toBe('first');
+  pass(1500);
   screen.rerender(sheets());
   expect(windowOfToast()).toBeUndefined();
+  pass(200);
+  pass(300);
+  expect(screen.queryByRole('alert')).toBeNull();
 });
 
 test('outside its provider a message goes nowhere and breaks nothing', () => {

@@ -30,6 +30,8 @@ type SheetToastContextValue = {
   open: (sheet: string) => () => void;
 };
 
+const SHOWN_MS = 3200;
+
 const SheetToastContext = createContext<SheetToastContextValue>({
   toast: null,
   front: undefined,
@@ -60,6 +62,15 @@ export const ToastProvider = ({ children }: { children: ReactNode }) => {
   // The end of a replaced toast's fade may be reported late and must leave its successor alone.
   const clear = useCallback((id: number) => setToast((current) => (current?.id === id ? null : current)), []);
 
+  // Its time passes here: a toast is drawn anew in each sheet that opens over it, and again when that closes.
+  const [leavingId, setLeavingId] = useState(0);
+  const id = toast?.id;
+  useEffect(() => {
+    if (!id) return;
+    const timer = setTimeout(() => setLeavingId(id), SHOWN_MS);
+    return () => clearTimeout(timer);
+  }, [id]);
+
   useEffect(() => noticeReader.onLeave(() => setToast(null)), []);
 
   const [sheets, setSheets] = useState<readonly string[]>([]);
@@ -70,7 +81,13 @@ export const ToastProvider = ({ children }: { children: ReactNode }) => {
   const front = sheets.at(-1);
 
   const shown = toast && (
-    <Toast key={toast.id} toast={toast} footerHeight={front ? null : footerHeight} onDone={clear} />
+    <Toast
+      key={toast.id}
+      toast={toast}
+      isLeaving={toast.id === leavingId}
+      footerHeight={front ? null : footerHeight}
+      onDone={clear}
+    />
   );
   return (
     <ToastContext.Provider value={context}>
