@@ -7,6 +7,7 @@ import { InfoCard } from '../cards/InfoCard';
 import { Text } from '../text/Text';
 import { radius, spacing, themed, typography } from '../theme/theme';
 import { BottomSheet } from './BottomSheet';
+import { useSheetSubject } from './useSheetSubject';
 
 /** Labels are unique within a sheet. */
 export type ReasoningRow = { label: string; value: string };
@@ -48,13 +49,10 @@ export function ReasoningSheet({
   const styles = useStyles();
   const translate = useTranslate();
   // Making a date's format takes long, and most sheets are never opened.
-  const facts =
-    visible && generatedAt
-      ? [
-          ...rows,
-          { label: translate('ui.components.reasoningSheet.generated'), value: formatMoment(generatedAt) },
-        ]
-      : rows;
+  const moment = useSheetSubject(visible ? (generatedAt ?? '') : null);
+  const facts = moment
+    ? [...rows, { label: translate('ui.components.reasoningSheet.generated'), value: formatMoment(moment) }]
+    : rows;
   return (
     <BottomSheet
       visible={visible}
