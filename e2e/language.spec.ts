@@ -62,13 +62,15 @@ test('a language is picked, and then a morning, a workout and a restart are in i
   await expect(
     page.getByRole('heading', { name: say('ui.more.settingsHub.title'), exact: true }),
   ).toBeVisible();
-  expect(await leftInEnglish(page, language)).toEqual([]);
+  // The settings, which stay open behind the other tabs, name it in English for whoever can't read it.
+  const itsName = [inEnglish(`ui.lib.spokenLanguages.${language}`)];
+  expect(await leftInEnglish(page, language)).toEqual(itsName);
 
   await tab(page, say('nav.today')).click();
   const start = button(page, say('ui.today.today.startWorkout'));
   await expect(start).toBeVisible();
   await expectAccessible(page);
-  expect(await leftInEnglish(page, language)).toEqual([]);
+  expect(await leftInEnglish(page, language)).toEqual(itsName);
   await start.click();
   await expect(page.getByRole('heading', { name: workout }).last()).toBeVisible();
   await button(page, say('ui.train.workoutDetail.startWorkout')).click();
@@ -79,7 +81,7 @@ test('a language is picked, and then a morning, a workout and a restart are in i
   const notice = page.getByRole('dialog', { name: say('ui.train.activeWorkout.logSetError') });
   await expect(notice).toContainText('at most 1000 sets');
   await notice.getByRole('button', { name: 'OK' }).click();
-  expect(await leftInEnglish(page, language)).toEqual([]);
+  expect(await leftInEnglish(page, language)).toEqual(itsName);
 
   // The phone has the texts also when nothing can be fetched.
   await goOffline(page);

@@ -8,6 +8,6 @@ export const languageName = (code: LanguageCode) => translate(`ui.lib.spokenLang
 export const spokenLanguageNames = (codes: readonly string[]) =>
   SPOKEN_LANGUAGES.filter(({ code }) => codes.includes(code)).map(({ code }) => languageName(code));
 
-/** Of the language in which a member reads the app. */
+/** Of the language in which a member reads the app. Always English: whoever can't read that language finds it by this name. */
 export const languageLabel = (code: string | undefined) =>
-  languageName(SPOKEN_LANGUAGES.find((language) => language.code === code)?.code ?? 'en');
+  SPOKEN_LANGUAGES.find((language) => language.code === code)?.english ?? 'English';
