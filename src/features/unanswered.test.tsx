@@ -33,6 +33,7 @@ const COACH: CoachingRelationship = {
 };
 const WORKOUT = { id: 's', workoutName: 'Legs', status: 'completed', startedAt: '2026-03-02T08:00:00Z' };
 const DAY = '2026-03-04';
+const DOSE = { medicationId: 'm', name: 'Iron', scheduledFor: `${DAY}T08:00:00Z`, status: 'pending' };
 const nothing = () => {};
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 100)));
 
@@ -58,6 +59,8 @@ test.each<[text: string | RegExp, Page: ComponentType<never>, known: Answers, as
   ['Nothing scheduled', Schedule,
     { '/reminders': NONE, '/plans/current/next-workout': {}, '/nutrition/meal-plans/current': {} },
     { '/medications/due': NONE }],
+  ['Iron', Schedule, { '/medications/due': { items: [DOSE] } },
+    { '/reminders': NONE, '/plans/current/next-workout': {} }],
   ['No results', Search, { '/coaching/professionals': NONE, '/recipes': NONE }, { '/exercises': NONE }],
   [/^Protein\s/, NextMealCard, { '/nutrition/targets': { proteinG: 90 } }, { '/meal-logs/today': NONE }],
   ['CONSISTENCY', WorkoutHistoryScreen, { '/workout-sessions': { items: [WORKOUT] } }, { '/activities': NONE }],

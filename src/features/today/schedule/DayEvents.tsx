@@ -33,7 +33,9 @@ export function DayEvents({ date, today, onAddReminder }: DayEventsProps) {
 
   const ofToday = date === today && { doses: due.data?.items, nextWorkout: toDo && nextWorkout };
   const events = scheduleEvents({ reminders: reminders.data, mealPlan: mealPlan.data, ...ofToday }, date);
-  if (!events.length) {
+  // Without reminders and workout, what is left would pass for the whole day.
+  const hasPlan = reminders.data !== undefined || next.data !== undefined;
+  if (!events.length || !hasPlan) {
     // What couldn't be read may hold something.
     const missing = (date === today ? [reminders, mealPlan, next, due] : [reminders, mealPlan]).filter(
       ({ data }) => data === undefined,
