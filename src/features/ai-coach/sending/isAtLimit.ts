@@ -1,11 +1,12 @@
-import type { UseQueryResult } from '@tanstack/react-query';
 import type { AiCoachUsage } from '../../../api/ai-coach/aiCoach';
+import { DAY_MS } from '../../../lib/dates/calendarDates';
 
-/** Whether no message is left for today: what was read after the server refused one counts for more than the refusal. */
-export const isAtLimit = (
-  { data, dataUpdatedAt }: Pick<UseQueryResult<AiCoachUsage>, 'data' | 'dataUpdatedAt'>,
-  refusedAt: number | null,
-) => {
-  if (refusedAt !== null && (!data || dataUpdatedAt < refusedAt)) return true;
-  return data !== undefined && data.used >= data.limit;
+/**
+ * Whether no message is left for today. Once the server has refused one, that holds until the count begins anew: what it still
+ * counts as left would be refused as well, and the member wouldn't hear why.
+ */
+export const isAtLimit = (usage: AiCoachUsage | undefined, refusedAt: number | null) => {
+  if (!usage) return refusedAt !== null;
+  const countBegan = Date.parse(usage.resetsAt) - DAY_MS;
+  return usage.used >= usage.limit || (refusedAt !== null && refusedAt >= countBegan);
 };

@@ -90,20 +90,15 @@ test('a client id holds the time and a little chance', () => {
   expect(newClientId(36 ** 2, 0.123456789)).toMatch(/^100-[a-z\d]{8}$/);
 });
 
-const usage = (used: number, dataUpdatedAt: number) => ({
-  data: { used, limit: 20, resetsAt: '' },
-  dataUpdatedAt,
-});
+const usage = (used: number) => ({ used, limit: 20, resetsAt: '2026-05-06T00:00:00.000Z' });
+const [yesterday, today] = ['2026-05-04T23:59:00.000Z', '2026-05-05T12:00:00.000Z'].map(Date.parse);
 test.each([
-  [{ data: undefined, dataUpdatedAt: 0 }, null, false],
-  [{ data: undefined, dataUpdatedAt: 0 }, 5, true],
-  [usage(19, 1), null, false],
-  [usage(20, 1), null, true],
-  // Refused since it was read.
-  [usage(19, 1), 5, true],
-  [usage(20, 6), 5, true],
-  // Another day has begun.
-  [usage(0, 6), 5, false],
-])('%j, refused at %s: at the limit %s', (read, refusedAt, expected) => {
-  expect(isAtLimit(read, refusedAt)).toBe(expected);
+  ['nothing known', undefined, null, false],
+  ['refused, and nothing known', undefined, today, true],
+  ['one left', usage(19), null, false],
+  ['none left', usage(20), null, true],
+  ['refused with one left', usage(19), today, true],
+  ['refused the day before', usage(0), yesterday, false],
+])('%s', (_, read, refusedAt, expected) => {
+  expect(isAtLimit(read, refusedAt ?? null)).toBe(expected);
 });

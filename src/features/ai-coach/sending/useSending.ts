@@ -16,7 +16,7 @@ const SENDING = ['ai-coach', 'send'];
 export const useSending = () => {
   const cache = useQueryClient();
   const userId = useAuth().user?.id;
-  const usage = useQuery(aiCoachUsageQuery());
+  const { data: usage } = useQuery(aiCoachUsageQuery());
   const thread = useQuery(aiCoachMessagesQuery());
   const messages = thread.data?.messages;
   const [typed] = useState(createTypedText);
@@ -42,7 +42,7 @@ export const useSending = () => {
         setDraft({ text, clientId, savedAt: clock.now().toISOString() });
       }
       if (extractErrorStatus(failure) !== 429) return setIsPaused(true);
-      setRefusedAt(Date.now());
+      setRefusedAt(clock.now().getTime());
       void cache.invalidateQueries({ queryKey: aiCoachUsageQuery().queryKey });
     },
   });
