@@ -24,7 +24,7 @@ import { SetEditSheet } from '../sets/SetEditSheet';
 import { EffortScale } from './EffortScale';
 import { LargeNumberField } from './LargeNumberField';
 import { SetHistory } from './SetHistory';
-import { EMPTY_SET, inUnit, proposedSet, trackedSetInput, weightText } from './trackedSet';
+import { afterSet, EMPTY_SET, inUnit, proposedSet, trackedSetInput, weightText } from './trackedSet';
 
 const KINDS = [
   { kind: 'warmup', label: 'ui.train.setRestTracker.warmupSet' },
@@ -67,7 +67,7 @@ export function SetTracker({ sessionId, item, sets, previousSets, onBack }: SetT
   const change = (changed: Partial<typeof entered>) => setEntered((current) => ({ ...current, ...changed }));
 
   const log = async () => {
-    const after = { ...EMPTY_SET };
+    const after = afterSet(entered);
     setEntered(after);
     const now = clock.now().getTime();
     setRestSince(now);

@@ -1,7 +1,7 @@
 import type { Exercise } from '../../../api/training/exercises';
 import type { SetLog } from '../../../api/training/workoutSessions';
 import type { SessionExerciseItem } from '../sessionExercises';
-import { EMPTY_SET, inUnit, proposedSet, trackedSetInput } from './trackedSet';
+import { afterSet, EMPTY_SET, inUnit, proposedSet, trackedSetInput } from './trackedSet';
 
 const squat = { exercise: { id: 'squat' } as Exercise };
 const logged = (setNumber: number, weightKg: number | null, reps: number) =>
@@ -45,4 +45,12 @@ test('a weight that nobody has touched stays the same to the gram', () => {
     const { weightKg } = trackedSetInput(squat, [], { ...EMPTY_SET, weight }, 'lb', proposed(61.25));
     expect(weightKg).toBe(61.25);
   }
+});
+
+test.each([
+  ['taken out', '', undefined],
+  ['changed', '70', 62.5],
+])('the weight of the set after one whose weight was %s', (_, weight, weightKg) => {
+  const next = afterSet({ ...EMPTY_SET, weight });
+  expect(trackedSetInput(squat, [], next, 'kg', proposed(62.5)).weightKg).toBe(weightKg);
 });

@@ -20,6 +20,12 @@ export type TrackedSet = { [Number in keyof SetTexts]: string | null } & {
 
 export const EMPTY_SET: TrackedSet = { weight: null, reps: null, kind: 'normal', rpe: null, note: '' };
 
+/** What stands for the next set. A weight that the member has taken out doesn't come back by itself. */
+export const afterSet = ({ weight }: TrackedSet): TrackedSet => ({
+  ...EMPTY_SET,
+  weight: weight?.trim() === '' ? '' : null,
+});
+
 export const weightText = (weightKg: number | null | undefined, unit: WeightUnit) =>
   typeof weightKg === 'number' ? String(kgToDisplay(weightKg, unit)) : '';
 
