@@ -9,13 +9,19 @@ const logged = (setNumber: number, weightKg: number | null, reps: number) =>
 
 const proposed = (weightKg: number | null) => ({ weightKg, reps: '8' });
 
-test('the next set proposes what the table of the workout does, but never a time as repetitions', () => {
+test('the next set proposes what the coach wants, else what the table of the workout does, but never a time as repetitions', () => {
   const planned = { ...squat, targetSets: 3, targetReps: 10, coachInfo: { targetWeightKg: null } };
   const item = planned as SessionExerciseItem;
   const last = (sets: SetLog[], row = item) => proposedSet(row, sets, [logged(1, 60, 8)]);
   expect(last([])).toEqual({ weightKg: 60, reps: '8' });
   expect(last([logged(1, null, 6)])).toEqual({ weightKg: 60, reps: '6' });
   expect(last([logged(1, null, 0)], { ...item, targetSeconds: 45 }).reps).toBe('');
+
+  const coached = { ...item, coachInfo: { ...item.coachInfo, targetWeightKg: 80 } };
+  expect([last([], coached), last([logged(1, 70, 6)], coached)]).toMatchObject([
+    { weightKg: 80 },
+    { weightKg: 70 },
+  ]);
 });
 
 test('what was typed as kilograms stays as heavy when the member turns out to use pounds', () => {

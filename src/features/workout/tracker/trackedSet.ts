@@ -9,7 +9,7 @@ import {
   type SessionExerciseItem,
 } from '../sessionExercises';
 import { emptyEntry, enteredAmount, enteredWeight, type SetKind, type SetTexts } from '../sets/setEntry';
-import { setTable } from '../sets/setTable';
+import { isStraightSet, setTable } from '../sets/setTable';
 
 /** What is entered for the next set; the weight in the member's unit. Null where the proposed number stands. */
 export type TrackedSet = { [Number in keyof SetTexts]: string | null } & {
@@ -29,10 +29,17 @@ export const afterSet = ({ weight }: TrackedSet): TrackedSet => ({
 export const weightText = (weightKg: number | null | undefined, unit: WeightUnit) =>
   typeof weightKg === 'number' ? String(kgToDisplay(weightKg, unit)) : '';
 
-/** As the table of the workout does; but this page counts repetitions also where a time is planned. */
+/**
+ * As the table of the workout does. But this page counts repetitions also where a time is planned, and what the coach wants
+ * stands right above the field: it comes before last time's weight.
+ */
 export const proposedSet = (item: SessionExerciseItem, sets: SetLog[], previousSets: SetLog[]) => {
   const { weight, reps } = setTable(item, sets, previousSets, emptyEntry(exerciseKey(item))).next;
-  return { weightKg: enteredWeight(weight), reps: isTimed(item) ? String(sets.at(-1)?.reps || '') : reps };
+  const target = sets.some(isStraightSet) ? null : item.coachInfo.targetWeightKg;
+  return {
+    weightKg: target ?? enteredWeight(weight),
+    reps: isTimed(item) ? String(sets.at(-1)?.reps || '') : reps,
+  };
 };
 
 /** The same weight in another unit: the member's own may become known late. */
