@@ -63,6 +63,14 @@ test('whoever has pain in a knee finds another exercise and finishes', async ({ 
   await expect(page.getByText('Your workout is paused. Pick one.')).toBeVisible();
   await expectAccessible(page);
   await button(page, /^Something hurts/).click();
+  await page.getByRole('button', { name: 'Other', exact: true }).click();
+  await button(page, 'Show safer swaps').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByText('If pain continues, stop and speak to a professional.')).toBeVisible();
+  await button(page, 'Keep Original Exercise').click();
+
+  await button(page, 'Pain or equipment busy?').click();
+  await button(page, /^Something hurts/).click();
   await page.getByRole('button', { name: 'Knee', exact: true }).click();
   await expectAccessible(page);
   await button(page, 'Show safer swaps').click();

@@ -128,12 +128,14 @@ function SwapChoices({ exercise, navigation, route }: Props & { exercise: Exerci
             />
           ))}
         </View>
-        {hurting && (
+        {pain && (
           <Text style={styles.pain}>
-            {translate(
-              sparesNothing ? 'ui.train.exerciseSwap.painNoteForAll' : 'ui.train.exerciseSwap.painNote',
-              { area: painAreaLabel(hurting).toLowerCase() },
-            )}
+            {hurting
+              ? translate(
+                  sparesNothing ? 'ui.train.exerciseSwap.painNoteForAll' : 'ui.train.exerciseSwap.painNote',
+                  { area: painAreaLabel(hurting).toLowerCase() },
+                )
+              : translate('ui.components.inWorkoutSafetySheet.painContinues')}
           </Text>
         )}
       </View>
