@@ -8,6 +8,8 @@ import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { ActionCard } from '../../../ui/cards/ActionCard';
 import { useOffline } from '../../../ui/screen/useOffline';
+import { offlineSets } from '../../workout/queue/offlineSets';
+import { withQueuedChanges } from '../../workout/queue/queuedSession';
 import { withProgram } from '../next/workoutTexts';
 
 export function ResumeCard({ session }: { session: WorkoutSession }) {
@@ -23,7 +25,8 @@ export function ResumeCard({ session }: { session: WorkoutSession }) {
   const saved = isLookedUp ? cache.getQueryData(workoutSessionQuery(sessionId).queryKey) : undefined;
   // Begun on another phone, it can't be gone on with: nothing could be logged.
   const isElsewhere = isLookedUp && !(saved && cache.getQueryData(workoutQuery(workoutId).queryKey));
-  const count = saved?.setLogs.length ?? totalSets;
+  const logged = withQueuedChanges(saved, offlineSets.statusOf(sessionId).items);
+  const count = logged?.setLogs.length ?? totalSets;
   return (
     <ActionCard
       highlighted

@@ -3,7 +3,14 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { createTestCache } from '../../../api/http/testCache';
-import type { WorkoutSession } from '../../../api/training/workoutSessions';
+import { type WorkoutSession, workoutSessionQuery } from '../../../api/training/workoutSessions';
+import { resetNetwork, setOnline } from '../../../platform/network.fake';
+import {
+  eraseOfflineSets,
+  saveSet,
+  setOfflineSetsUser,
+  startOfflineSets,
+} from '../../workout/queue/offlineSets';
 import { TodaysWorkout } from './TodaysWorkout';
 
 const PLAN = { programId: 'g1', programName: 'Strength', managedByCoach: false };
@@ -26,7 +33,9 @@ const RESUME = 'Resume workout';
 const BROWSE = 'Browse programs';
 
 let answers: Record<string, object>;
+let cache: ReturnType<typeof createTestCache>;
 beforeEach(() => {
+  cache = createTestCache();
   // The rest isn't there, which must not matter.
   startFakeServer(({ line }) => {
     const answer = answers[line.split(/[ ?]/)[1] ?? ''];
@@ -40,7 +49,6 @@ const open = async (history: object[], nextWorkout: object | null) => {
     '/workout-sessions': { items: history },
     '/plans/current/next-workout': { nextWorkout },
   };
-  const cache = createTestCache();
   render(
     <QueryClientProvider client={cache}>
       <NavigationContainer>
@@ -70,4 +78,20 @@ test.each<[string, string[], object[], object | null]>([
 test("the sets of a member's own workout are told without a programme", async () => {
   await open([running({ programName: null })], null);
   screen.getByText('1 set logged so far');
+});
+
+test('without a network, the sets that wait on the phone are told as well', async () => {
+  const session = running({ programName: null }) as WorkoutSession;
+  cache.setQueryData(workoutSessionQuery('s1').queryKey, session);
+  const stopSets = startOfflineSets(cache);
+  setOfflineSetsUser('asha');
+  setOnline(false);
+  await saveSet('s1', { exerciseId: 'squat', setNumber: 1, reps: 8 });
+  await saveSet('s1', { exerciseId: 'squat', setNumber: 2, reps: 8 });
+  await open([session], null);
+  screen.getByText('2 sets logged so far');
+  await eraseOfflineSets('asha');
+  setOfflineSetsUser(null);
+  stopSets();
+  resetNetwork();
 });
