@@ -39,6 +39,8 @@ test('the next set proposes what was lifted last, here or else last time, else w
   // A weight that was left out once is found again nearby.
   expect(next(sets({ weightKg: 62.5 }, {}), lastTime).weight).toBe('62.5');
   expect(next(sets({}), sets({ weightKg: 60 }, {}, { weightKg: 70 }, { weightKg: 80 })).weight).toBe('60');
+  const pullUp = item({ exercise: { ...squat, equipment: 'Bodyweight' } as SessionExerciseItem['exercise'] });
+  expect(next(sets({ weightKg: 5 }, {}), lastTime, pullUp).weight).toBe('');
   const coached = item({ coachInfo: { fromCoach: true, targetWeightKg: 40, note: null } });
   expect(next([], [], coached)).toMatchObject({ previous: '—', weight: '40', reps: '10', canLog: true });
 });

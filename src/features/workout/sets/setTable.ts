@@ -65,8 +65,16 @@ const proposedTexts = (
   };
 };
 
-/** One set without its weight must not leave all later ones without. */
-const nearestWeight = (straight: SetLog[], before: SetLog[]): number | null => {
+/**
+ * One set without its weight must not leave all later ones without. Where the body is the weight, nothing is missing: what
+ * was hung on once would be logged again, though it has come off.
+ */
+const nearestWeight = (
+  { exercise }: SessionExerciseItem,
+  straight: SetLog[],
+  before: SetLog[],
+): number | null => {
+  if (exercise.equipment === 'Bodyweight') return null;
   const distance = (set: SetLog) => Math.abs(before.indexOf(set) - straight.length);
   const nearest = [
     ...[...straight].reverse(),
@@ -123,7 +131,7 @@ export const setTable = (
   const lastStraight = shown(straight.filter(canRepeat).at(-1));
   const lastTime = shown(before.slice(number - 1, number).find(canRepeat));
   const texts =
-    entry.typed ?? proposedTexts(item, lastStraight ?? lastTime, () => nearestWeight(straight, before));
+    entry.typed ?? proposedTexts(item, lastStraight ?? lastTime, () => nearestWeight(item, straight, before));
 
   const setTarget = item.targetSets + entry.extraSets;
   const setsToDo = Math.max(0, setTarget - working.length);
