@@ -45,6 +45,9 @@ test('three refused codes, a linked gym, and a machine out of order that is repl
   await page.getByRole('button', { name: 'Open My Gym' }).click();
   await expect(page.getByRole('heading', { name: 'Equipment at this gym' })).toBeVisible();
   await expectAccessible(page);
+  // What the gym knows of the workout is enough for a swap.
+  const plan = '**/api/workouts/muscle-strength-lower-heavy';
+  await page.route(plan, (route) => route.fulfill({ status: 500 }));
   await page.getByRole('button', { name: "See today's gym workout" }).click();
   await expect(page.getByRole('heading', { name: 'Exercises and where to do them' })).toBeVisible();
   await expectAccessible(page);
@@ -57,6 +60,7 @@ test('three refused codes, a linked gym, and a machine out of order that is repl
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Apply change' }).click();
   await expect(page.getByText('swap suggested')).toHaveCount(0);
+  await page.unroute(plan);
   await page.getByRole('button', { name: 'Start workout' }).click();
   await expect(page.getByRole('button', { name: 'Log set' }).first()).toBeVisible();
   const [session] = (await api<{ items: WorkoutSession[] }>('/workout-sessions', { token })).items;

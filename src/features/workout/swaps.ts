@@ -1,6 +1,6 @@
 import { useMemo, useSyncExternalStore } from 'react';
 import type { Exercise } from '../../api/training/exercises';
-import type { WorkoutDetail, WorkoutExercise } from '../../api/training/workouts';
+import type { WorkoutExercise } from '../../api/training/workouts';
 import { swappedTargets } from '../../lib/training/swappedTargets';
 import { createListeners } from '../../platform/createListeners';
 
@@ -31,7 +31,7 @@ export const holdingSwaps = (chosen: Chosen, planned: readonly PlannedRow[]): Sw
   );
 
 /** None until the plan's workout is known. */
-export const useSwaps = (workout: Pick<WorkoutDetail, 'id' | 'exercises'> | undefined): Swaps => {
+export const useSwaps = (workout: { id: string; exercises: readonly PlannedRow[] } | undefined): Swaps => {
   const chosen = useSyncExternalStore(listeners.subscribe, () => chosenSwaps(workout?.id ?? ''));
   return useMemo(() => holdingSwaps(chosen, workout?.exercises ?? []), [chosen, workout]);
 };

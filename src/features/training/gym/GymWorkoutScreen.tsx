@@ -20,7 +20,7 @@ import { useSwaps } from '../../workout/swaps';
 import { useStartWorkout } from '../../workout/useStartWorkout';
 import { useChangePlace } from '../useChangePlace';
 import { GymExerciseRow } from './GymExerciseRow';
-import { gymRows, pendingSuggestion } from './gymRows';
+import { gymRows, pendingSuggestion, suggestedRows } from './gymRows';
 import { NoticeCard } from './NoticeCard';
 import { SuggestedSwapCard } from './SuggestedSwapCard';
 
@@ -77,7 +77,7 @@ function PlannedWorkout({ today, workout, navigation }: PlannedWorkoutProps) {
   const translate = useTranslate();
   const { data: planned } = useQuery(workoutQuery(workout.id));
   const { weightUnit = 'kg' } = useWorkoutSettings().data ?? {};
-  const swaps = useSwaps(planned);
+  const swaps = useSwaps(planned ?? { id: workout.id, exercises: suggestedRows(today) });
   const suggestion = pendingSuggestion(today, swaps);
   const { start, starting } = useStartWorkout({
     title: translate('ui.train.gymWorkout.startError'),

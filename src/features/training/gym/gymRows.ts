@@ -1,11 +1,15 @@
 import { exerciseCoach } from '../../../api/coaching/coachPlan';
 import type { GymSwapSuggestion, GymTodayWorkout, GymWorkoutExercise } from '../../../api/training/gym';
 import type { WorkoutDetail } from '../../../api/training/workouts';
-import type { Swaps } from '../../workout/swaps';
+import type { PlannedRow, Swaps } from '../../workout/swaps';
 
 /** The next exercise that can't be done here and that nobody has replaced yet. */
 export const pendingSuggestion = ({ swapSuggestions }: GymTodayWorkout, swaps: Swaps) =>
   swapSuggestions.find(({ workoutExerciseId }) => !swaps[workoutExerciseId]);
+
+/** What is planned where the gym suggests a swap: one that was chosen shows also while the plan can't be read. */
+export const suggestedRows = ({ swapSuggestions }: GymTodayWorkout): PlannedRow[] =>
+  swapSuggestions.map(({ workoutExerciseId: id, from }) => ({ id, exercise: from }));
 
 export type GymRow = {
   id: string;
