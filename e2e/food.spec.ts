@@ -169,6 +169,19 @@ test('offers the usual foods for a photo, and sends no more of it than needed', 
   await expect(page.getByRole('button', { name: 'Snap a meal' })).toBeVisible();
 });
 
+test('a photo that could not be estimated is done with once the meal is typed', async ({ page }) => {
+  await openFood(page);
+  await page.route('**/api/food-estimates', (route) => route.fulfill({ status: 422 }));
+  await page.getByRole('button', { name: 'Snap a meal' }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Choose from library' }).click();
+  await (await chooser).setFiles('assets/icon.png');
+  await page.getByRole('button', { name: 'Use photo' }).click();
+  await page.getByRole('button', { name: 'Log manually' }).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('button', { name: 'Snap a meal' })).toBeVisible();
+});
+
 test('finds a product by its code, and knows a way on without one', async ({ page }) => {
   const token = await openFood(page);
   await openMeal(page, 'Snacks');

@@ -22,7 +22,8 @@ export function SnapMealScreen({ navigation, route }: SnapMealProps) {
   const { permission, ask } = useCameraPermission();
   const [photo, setPhoto] = useState<Photo | null>(null);
   const [error, setError] = useState<string | null>(null);
-  const logManually = () => navigation.navigate('LogMeal', { mealType });
+  // In place of this page: who goes back from the meal has done with the photo.
+  const logManually = () => navigation.popTo('LogMeal', { mealType });
 
   const accept = (picture: Picture | null) => {
     const result = photoOf(picture);
