@@ -1,6 +1,7 @@
+import { useIsFocused } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { createFoodEstimate } from '../../../api/nutrition/foodEstimates';
@@ -86,6 +87,10 @@ function Capture({ error, onPicture, onError, onCancel }: CaptureProps) {
   const translate = useTranslate();
   const camera = useRef<CameraControls>(null);
   const isReady = useRef(false);
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isFocused) isReady.current = false;
+  }, [isFocused]);
   const { mutate: capture, isPending: isCapturing } = useMutation({
     mutationFn: async () => (await camera.current?.takePicture(PHOTO_QUALITY)) ?? null,
     onSuccess: onPicture,
@@ -99,12 +104,15 @@ function Capture({ error, onPicture, onError, onCancel }: CaptureProps) {
   return (
     <PictureFrame
       picture={
-        <Camera
-          ref={camera}
-          onReady={() => {
-            isReady.current = true;
-          }}
-        />
+        // A notice may have led to another tab: nobody is filmed from behind it.
+        isFocused && (
+          <Camera
+            ref={camera}
+            onReady={() => {
+              isReady.current = true;
+            }}
+          />
+        )
       }
       error={error}
       note={translate('ui.fuel.snapMeal.cameraDisclaimer')}
