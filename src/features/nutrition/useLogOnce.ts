@@ -1,5 +1,5 @@
-import { type MutationState, type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
-import { useCallback } from 'react';
+import { type Mutation, type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+import { useCallback, useId } from 'react';
 import { mayBeDone } from '../../api/http/errors';
 import type { MealType } from '../../api/nutrition/mealLogs';
 import { logAndRefresh } from './logAndRefresh';
@@ -14,8 +14,13 @@ export type MealToLog = {
   send: (key?: string) => Promise<unknown>;
 };
 
-type Attempt<Meal extends MealToLog = MealToLog> = { meal: Meal; send: MealToLog['send']; key?: string };
-type AttemptState = MutationState<unknown, Error, Attempt>;
+type Attempt<Meal extends MealToLog = MealToLog> = {
+  meal: Meal;
+  send: MealToLog['send'];
+  key?: string;
+  page: string;
+};
+type SentMeal = Mutation<unknown, Error, Attempt>;
 
 const ATTEMPTS = ['mealAttempts'];
 /** Whoever logs it again later has eaten it again. */
@@ -25,15 +30,15 @@ const lastAttempt = (cache: QueryClient, { mealType, name, calories }: MealToLog
   cache
     .getMutationCache()
     .findAll({ mutationKey: ATTEMPTS })
-    .map(({ state }) => state as AttemptState)
-    .filter(({ variables }) => {
-      const meal = variables?.meal;
+    .map((attempt) => attempt as unknown as SentMeal)
+    .filter(({ state }) => {
+      const meal = state.variables?.meal;
       return meal?.mealType === mealType && meal.name === name && meal.calories === calories;
     })
     .at(-1);
 
 /** How to ask once more for a meal of which nobody knows whether the server has it. */
-const firstWords = ({ variables, error, submittedAt }: AttemptState, { estimateId }: MealToLog) => {
+const firstWords = ({ state: { variables, error, submittedAt } }: SentMeal, { estimateId }: MealToLog) => {
   if (!variables || !mayBeDone(error) || Date.now() - submittedAt >= SAME_MEAL_MS) return null;
   if (estimateId && estimateId === variables.meal.estimateId) return null;
   return { send: variables.send, key: error.request.key };
@@ -48,6 +53,7 @@ export const useLogOnce = <Meal extends MealToLog>(told: {
   onError: (error: Error) => void;
 }) => {
   const cache = useQueryClient();
+  const page = useId();
   const { mutate, isPending } = useMutation({
     mutationKey: ATTEMPTS,
     // Also when its page has been closed.
@@ -56,13 +62,21 @@ export const useLogOnce = <Meal extends MealToLog>(told: {
     onSuccess: (_, { meal }) => told.onSuccess?.(meal),
     onError: told.onError,
   });
+  // A page that the member has left may still be sending it. That one tells if it fails.
+  const { mutate: waitFor, isPending: isAwaited } = useMutation({
+    mutationFn: ({ sent }: { meal: Meal; sent: SentMeal }) => sent.continue(),
+    onSuccess: (_, { meal }) => told.onSuccess?.(meal),
+  });
   const log = useCallback(
     (meal: Meal, options?: { onSuccess: () => void }) => {
       const last = lastAttempt(cache, meal);
-      if (last?.status === 'pending') return;
-      mutate({ meal, send: meal.send, ...(last && firstWords(last, meal)) }, options);
+      if (last?.state.status === 'pending') {
+        if (last.state.variables?.page !== page) waitFor({ meal, sent: last }, options);
+        return;
+      }
+      mutate({ meal, send: meal.send, page, ...(last && firstWords(last, meal)) }, options);
     },
-    [cache, mutate],
+    [cache, mutate, page, waitFor],
   );
-  return { log, isLogging: isPending };
+  return { log, isLogging: isPending || isAwaited };
 };

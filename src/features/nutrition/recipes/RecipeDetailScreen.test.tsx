@@ -81,6 +81,18 @@ test('a logged recipe leads to the day, with one request for two presses', async
   expect(posts.map(({ body }) => body)).toEqual([{ mealType: 'dinner', recipeId: 'a', name: 'Dish a' }]);
 });
 
+test('a recipe that is opened again while it is being logged leads to the day as well', async () => {
+  const { navigation, show } = await open();
+  fireEvent.press(screen.getByRole('button', { name: 'Log This Meal' }));
+  act(() => navigation.goBack());
+  await show('a');
+  fireEvent.press(screen.getByRole('button', { name: 'Log This Meal' }));
+  await screen.findByRole('button', { name: 'Logging…' });
+  logged.give([200, {}]);
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('FuelDashboard'));
+  expect(sent.filter(({ line }) => line === 'POST /meal-logs')).toHaveLength(1);
+});
+
 test('another recipe in its place has no ticks, and stays when the first one is logged', async () => {
   const { navigation, show } = await open();
   fireEvent.press(screen.getByRole('checkbox', { name: 'Rice, 1 katori' }));
