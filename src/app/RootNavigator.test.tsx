@@ -138,6 +138,23 @@ test('whoever signs in next finds the lock first and nothing of the last member'
   expect(openScreen()).toBe('TodayHome');
 });
 
+test('a page that is open already turns to what it is opened for', async () => {
+  await startApp();
+  const open = (action: NavigationAction) => act(async () => rootNavigation.dispatch(action));
+  const chosen = (name: string) => screen.findByRole('button', { name, selected: true });
+  await open(openInTab('Fuel', 'LogMeal', { mealType: 'dinner' }));
+  await chosen('Dinner');
+  await open(openInTab('Fuel', 'LogMeal', { mealType: 'lunch' }));
+  await chosen('Lunch');
+  for (const [kind, field] of [
+    ['vo2max', /^VO₂max \(/],
+    ['blood_pressure', /^Top number/],
+  ] as const) {
+    await open(openInTab('More', 'ProgressSection', { screen: 'HealthReadings', params: { kind } }));
+    await screen.findByText(field);
+  }
+});
+
 test('new colours leave the member where they were, in every tab', async () => {
   await startApp();
   act(() => rootNavigation.dispatch(openInTab('More', 'ProgressSection', { screen: 'CheckIn' })));

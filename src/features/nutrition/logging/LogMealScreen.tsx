@@ -40,6 +40,12 @@ export function LogMealScreen({ navigation, route }: NativeStackScreenProps<Fuel
       }
     },
   });
+  // Today may lead here for another meal while the page is open.
+  const [opened, setOpened] = useState(route.params);
+  if (route.params !== opened) {
+    setOpened(route.params);
+    if (route.params?.mealType && !typed.mayBeLogged) setMealType(route.params.mealType);
+  }
   useEffect(() => {
     // The form has it by now; coming back to the page must not fill it in again.
     if (barcodePrefill) navigation.setParams({ barcodePrefill: undefined });

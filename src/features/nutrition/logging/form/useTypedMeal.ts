@@ -116,6 +116,8 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     failure,
     canSend,
     isSending: isPending,
+    /** What is in the form was sent before, as a part of the meal that was chosen then. */
+    mayBeLogged: sentBefore.current !== undefined,
     /** Whether the phone keeps what is on the screen. */
     isStored: form !== null && stored === draftSnapshot({ ...form, mealType }),
     change: (texts: Partial<MealForm>) => setForm((current) => ({ ...(current ?? EMPTY_FORM), ...texts })),

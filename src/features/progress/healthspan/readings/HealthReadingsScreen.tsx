@@ -14,6 +14,12 @@ type HealthReadingsScreenProps = NativeStackScreenProps<ProgressRoutes, 'HealthR
 export function HealthReadingsScreen({ navigation, route }: HealthReadingsScreenProps) {
   const translate = useTranslate();
   const [kind, setKind] = useState(route.params?.kind ?? 'blood_pressure');
+  // Recovery may lead here for another reading while the page is open.
+  const [opened, setOpened] = useState(route.params);
+  if (route.params !== opened) {
+    setOpened(route.params);
+    if (route.params?.kind) setKind(route.params.kind);
+  }
   return (
     <ScreenContainer
       title={translate('ui.progress.healthReadings.title')}
