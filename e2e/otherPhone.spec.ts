@@ -55,7 +55,11 @@ const PAGES: Row[] = [
     change: ['PUT', '/users/me/photo', { imageData: 'data:image/jpeg;base64,/9j/4AAQSkZJRg==' }],
     shown: (page) => page.getByRole('button', { name: 'Change profile photo' }),
   },
-  { open: '/recovery', change: ['PATCH', '/users/me/consents', NO_CONSENT], shown: 'Not enough data yet' },
+  {
+    open: '/recovery',
+    change: ['PATCH', '/users/me/consents', NO_CONSENT],
+    shown: 'You withdrew your consent',
+  },
 ];
 
 const withoutQuery = (path: string) => path.split('?')[0];

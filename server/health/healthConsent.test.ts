@@ -4,7 +4,7 @@ import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
 import type { CoachMessage } from '../../src/api/coaching/messages';
 import type { Device } from '../../src/api/health/devices';
 import type { HealthDashboard } from '../../src/api/health/healthMetrics';
-import type { RecoverySummary, RecoveryTrends } from '../../src/api/health/recovery';
+import type { Readiness, RecoverySummary, RecoveryTrends } from '../../src/api/health/recovery';
 import type { MealPlan } from '../../src/api/nutrition/mealPlans';
 import type { Healthspan } from '../../src/api/progress/healthspan';
 import type { BodyCompositionReport } from '../../src/api/progress/progress';
@@ -63,6 +63,7 @@ const OWN_ENTRIES: Record<string, (answer: unknown) => unknown> = {
   '/recovery': nothing,
   '/recovery/health': part<HealthDashboard>(({ goals }) => goals),
   '/recovery/metrics/:metric': nothing,
+  '/recovery/readiness': part<Readiness>(({ reason, ...rest }) => rest),
   '/recovery/summary': part<RecoverySummary>(({ insight }) => insight),
   '/recovery/trends': part<RecoveryTrends>(({ items }) => items.flatMap((item) => item.recoveryScore ?? [])),
   '/timeline/months/:year/:month': part<TimelineMonth>(({ avgSleepHours, ...rest }) => rest),
@@ -223,6 +224,8 @@ test('nothing rests on health data that a member has withdrawn, and everything d
   const given = await allAnswers();
   await ask('PATCH', '/users/me/consents', { type, granted: false });
   const withdrawn = await allAnswers();
+  const { reason } = await ask<Readiness>('GET', '/recovery/readiness');
+  assert.match(reason ?? '', /^You withdrew your consent/);
   await ask('PATCH', '/users/me/consents', { type, granted: true });
   const givenAgain = await allAnswers();
   db.consents.remove({ memberId, type });

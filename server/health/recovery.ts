@@ -25,6 +25,10 @@ const SHOWN_DAYS = 30;
 /** Nobody lies in bed for longer. One step on from 11 PM, the app's wheel stands at 12 PM, which is noon. */
 const LONGEST_NIGHT_MS = 16 * 60 * 60_000;
 
+/** Otherwise they would be asked to log more, and never get a score. */
+const WITHDRAWN =
+  'You withdrew your consent to the use of your health data, so your recovery is no longer scored. You can give it again at any time.';
+
 const between = (min: number, max: number, message: string) => v.nullish(numberFrom(min, max, message));
 const fromOneToFive = (name: string) => between(1, 5, `${name} goes from 1 to 5.`);
 
@@ -60,7 +64,8 @@ const trendItem = ({ readiness, source, soreness, energyLevel, ...figures }: Hea
 
 export const recovery = area('/recovery', ({ get, put, member, today, db, clock }) => {
   get('/readiness', (): Readiness => {
-    const [day] = mayUseHealth(db, member().id) ? healthDays(db, member().id, today(member()), 1) : [];
+    if (!mayUseHealth(db, member().id)) return { ...UNKNOWN_READINESS, reason: WITHDRAWN, source: null };
+    const [day] = healthDays(db, member().id, today(member()), 1);
     return day ? { ...day.readiness, source: day.source } : { ...UNKNOWN_READINESS, source: null };
   });
 
