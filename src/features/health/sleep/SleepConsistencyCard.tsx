@@ -22,7 +22,7 @@ export function SleepConsistencyCard({ items, nights, window, today }: SleepCons
   const styles = useStyles();
   const translate = useTranslate();
   const width = useChartWidth();
-  const habit = consistency(items, today);
+  const habit = consistency(items, today, Number(window));
   const spread = (min: number) => translate('ui.recover.sleep.spreadMin', { min });
   return (
     <SleepCard

@@ -108,7 +108,7 @@ test('bedtimes lie on one scale across midnight', () => {
   expect(times.map(bedMinutes)).toEqual([0, 660, 750, 1439]);
 
   const night = (day: number, start: string) => ({
-    date: `2025-12-${day}`,
+    date: `2025-12-${String(day).padStart(2, '0')}`,
     sleepStart: start,
     sleepEnd: local(day, 7),
   });
@@ -128,10 +128,14 @@ test('bedtimes lie on one scale across midnight', () => {
   expect(consistency([late, ...regular], TODAY)).toMatchObject({ nights: 7, bedtimeSpreadMin: 0 });
   // However much a page has loaded, odd nights before a pause of two weeks say nothing of these.
   const odd = [night(2, local(2, 4)), night(3, local(3, 3))];
-  expect(consistency([...odd, ...regular.slice(-3)], TODAY)).toMatchObject({
+  expect(consistency([...odd, ...regular.slice(-3)], TODAY, 30)).toMatchObject({
     nights: 3,
     bedtimeSpreadMin: 0,
   });
+  // After a pause, they are the latest that a month can show.
+  const former = [...odd, night(4, local(4, 3))];
+  expect(consistency(former, TODAY)).toBeNull();
+  expect(consistency(former, TODAY, 30)).toMatchObject({ nights: 3 });
 });
 
 test.each([

@@ -47,9 +47,19 @@ const labelOf = (spread: number) => {
     : translate('ui.lib.sleepStats.irregular');
 };
 
-/** How much the times of the latest nights move; null while there are too few to say. */
-export const consistency = (items: RecoveryTrendItem[], today: string): SleepConsistency | null => {
-  const nights = withBedTimes(inPeriod(items, TREND_DAYS, today)).slice(-CONSISTENCY_MAX_NIGHTS);
+/**
+ * How much the times of the latest nights move; null while there are too few to say. All pages go by the last two weeks. Only
+ * after a pause does one that shows more `days` go by those: it would call missing what it draws.
+ */
+export const consistency = (
+  items: RecoveryTrendItem[],
+  today: string,
+  days = TREND_DAYS,
+): SleepConsistency | null => {
+  const latestOf = (count: number) =>
+    withBedTimes(inPeriod(items, count, today)).slice(-CONSISTENCY_MAX_NIGHTS);
+  const lately = latestOf(TREND_DAYS);
+  const nights = lately.length < CONSISTENCY_MIN_NIGHTS ? latestOf(days) : lately;
   if (nights.length < CONSISTENCY_MIN_NIGHTS) return null;
   const bed = nights.map(({ sleepStart }) => bedMinutes(sleepStart));
   const wake = nights.map(({ sleepEnd }) => wakeMinutes(sleepEnd));
