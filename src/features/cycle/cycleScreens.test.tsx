@@ -176,8 +176,11 @@ test('a diary that cannot be read is deleted only after a question', async () =>
   expect(getCycleState()).toMatchObject({ status: 'ready', saved: null });
 });
 
-test('nothing closes the sheet while the file is made', async () => {
-  await keep(diary());
+test.each([
+  ['a diary', diary()],
+  ['a diary that nobody has begun', null],
+])('nothing closes the sheet while the file of %s is made', async (_, stored) => {
+  if (stored) await keep(stored);
   open(CycleSettingsScreen);
   await waitFor(() => expect(getCycleState().status).toBe('ready'));
   await press('Save a backup file');

@@ -13,7 +13,7 @@ import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
 import { ErrorText } from '../../../ui/text/ErrorText';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
-import { hasCycleData } from '../diary/cycleSession';
+import { getCycleState, hasCycleData } from '../diary/cycleSession';
 import { useCycle } from '../diary/useCycle';
 import { PASSWORD_MIN_CHARS, readBackup } from './backupFile';
 import { pickBackupFile, shareBackup } from './backupTransfer';
@@ -81,8 +81,10 @@ function SaveForm({ busy, onBusy, onDone, onError }: FormProps) {
     if (status !== 'ready') return setError('ui.cycle.backup.saveError');
     setError(null);
     onBusy(true);
+    // A diary that nobody has begun can't be deleted while its file is made.
+    const isBegun = getCycleState().doc !== null;
     const result = await shareBackup(doc, password, translate('ui.cycle.backup.saveTitle'), () =>
-      hasCycleData(doc.memberId),
+      isBegun ? hasCycleData(doc.memberId) : getCycleState().memberId === doc.memberId,
     );
     onBusy(false);
     if (result !== 'shared') return setError('ui.cycle.backup.saveError');
