@@ -25,9 +25,13 @@ export function ChangeTable({ pair, view }: { pair: ComparePair; view: MapView }
             {measureDate(loggedAt, 'dm')}
           </Cell>
         ))}
-        <FittedText maxFontSizeMultiplier={LARGEST_NAME} style={[styles.headText, styles.change]}>
+        <Cell
+          column={styles.change}
+          maxFontSizeMultiplier={LARGEST_NAME}
+          style={[styles.headText, styles.atEnd]}
+        >
           {translate('ui.progress.measurementCompare.change')}
-        </FittedText>
+        </Cell>
       </View>
       {comparedRows(pair, view, units).map(({ label, from, to, change }, index) => {
         const spoken = { part: translate(label), from, to, unit: units.lenUnit };
@@ -55,7 +59,9 @@ export function ChangeTable({ pair, view }: { pair: ComparePair; view: MapView }
             <Cell column={styles.value} style={[styles.text, styles.now]}>
               {to}
             </Cell>
-            <FittedText style={[styles.text, styles.change, styles.now]}>{change}</FittedText>
+            <Cell column={styles.change} style={[styles.text, styles.now, styles.atEnd]}>
+              {change}
+            </Cell>
           </View>
         );
       })}
@@ -78,13 +84,14 @@ const LARGEST_NAME = 1.3;
 const useStyles = themed((colors) =>
   StyleSheet.create({
     table: { borderRadius: radius.card, overflow: 'hidden', backgroundColor: colors.surface },
-    // A change such as ↓10.5 has the 44 points that these paddings leave it on a narrow phone.
     line: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 12 },
     head: { minHeight: 36, backgroundColor: colors.surfaceRaised },
     divided: { borderTopWidth: 1, borderColor: colors.border },
-    part: { width: 96, paddingRight: 4 },
-    value: { width: 82, paddingRight: 4 },
-    change: { flex: 1, textAlign: 'right' },
+    part: { width: 96, flexShrink: 1, paddingRight: 4 },
+    value: { width: 82, flexShrink: 1, paddingRight: 4 },
+    // A change such as ↓10.5 has its room on the narrowest phone, too.
+    change: { flex: 1, minWidth: 44 },
+    atEnd: { textAlign: 'right' },
     headText: { fontFamily: fonts.bodySemi, fontSize: 12, lineHeight: 16, color: colors.textMuted },
     text: { fontFamily: fonts.body, fontSize: 13, lineHeight: 18, color: colors.textSecondary },
     now: { fontFamily: fonts.bodySemi, color: colors.textPrimary },
