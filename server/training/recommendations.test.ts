@@ -133,6 +133,7 @@ test('the member may choose another programme, as long as enough of it is left f
 
   const { data } = await choose('calm-mobile');
   assert.deepEqual([data.status, data.suggestedProgramName], ['modified', 'Quvera Calm & Mobile']);
+  assert.match(data.rationale, /^You chose this program yourself/);
   const { plan } = await next();
   assert.equal(plan.programName, 'Quvera Calm & Mobile');
   assert.match(plan.rationale!, /^You chose this program yourself/);

@@ -185,11 +185,13 @@ export const recommendations = area('/recommendations', (tools) => {
         : 'You have answered this suggestion already.';
       throw new Failure(409, 'not_active', message);
     }
+    const rationale = program && isOwnChoice ? reasonsForOwnChoice(program) : undefined;
+    // What was advised instead, such as to keep the plan, would speak against the programme that it names now.
+    const decided = { status, programId, ...(rationale && { rationale }) };
     db.transaction(() => {
-      db.recommendations.update(own, { status, programId });
-      const rationale = program && isOwnChoice ? reasonsForOwnChoice(program) : undefined;
+      db.recommendations.update(own, decided);
       if (program) keepPlan(tools, { program, rationale });
     });
-    return toRecommendation({ ...found, status, programId });
+    return toRecommendation({ ...found, ...decided });
   });
 });
