@@ -40,7 +40,8 @@ export function EstimateCard(props: EstimateCardProps) {
   const inputs = missingInputs(missing, sex);
   return (
     <Card style={styles.card}>
-      {inputs.some(({ isAnswered }) => !isAnswered) && (
+      {/* Also above no row at all: a newer server may ask for what this version can't name. */}
+      {!inputs.some(({ isAnswered }) => isAnswered) && (
         <Text style={styles.note}>{translate(missingText)}</Text>
       )}
       <View style={styles.rows}>
