@@ -45,7 +45,8 @@ export function PlannedWorkoutCard({ plan, workout, due }: PlannedWorkoutCardPro
   const meta = [
     translate('ui.train.train.durationApprox', { minutes: workout.durationMinutes }),
     detail && translate('ui.train.train.exerciseCount', { count: detail.exercises.length }),
-    time,
+    // Beside the name of another day it would be taken for that day's.
+    (due === 'today' || due === null) && time,
   ];
   const offline = useOffline();
   // The way to start is on the first screenful of a small phone, however large its texts are.

@@ -26,6 +26,13 @@ const running = (fields: Partial<WorkoutSession> = {}) => ({
   setLogs: [],
   ...fields,
 });
+const REMINDER = {
+  category: 'workout',
+  isEnabled: true,
+  hour: 7,
+  minute: 15,
+  daysOfWeek: [0, 1, 2, 3, 4, 5, 6],
+};
 const yesterday = new Date(Date.now() - 86_400_000).toISOString();
 
 const START = 'Start Workout';
@@ -48,6 +55,7 @@ const open = async (history: object[], nextWorkout: object | null) => {
   answers = {
     '/workout-sessions': { items: history },
     '/plans/current/next-workout': { nextWorkout },
+    '/reminders': { items: [REMINDER] },
   };
   render(
     <QueryClientProvider client={cache}>
@@ -73,6 +81,17 @@ test.each<[string, string[], object[], object | null]>([
   for (const name of [START, RESUME, BROWSE]) {
     expect([name, screen.queryByRole('button', { name }) !== null]).toEqual([name, ways.includes(name)]);
   }
+});
+
+test.each([
+  ['today', true],
+  ['another day', false],
+])("the time of today's reminder stands beside a workout of %s: %j", async (_, isToday) => {
+  const day = { weekday: 'fri', kind: 'workout', workoutId: 'w1', done: false, isToday };
+  const week = { finished: false, byWeekday: true, todayIsRest: !isToday, todayDone: false, days: [day] };
+  await open([], { plan: PLAN, workout: WORKOUT, week, programComplete: false });
+  screen.getByText(isToday ? "Today's workout" : 'Friday');
+  expect(screen.queryByText(/7:15/) !== null).toBe(isToday);
 });
 
 test("the sets of a member's own workout are told without a programme", async () => {
