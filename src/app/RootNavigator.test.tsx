@@ -3,7 +3,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { User } from '../api/account/auth';
 import { queryClient } from '../api/cache/queryClient';
-import { startFakeServer, stopFakeServer } from '../api/http/fakeServer';
+import { later, startFakeServer, stopFakeServer } from '../api/http/fakeServer';
 import { storeTokens } from '../api/http/tokens';
 import type { Reminder } from '../api/reminders/reminders';
 import { type Exercise, exerciseQuery } from '../api/training/exercises';
@@ -153,6 +153,21 @@ test('a page that is open already turns to what it is opened for', async () => {
     await open(openInTab('More', 'ProgressSection', { screen: 'HealthReadings', params: { kind } }));
     await screen.findByText(field);
   }
+});
+
+test('a new reminder that is saved behind another tab is not there to be changed by the next one', async () => {
+  await startApp();
+  const saved = later<[number, object]>();
+  startFakeServer(({ line }) => (line.startsWith('POST') ? saved.promise : 'no answer'));
+  await act(async () => rootNavigation.dispatch(openInTab('More', 'ReminderForm', {})));
+  fireEvent.changeText(await screen.findByLabelText('Label'), 'Walk');
+  await press('Save');
+  act(() => rootNavigation.dispatch(openInTab('Train', 'Routines')));
+  saved.give([200, { id: 'walk' }]);
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(openScreen()).toBe('Routines');
+  act(() => rootNavigation.navigate('More'));
+  expect(openScreen()).toBe('MoreHub');
 });
 
 test('new colours leave the member where they were, in every tab', async () => {

@@ -11,6 +11,7 @@ import {
   updateReminder,
 } from '../../../api/reminders/reminders';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { isOnTop } from '../../../navigation/isOnTop';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
@@ -68,8 +69,9 @@ export function ReminderFormScreen({ navigation, route }: Props) {
     latest.current = draft;
   }, [draft]);
 
+  // Also behind another tab: left open, it would change this reminder when the member next adds one.
   const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
+    if (isOnTop({ navigation, route })) navigation.goBack();
   };
   const refresh = () => cache.invalidateQueries({ queryKey });
   const tellOf = (title: string) => (error: unknown) => {
