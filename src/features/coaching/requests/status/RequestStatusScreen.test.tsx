@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
@@ -12,6 +12,7 @@ import { onPhone } from '../../../../ui/onPhone';
 import { RequestStatusScreen } from './RequestStatusScreen';
 
 const Stack = createNativeStackNavigator<MoreRoutes>();
+const navigation = createNavigationContainerRef<MoreRoutes>();
 
 let relationships: CoachingRelationship[];
 let answerCancelling: () => [number, unknown?] | 'no answer';
@@ -39,6 +40,7 @@ const open = (changes: Partial<CoachingRelationship>, bookingBlock?: BookingBloc
   render(
     onPhone(
       <NavigationContainer
+        ref={navigation}
         initialState={{
           routes: [{ name: 'MoreHub' }, { name: 'RequestStatus', params: { relationshipId: 'r1' } }],
         }}
@@ -87,8 +89,15 @@ test('whoever has paid and got no session is told how to get the money back, als
   expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
 });
 
-test('coaching that has begun is no open request: an old notice leads to all of them', async () => {
+test('coaching that has begun is no open request: an old notice leads to all of them, once', async () => {
   open({ status: 'active' });
   await screen.findByText('All requests');
   expect(screen.queryByText(/No charge/)).toBeNull();
+  act(() => navigation.navigate('RequestStatus', { relationshipId: 'r1' }));
+  await waitFor(() =>
+    expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual([
+      'MoreHub',
+      'ProfessionalRelationship',
+    ]),
+  );
 });

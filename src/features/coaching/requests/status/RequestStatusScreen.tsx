@@ -42,7 +42,11 @@ export function RequestStatusScreen({ navigation, route }: Props) {
   // By an old notice, or back from a booking.
   useFocusEffect(
     useCallback(() => {
-      if (isSettled) navigation.replace('ProfessionalRelationship');
+      if (!isSettled) return;
+      // Mostly it was opened from there: a second one above it would have to be left twice.
+      const beneath = navigation.getState().routes.at(-2);
+      if (beneath?.name === 'ProfessionalRelationship') navigation.goBack();
+      else navigation.replace('ProfessionalRelationship');
     }, [isSettled, navigation]),
   );
   // A list from before the request was made says nothing about it.
