@@ -1,3 +1,4 @@
+import { applyLanguagePreference, fetchTexts } from '../../i18n/translate';
 import { resetClock, setNow } from '../../platform/clock.fake';
 import {
   bookingDays,
@@ -8,7 +9,14 @@ import {
   upcomingDays,
 } from './bookingDays';
 
-afterEach(resetClock);
+jest.mock('../../i18n/catalogueLoaders', () => ({
+  catalogueLoaders: { hi: async () => ({ default: {} }) },
+}));
+
+afterEach(() => {
+  resetClock();
+  applyLanguagePreference();
+});
 
 // The tests run in New York, half a day behind India.
 test('booking begins with the day that it is in India, a request with that of the phone', () => {
@@ -42,7 +50,11 @@ test.each([
   expect(preferredDayForBooking(stored, now)).toBe(key),
 );
 
-test('a day is the same on every phone, a moment is told by the phone', () => {
+test("a day is the same on every phone, a moment is told by the phone, both in the app's language", async () => {
   expect(formatPreferredDay('2026-12-17', 'en-GB')).toBe('Thu 17 Dec');
   expect(formatReplyBy('2026-12-17T01:05:00.000Z', 'en-GB')).toBe('Wed 16 Dec, 20:05');
+  await fetchTexts('hi');
+  applyLanguagePreference('hi');
+  expect(formatPreferredDay('2026-12-17')).toBe('गुरु, 17 दिस॰');
+  expect(formatReplyBy('2026-12-17T01:05:00.000Z')).toBe('बुध, 16 दिस॰, 8:05 PM');
 });

@@ -1,3 +1,4 @@
+import { dateLocale } from '../../i18n/translate';
 import { clock } from '../../platform/clock';
 import { addDays } from '../dates/calendarDates';
 import { formatDate } from '../dates/formatDate';
@@ -39,11 +40,11 @@ export const preferredDayForBooking = (stored: string | null | undefined, now: M
 };
 
 /** Sat 7 Mar. A day without a time is the same one on every phone. */
-export const formatPreferredDay = (day: Moment, locale?: string) =>
+export const formatPreferredDay = (day: Moment, locale = dateLocale()) =>
   formatDate(day, locale, { weekday: 'short', day: 'numeric', month: 'short', timeZone: 'UTC' });
 
 /** Sat 7 Mar, 2:05 PM: for deadlines and for what has happened. */
-export const formatReplyBy = (moment: Moment, locale?: string) => {
+export const formatReplyBy = (moment: Moment, locale = dateLocale()) => {
   const date = formatDate(moment, locale, { weekday: 'short', day: 'numeric', month: 'short' });
   return `${date}, ${formatDate(moment, locale, { hour: 'numeric', minute: '2-digit' })}`;
 };
