@@ -33,10 +33,10 @@ export function CoachDiscoveryScreen({ navigation, route }: Props) {
     gender: 'any',
     language: 'any',
   });
-  // Another page may lead here for a service of its own while this one is open.
-  const [followed, setFollowed] = useState(wanted);
-  if (wanted !== followed) {
-    setFollowed(wanted);
+  // Another page may lead here for a service of its own while this one is open, be it the one of the last time.
+  const [followed, setFollowed] = useState(route.params);
+  if (route.params !== followed) {
+    setFollowed(route.params);
     if (wanted) setChoice({ ...choice, service: wanted });
   }
   return (
