@@ -3,7 +3,16 @@ import type { Page } from '@playwright/test';
 import { unzip } from '../server/account/exports/unzip';
 import type { ProfessionalSharing } from '../src/api/account/sharing';
 import type { Readiness } from '../src/api/health/recovery';
-import { api, expect, expectAccessible, newAccount, registerWithPlan, signIn, test } from './journey';
+import {
+  api,
+  expect,
+  expectAccessible,
+  newAccount,
+  register,
+  registerWithPlan,
+  signIn,
+  test,
+} from './journey';
 import { button } from './workoutSteps';
 
 const openPrivacy = async (page: Page) => {
@@ -64,6 +73,19 @@ test('a member takes back what their coach sees, and what is made of their healt
   await expect(page.getByText(/^Health-data consent is off/)).toBeHidden();
   await page.getByRole('tab', { name: 'Recovery' }).click();
   await expect(hasScore).toBeVisible();
+});
+
+test('whoever was never asked about health data lets their coach see them with one tap', async ({ page }) => {
+  const account = newAccount();
+  const token = await register(account);
+  await api('/test-controls/coach', { token, body: { fullName: 'Ravi Rao' } });
+  await signIn(page, account, '/more/privacy');
+  const isHidden = page.getByText(/^Health-data consent is off/);
+  await expect(isHidden).toBeVisible();
+  await button(page, /^Health-data consent/).click();
+  await flip(page, 'Health data processing').click();
+  await expect(isHidden).toBeHidden();
+  await expect(flip(page, 'Health data processing')).toBeChecked();
 });
 
 test('a copy of everything is made, downloaded and opened', async ({ page }) => {

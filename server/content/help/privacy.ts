@@ -5,7 +5,7 @@ export const privacy: HelpArticleText[] = [
     slug: 'who-sees-my-data',
     title: 'Who can see my data?',
     words: 'privacy private sold sell share sharing',
-    updatedOn: '2026-12-25',
+    updatedOn: '2026-12-30',
     body: `
 No other member sees it, and no friend whom you invited. Only a coach or nutritionist you work with does.
 
@@ -14,6 +14,8 @@ They see nothing before your first session with them is booked. From then on it 
 To change what they see:
 1. Open "More", tap your picture and then "Data & Privacy".
 2. Switch off what you want to keep to yourself. It holds at once.
+
+As long as "Health data processing" is off on that page, they see none of it.
 
 Your cycle diary is kept on your phone only. Not even we can read it.
 `,

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { type Consent, consentsQuery } from '../../../api/account/consents';
+import { sharingQuery } from '../../../api/account/sharing';
 import { hasFailed } from '../../../api/cache/hasFailed';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -18,6 +19,8 @@ type ConsentsSectionProps = {
 export function ConsentsSection({ disabled, onChange }: ConsentsSectionProps) {
   const translate = useTranslate();
   const consents = useQuery(consentsQuery());
+  // While the member hasn't chosen, what they log is used for them, but no professional sees it: those need a yes.
+  const needsYes = Boolean(useQuery(sharingQuery()).data?.length);
   if (hasFailed(consents)) return <ErrorState onRetry={consents.refetch} />;
   if (!consents.data) return <PageSpinner />;
   return (
@@ -43,7 +46,7 @@ export function ConsentsSection({ disabled, onChange }: ConsentsSectionProps) {
                       { description },
                     )
               }
-              value={granted || isAssumed}
+              value={granted || (isAssumed && !needsYes)}
               disabled={disabled}
               onValueChange={(next) => onChange({ type, granted: next })}
             />
