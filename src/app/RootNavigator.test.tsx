@@ -170,6 +170,20 @@ test('a new reminder that is saved behind another tab is not there to be changed
   expect(openScreen()).toBe('MoreHub');
 });
 
+test('a form that was left open shows the reminder as it is by now', async () => {
+  await startApp();
+  const schedule = { hour: 20, minute: 0, daysOfWeek: [1] };
+  const openForm = (isEnabled: boolean) => {
+    const reminder = { id: 'walk', category: 'general', label: 'Walk', playSound: true, isEnabled } as const;
+    const form = openInTab('More', 'ReminderForm', { reminder: { ...reminder, ...schedule } });
+    return act(async () => rootNavigation.dispatch(form));
+  };
+  await openForm(true);
+  expect(await screen.findByRole('switch', { name: 'Enabled' })).toBeChecked();
+  await openForm(false);
+  expect(screen.getByRole('switch', { name: 'Enabled' })).not.toBeChecked();
+});
+
 test('new colours leave the member where they were, in every tab', async () => {
   await startApp();
   act(() => rootNavigation.dispatch(openInTab('More', 'ProgressSection', { screen: 'CheckIn' })));

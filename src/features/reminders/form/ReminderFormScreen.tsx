@@ -47,7 +47,12 @@ const REQUESTS = {
 type Props = NativeStackScreenProps<MoreRoutes, 'ReminderForm'>;
 
 /** Makes a reminder, or changes or deletes one. The phone hears of it by the list. */
-export function ReminderFormScreen({ navigation, route }: Props) {
+export function ReminderFormScreen(props: Props) {
+  // The agenda leads back to a form that was left open, from another reminder or once this one was switched off there.
+  return <ReminderForm key={JSON.stringify(props.route.params?.reminder)} {...props} />;
+}
+
+function ReminderForm({ navigation, route }: Props) {
   const translate = useTranslate();
   const cache = useQueryClient();
   const reminder = route.params?.reminder;
