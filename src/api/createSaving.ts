@@ -18,6 +18,10 @@ type Requests<Saved, Input> = {
   list: () => Promise<Saved[]>;
   /** Whether a record is what this input has made. */
   isSame: (saved: Saved, input: Input) => boolean;
+  /** What a form holds that begins with this record. */
+  inputOf: (saved: Saved) => Input;
+  /** Fields that mean something only together, such as hours and minutes. */
+  together?: readonly (keyof Input)[];
 };
 
 /**
@@ -25,26 +29,46 @@ type Requests<Saved, Input> = {
  * the answer to its making was lost. None of those that the member had `before` is taken for it, however alike. `first` is
  * what the form began with, of a record that exists.
  */
-export const createSaving = <Saved extends { id: string }, Input>(
-  { create, update, list, isSame }: Requests<Saved, Input>,
+export const createSaving = <Saved extends { id: string }, Input extends object>(
+  { create, update, list, isSame, inputOf, together = [] }: Requests<Saved, Input>,
   first?: { id: string; input: Input },
   before: readonly Saved[] = [],
 ) => {
   let id = first?.id;
   let unanswered: { input: Input } | null = null;
+  /** What the form held when it was last saved, and the fields in which it has been another since. */
+  let former = first?.input;
+  const touched = new Set<keyof Input>();
+
+  /** The whole record is sent: what nobody has touched here must be as another phone has left it meanwhile. */
+  const asOfNow = async (changed: string, input: Input): Promise<Input> => {
+    const saved = (await list()).find((each) => each.id === changed);
+    if (!saved) return input;
+    for (const field of Object.keys({ ...former, ...input }) as (keyof Input)[]) {
+      if (JSON.stringify(input[field]) === JSON.stringify(former?.[field])) continue;
+      for (const own of together.includes(field) ? together : [field]) touched.add(own);
+    }
+    return Object.assign(inputOf(saved), ...[...touched].map((field) => ({ [field]: input[field] })));
+  };
 
   /** Where only the answer got lost, the list shows the change. */
-  const change = (changed: string, input: Input) =>
-    orFind(
-      () => update(changed, input),
-      async () => (await list()).find((each) => each.id === changed && isSame(each, input)),
+  const change = async (changed: string, input: Input) => {
+    const sent = await asOfNow(changed, input);
+    const saved = await orFind(
+      () => update(changed, sent),
+      async () => (await list()).find((each) => each.id === changed && isSame(each, sent)),
     );
+    former = input;
+    touched.clear();
+    return saved;
+  };
 
   return async (input: Input): Promise<Saved> => {
     if (!id && unanswered) {
       const sent = unanswered.input;
       const had = before.map((saved) => saved.id);
       id = (await list()).find((saved) => !had.includes(saved.id) && isSame(saved, sent))?.id;
+      former = sent;
     }
     if (id) {
       try {
@@ -60,6 +84,7 @@ export const createSaving = <Saved extends { id: string }, Input>(
     try {
       const created = await create(input);
       id = created.id;
+      former = input;
       return created;
     } catch (error) {
       if (isRefusal(error)) unanswered = null;

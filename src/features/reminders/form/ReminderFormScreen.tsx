@@ -34,6 +34,8 @@ import {
   type ReminderDraft,
   reminderDraft,
   reminderInput,
+  storedInput,
+  WHEN,
 } from './reminderDraft';
 import { TimeCard } from './TimeCard';
 
@@ -42,6 +44,8 @@ const REQUESTS = {
   update: updateReminder,
   list: fetchReminders,
   isSame: isSameReminder,
+  inputOf: storedInput,
+  together: WHEN,
 };
 
 type Props = NativeStackScreenProps<MoreRoutes, 'ReminderForm'>;

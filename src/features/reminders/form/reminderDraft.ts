@@ -1,4 +1,5 @@
 import type { NewReminder, Reminder } from '../../../api/reminders/reminders';
+import { localDateString } from '../../../lib/dates/localDate';
 import { clock } from '../../../platform/clock';
 import { reminderAlerts } from '../alerts/reminderAlerts';
 import { ymdOnly } from '../dates/reminderDates';
@@ -46,10 +47,13 @@ export const reminderInput = ({ dateError, ...draft }: ReminderDraft): NewRemind
   label: draft.label.trim(),
 });
 
+export const storedInput = (reminder: Reminder) => reminderInput(reminderDraft(reminder, localDateString()));
+
 const hasSchedule = ({ startDate, endDate, dateError, daysOfWeek }: ReminderDraft) =>
   !dateError && hasDay(daysOfWeek, { startDate, endDate });
 
 const BEGINNING = ['hour', 'minute', 'daysOfWeek', 'startDate'] as const;
+export const WHEN = [...BEGINNING, 'endDate'] as const;
 
 /**
  * Whether its last time has passed, so that what is saved now would never ring. `before` is the reminder as it is stored; a

@@ -31,12 +31,16 @@ beforeEach(() => {
   isDeleted = false;
   read = later();
   saved = later();
-  requests = startFakeServer(async ({ line }) => {
+  let stored = routine('Legs', 50);
+  requests = startFakeServer(async ({ line, body }) => {
     if (line === 'GET /routines/r1') return [200, await read.promise];
+    if (line === 'GET /routines') return [200, { items: isDeleted ? [] : [stored] }];
     if (line === 'PATCH /routines/r1' && isDeleted) return [404];
     if (line === 'PATCH /routines/r1') {
       await saved.promise;
-      return [200, routine('Legs', 65)];
+      const { name, exercises } = body as Routine;
+      stored = routine(name, exercises[0]?.restSeconds ?? null);
+      return [200, stored];
     }
     if (line === 'POST /routines/r1/start' && canStart) return [200, { workoutId: 'r1', sessionId: 's1' }];
     return 'no answer';

@@ -37,7 +37,8 @@ const draft: RoutineDraft = draftOf({
   name: ' Push day ',
   exercises: [row('dip', 2), row('press', 1)],
 });
-const lines = () => requests.map(({ line }) => line);
+const changes = () => requests.filter(({ line }) => line !== 'GET /routines');
+const lines = () => changes().map(({ line }) => line);
 
 test('a new routine is made once and changed from then on, with its list in order', async () => {
   const save = createRoutineSaving();
@@ -46,8 +47,8 @@ test('a new routine is made once and changed from then on, with its list in orde
   expect(lines()).toEqual(['POST /routines', 'PATCH /routines/r1']);
   const press = { exerciseId: 'press', targetSets: 3, targetReps: 10, restSeconds: 60 };
   const dip = { ...press, exerciseId: 'dip' };
-  expect(requests[0]?.body).toEqual({ name: 'Push day', exercises: [press, dip] });
-  expect(requests[1]?.body).toEqual({ name: 'Push day', notes: null, exercises: [dip, press] });
+  expect(changes()[0]?.body).toEqual({ name: 'Push day', exercises: [press, dip] });
+  expect(changes()[1]?.body).toEqual({ name: 'Push day', notes: null, exercises: [dip, press] });
 });
 
 test('one whose making went unanswered is found again beside its twin; a refused one is made anew', async () => {
@@ -59,7 +60,7 @@ test('one whose making went unanswered is found again beside its twin; a refused
   await expect(save(draft)).rejects.toThrow();
   isAnswerLost = false;
   await save({ ...draft, notes: 'Slowly' });
-  expect(lines()).toEqual(['POST /routines', 'POST /routines', 'GET /routines', 'PATCH /routines/r2']);
+  expect(lines()).toEqual(['POST /routines', 'POST /routines', 'PATCH /routines/r2']);
 });
 
 test('a change whose answer was lost is found in the list', async () => {
@@ -67,6 +68,16 @@ test('a change whose answer was lost is found in the list', async () => {
   isAnswerLost = true;
   const saved = await createRoutineSaving({ id, draft })({ ...draft, notes: 'Slowly' });
   expect(saved).toMatchObject({ id, notes: 'Slowly' });
+});
+
+test('what another phone has changed meanwhile stays, but for what was changed here', async () => {
+  const { id } = await createRoutineSaving()(draft);
+  const save = createRoutineSaving({ id, draft });
+  Object.assign(routines[0]!, { name: 'Chest day', notes: 'Slowly' });
+  await save({ ...draft, exercises: moved(draft.exercises, 1, 0) });
+  expect(routines).toMatchObject([
+    { name: 'Chest day', notes: 'Slowly', exercises: [{ exerciseId: 'dip' }, {}] },
+  ]);
 });
 
 test('one that another phone has deleted is made anew only if it is saved once more', async () => {

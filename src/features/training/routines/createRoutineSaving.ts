@@ -6,7 +6,12 @@ import {
   type RoutineInput,
   updateRoutine,
 } from '../../../api/training/routines';
-import { draftInputs, type RoutineDraft, routineInputs } from './routineDraft';
+import { draftInputs, draftOf, type RoutineDraft, routineInputs } from './routineDraft';
+
+const inputOf = (draft: RoutineDraft): RoutineInput => {
+  const [name, notes] = [draft.name.trim(), draft.notes.trim()];
+  return { name, ...(notes && { notes }), exercises: draftInputs(draft) };
+};
 
 const REQUESTS = {
   create: createRoutine,
@@ -17,11 +22,7 @@ const REQUESTS = {
     routine.name === sent.name &&
     (routine.notes || undefined) === sent.notes &&
     JSON.stringify(routineInputs(routine)) === JSON.stringify(sent.exercises),
-};
-
-const inputOf = (draft: RoutineDraft): RoutineInput => {
-  const [name, notes] = [draft.name.trim(), draft.notes.trim()];
-  return { name, ...(notes && { notes }), exercises: draftInputs(draft) };
+  inputOf: (routine: Routine) => inputOf(draftOf(routine)),
 };
 
 /** Saves what one editor holds, also when the routine's start failed before. */

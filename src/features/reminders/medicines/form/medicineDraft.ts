@@ -133,6 +133,7 @@ const hasSchedule = (draft: MedicineDraft) => {
 };
 
 const BEGINNING = ['scheduleTimes', 'daysOfWeek', 'repeatMode', 'startDate'] as const;
+export const WHEN = [...BEGINNING, 'endDate'] as const;
 
 /**
  * Whether the last dose has passed, so that what is saved now would never ring. `before` is the medicine as it is stored; a

@@ -13,17 +13,20 @@ import {
   updateMedication,
 } from '../../../../api/reminders/medications';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { localDateString } from '../../../../lib/dates/localDate';
 import { settleDeleted } from '../../../../ui/dialogs/settleDeleted';
 import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { requestNotificationPermissions } from '../../permission/requestNotificationPermissions';
-import { isSameMedicine, type MedicineDraft, medicineInput } from './medicineDraft';
+import { isSameMedicine, type MedicineDraft, medicineDraft, medicineInput, WHEN } from './medicineDraft';
 
 const REQUESTS = {
   create: createMedication,
   update: updateMedication,
   list: fetchMedications,
   isSame: isSameMedicine,
+  inputOf: (medicine: Medication) => medicineInput(medicineDraft(medicine, localDateString()), medicine.form),
+  together: WHEN,
 };
 
 /** Saves and deletes what the form holds, and closes it after that. */
