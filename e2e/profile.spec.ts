@@ -145,6 +145,12 @@ test('a reported knee changes the workout that was on the screen, and a heart co
   await expect(consent).toBeChecked();
   await page.getByRole('checkbox', { name: 'Heart Condition' }).click();
   await expect(page.getByText(/^Heart condition selected/)).toBeVisible();
+  // On another phone: what was ticked before doesn't give it again.
+  const withdrawal = { type: 'health_data_processing', granted: false };
+  await api('/users/me/consents', { token, method: 'PATCH', body: withdrawal });
+  await save.click();
+  await expect(consent).not.toBeChecked();
+  await consent.click();
   await save.click();
   await expect(page.getByRole('heading', { name: 'Please check with your doctor' })).toBeVisible();
   await expectAccessible(page);

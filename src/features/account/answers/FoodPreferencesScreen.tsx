@@ -1,6 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { editOnboardingProfile } from '../../../api/account/onboarding';
 import { extractErrorMessage } from '../../../api/http/errors';
@@ -19,7 +18,8 @@ import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { AnswerChips } from './AnswerChips';
 import { AnswersForm } from './AnswersForm';
 import { saveAnswers } from './saveAnswers';
-import type { AnswersToEdit } from './useAnswersToEdit';
+import { type AnswersToEdit, readAnswersAnew } from './useAnswersToEdit';
+import { useOwnChanges } from './useOwnChanges';
 
 type FoodPreferencesScreenProps = NativeStackScreenProps<MoreRoutes, 'FoodPreferences'>;
 
@@ -41,12 +41,14 @@ function FoodForm({ answers, navigation }: FoodFormProps) {
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
-  const [changes, setChanges] = useState<AnswersToEdit>({});
-  const change = (next: AnswersToEdit) => setChanges({ ...changes, ...next });
-  const { dietType, allergens = [] } = { ...answers, ...changes };
+  const { changesTo, change } = useOwnChanges(answers);
+  const { dietType, allergens = [] } = { ...answers, ...changesTo(answers) };
 
   const { mutate: save, isPending } = useMutation({
-    mutationFn: () => saveAnswers(cache, () => editOnboardingProfile(changes)),
+    mutationFn: async () => {
+      const changes = changesTo(await readAnswersAnew(cache));
+      return saveAnswers(cache, () => editOnboardingProfile(changes));
+    },
     onSuccess: () => {
       toast.show(translateNow('ui.more.foodPreferences.saved'), 'success');
       if (navigation.isFocused()) navigation.goBack();

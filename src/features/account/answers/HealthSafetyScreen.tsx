@@ -29,7 +29,8 @@ import { ConditionRows } from './ConditionRows';
 import { healthAnswersToEdit } from './healthAnswers';
 import { SafetyPause } from './SafetyPause';
 import { saveAnswers } from './saveAnswers';
-import type { AnswersToEdit } from './useAnswersToEdit';
+import { type AnswersToEdit, readAnswersAnew } from './useAnswersToEdit';
+import { useOwnChanges } from './useOwnChanges';
 
 type HealthSafetyScreenProps = NativeStackScreenProps<MoreRoutes, 'HealthSafety'>;
 
@@ -66,19 +67,25 @@ function HealthForm({ answers, onSaved, onLeave }: HealthFormProps) {
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
-  const [changes, setChanges] = useState<Partial<ReturnType<typeof healthAnswersToEdit>>>({});
-  const change = (next: typeof changes) => setChanges({ ...changes, ...next });
-  const { medicalConditions, injuries, consented } = { ...healthAnswersToEdit(answers), ...changes };
+  const stored = healthAnswersToEdit(answers);
+  const { changesTo, change } = useOwnChanges(stored);
+  const { medicalConditions, injuries, consented } = { ...stored, ...changesTo(stored) };
 
   const needsConsent = needsHealthConsent({ medicalConditions, injuries });
   const { mutate: save, isPending } = useMutation({
-    mutationFn: () =>
-      saveAnswers(cache, () =>
-        updateHealthAnswers({ medicalConditions, injuries, healthDataConsent: needsConsent && consented }),
-      ),
-    onSuccess: ({ safetyOutcome }) => {
+    mutationFn: async () => {
+      const now = healthAnswersToEdit(await readAnswersAnew(cache));
+      const { consented: healthDataConsent, ...given } = { ...now, ...changesTo(now) };
+      // Withdrawn on another phone: the form, which knows by now, asks for it again.
+      if (needsHealthConsent(given) && !healthDataConsent) return null;
+      return saveAnswers(cache, () =>
+        updateHealthAnswers({ ...given, healthDataConsent: needsHealthConsent(given) }),
+      );
+    },
+    onSuccess: (saved) => {
+      if (!saved) return;
       forgetSwaps();
-      onSaved(safetyOutcome === 'pause');
+      onSaved(saved.safetyOutcome === 'pause');
     },
     onError: (failure) =>
       toast.show(extractErrorMessage(failure, translateNow('ui.more.healthSafety.saveError')), 'error'),

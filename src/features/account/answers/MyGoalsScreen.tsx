@@ -20,7 +20,8 @@ import { AnswerChips } from './AnswerChips';
 import { AnswersForm } from './AnswersForm';
 import { goalWeightText, readGoalWeight } from './goalWeight';
 import { saveAnswers } from './saveAnswers';
-import type { AnswersToEdit } from './useAnswersToEdit';
+import { type AnswersToEdit, readAnswersAnew } from './useAnswersToEdit';
+import { useOwnChanges } from './useOwnChanges';
 
 type MyGoalsScreenProps = NativeStackScreenProps<MoreRoutes, 'MyGoals'>;
 
@@ -44,14 +45,17 @@ function GoalsForm({ answers, navigation }: GoalsFormProps) {
   const measures = useMeasureUnits();
   // What stands in the field would mean another weight if the member's unit changed meanwhile.
   const [unit] = useState(measures.weightUnit);
-  const [chosen, setChosen] = useState<string[]>();
+  const { changesTo, change } = useOwnChanges(answers);
   const [typed, setTyped] = useState<string>();
-  const goals = chosen ?? answers.goals ?? [];
+  const { goals = [] } = { ...answers, ...changesTo(answers) };
   const weight = typed ?? goalWeightText(answers.targetWeightKg, unit);
   const [error, setError] = useState<string | null>(null);
 
   const { mutate: send, isPending } = useMutation({
-    mutationFn: (changes: AnswersToEdit) => saveAnswers(cache, () => editOnboardingProfile(changes)),
+    mutationFn: async (weight: AnswersToEdit) => {
+      const changes = { ...changesTo(await readAnswersAnew(cache)), ...weight };
+      return saveAnswers(cache, () => editOnboardingProfile(changes));
+    },
     onSuccess: () => {
       if (navigation.isFocused()) navigation.goBack();
     },
@@ -66,7 +70,7 @@ function GoalsForm({ answers, navigation }: GoalsFormProps) {
   const save = () => {
     const read = readGoalWeight(weight, unit, answers.targetWeightKg);
     setError('error' in read ? translate(read.error) : null);
-    if (!('error' in read)) send({ ...(chosen && { goals }), ...read });
+    if (!('error' in read)) send(read);
   };
 
   const older = goals.filter((goal) => !GOAL_OPTIONS.some((option) => option === goal));
@@ -77,7 +81,7 @@ function GoalsForm({ answers, navigation }: GoalsFormProps) {
         title={translate('ui.more.myGoals.goalsHeader')}
         options={[...GOAL_OPTIONS, ...older]}
         chosen={goals}
-        onPress={(goal) => setChosen(toggleAnswer(goals, goal))}
+        onPress={(goal) => change({ goals: toggleAnswer(goals, goal) })}
       />
       <GroupHeader>{translate('ui.more.myGoals.goalWeight')}</GroupHeader>
       <Card>

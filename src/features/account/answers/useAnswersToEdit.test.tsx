@@ -5,6 +5,7 @@ import { onboardingProfileQuery } from '../../../api/account/onboarding';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { createTestCache } from '../../../api/http/testCache';
 import { useAnswersToEdit } from './useAnswersToEdit';
+import { useOwnChanges } from './useOwnChanges';
 
 const { queryKey } = onboardingProfileQuery();
 let cache: QueryClient;
@@ -53,4 +54,19 @@ test('without them there is no form, until another try', async () => {
   act(() => void form.current.refetch());
   await waitFor(() => expect(form.current.answers).toEqual({}));
   expect(form.current.isError).toBe(false);
+});
+
+test.each([
+  ['what another phone has added stays', ['Nuts', 'Soy'], ['Nuts', 'Eggs'], ['Nuts', 'Eggs', 'Soy']],
+  ['what another phone has taken out stays out', ['Nuts', 'Soy'], [], ['Soy']],
+  ['"None" gives way to what another phone has named', ['None'], ['Nuts', 'Eggs'], ['Eggs']],
+])('of a list only what was changed here is saved: %s', (_what, chosen, now, saved) => {
+  const form = renderHook(useOwnChanges<{ allergens: string[] }>, { initialProps: { allergens: ['Nuts'] } });
+  act(() => form.result.current.change({ allergens: chosen }));
+  expect(form.result.current.changesTo({ allergens: now })).toEqual({ allergens: saved });
+
+  // Once the form shows it, it can be taken out here, too.
+  form.rerender({ allergens: now });
+  act(() => form.result.current.change({ allergens: ['Wheat'] }));
+  expect(form.result.current.changesTo({ allergens: now })).toEqual({ allergens: ['Wheat'] });
 });

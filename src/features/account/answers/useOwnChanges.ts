@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { EXCLUSIVE_CONDITIONS } from '../../../lib/account/assessmentOptions';
+import { withOwnChanges } from '../../../lib/withOwnChanges';
+
+/** "None" is over once there is something to name. */
+const withoutNone = <Value>(list: Value[]) => {
+  const named = list.filter((value) => !EXCLUSIVE_CONDITIONS.includes(String(value)));
+  return named.length ? named : list;
+};
+
+/**
+ * What the member has changed in a form that `shown` fills and that follows the account. Of a list it is what they have put in or
+ * taken out: `changesTo` gives the lists that come of it with those that the account holds by now.
+ */
+export const useOwnChanges = <Answers extends object>(shown: Answers) => {
+  const [{ before, own }, setChanges] = useState<{ before: Answers; own: Partial<Answers> }>({
+    before: shown,
+    own: {},
+  });
+
+  const changesTo = (now: Answers): Partial<Answers> => {
+    const changes = { ...own };
+    for (const field of Object.keys(own) as (keyof Answers)[]) {
+      const [list, listBefore, listNow] = [own[field], before[field], now[field]];
+      if (!Array.isArray(list)) continue;
+      const merged = withOwnChanges<unknown>(asList(listNow), asList(listBefore), list);
+      changes[field] = withoutNone(merged) as Answers[keyof Answers];
+    }
+    return changes;
+  };
+  const change = (next: Partial<Answers>) =>
+    setChanges({ before: shown, own: { ...changesTo(shown), ...next } });
+  return { changesTo, change };
+};
+
+const asList = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
