@@ -1,11 +1,16 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook } from '@testing-library/react-native';
+import { createElement, type ReactNode } from 'react';
 import type { DataStream, DeviceSyncStatus } from '../../../api/health/deviceSync';
+import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { createTestCache } from '../../../api/http/testCache';
 import { translate } from '../../../i18n/translate';
 import { resetClock, setNow } from '../../../platform/clock.fake';
 import { buildSample, EMPTY_FORM, hasSkippedValues, type ImportForm } from './dashboard/buildSample';
 import { formatStream, streamSub } from './dashboard/streamTexts';
 import { lastSyncOf, syncHealthShare } from './dashboard/syncHealth';
 import { visibleCatalogue } from './pairing/deviceCatalogue';
-import { withPermissions } from './useDevicePermissions';
+import { useDevicePermissions, withPermissions } from './useDevicePermissions';
 
 beforeEach(() => setNow('2026-12-10T17:00:00.000Z'));
 afterEach(resetClock);
@@ -105,4 +110,18 @@ test('a permission given again stands at the end', () => {
     'workouts',
   ]);
   expect(withPermissions(['steps', 'sleep', 'steps'], ['steps'], false)).toEqual(['sleep']);
+});
+
+test('a switch shares nothing again that another phone has switched off since', async () => {
+  const requests = startFakeServer(() => [200, { items: [{ id: 'watch', permissions: ['sleep'] }] }]);
+  const client = createTestCache();
+  const wrapper = ({ children }: { children: ReactNode }) =>
+    createElement(QueryClientProvider, { client }, children);
+  const { result } = renderHook(useDevicePermissions, { wrapper });
+  await act(() => result.current.mutateAsync({ deviceIds: ['watch'], permissions: ['steps'], isOn: true }));
+  stopFakeServer();
+  expect(requests.at(-1)).toMatchObject({
+    line: 'PATCH /devices/watch',
+    body: { permissions: ['sleep', 'steps'] },
+  });
 });

@@ -3,10 +3,11 @@ import {
   DEVICES_KEY,
   type Device,
   type DevicePermission,
+  fetchDevices,
   updateDevicePermissions,
 } from '../../../api/health/devices';
 
-export type PermissionChange = { deviceId: string; permissions: DevicePermission[] };
+type PermissionChange = { deviceIds: string[]; permissions: DevicePermission[]; isOn: boolean };
 
 /** What the list becomes with some permissions given or taken away. */
 export const withPermissions = (
@@ -23,14 +24,22 @@ export const hasPermissions = (device: Device, permissions: readonly DevicePermi
 
 const KEY = ['device-permissions'];
 
-/** Each change sends whole lists: they go out one after the other, so that the latest is what stays. */
+/**
+ * Each change sends whole lists: they go out one after the other, and begin with what the devices may by now. A list from before
+ * would share again what another phone has switched off.
+ */
 export const useDevicePermissions = () => {
   const cache = useQueryClient();
   return useMutation({
     mutationKey: KEY,
     scope: { id: 'device-permissions' },
-    mutationFn: (changes: PermissionChange[]) =>
-      Promise.all(changes.map(({ deviceId, permissions }) => updateDevicePermissions(deviceId, permissions))),
+    mutationFn: async ({ deviceIds, permissions, isOn }: PermissionChange) => {
+      const devices = await fetchDevices();
+      const permitted = (deviceId: string) => devices.find(({ id }) => id === deviceId)?.permissions ?? [];
+      await Promise.all(
+        deviceIds.map((id) => updateDevicePermissions(id, withPermissions(permitted(id), permissions, isOn))),
+      );
+    },
     onSettled: () => cache.invalidateQueries({ queryKey: DEVICES_KEY }),
   });
 };

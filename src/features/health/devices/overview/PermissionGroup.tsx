@@ -5,12 +5,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { RowGroup } from '../../../../ui/settings/plain/RowGroup';
 import { ToggleRow } from '../../../../ui/settings/plain/ToggleRow';
-import {
-  hasPermissions,
-  useDevicePermissions,
-  useIsChangingPermissions,
-  withPermissions,
-} from '../useDevicePermissions';
+import { hasPermissions, useDevicePermissions, useIsChangingPermissions } from '../useDevicePermissions';
 
 type Row = { title: TextKey; subtitle: TextKey; permissions: DevicePermission[] };
 
@@ -47,10 +42,7 @@ export function PermissionGroup({ devices: known, children }: PermissionGroupPro
   const isChanging = useIsChangingPermissions();
   const change = (permissions: DevicePermission[], isOn: boolean) =>
     mutate(
-      devices.map((device) => ({
-        deviceId: device.id,
-        permissions: withPermissions(device.permissions, permissions, isOn),
-      })),
+      { deviceIds: devices.map(({ id }) => id), permissions, isOn },
       {
         onError: (error) =>
           showFailure(

@@ -16,10 +16,7 @@ import { PERMISSION_ROWS } from './deviceCatalogue';
 
 const ALL = PERMISSION_ROWS.map(({ key }) => key);
 
-/**
- * Each switch sends the whole list at once. Until the device's own list is known they are locked: a press would
- * grant everything that the member has switched off.
- */
+/** Each switch saves at once. Until the device's own list is known they are locked: they may show more than it shares. */
 export function DataPermissions({ deviceId }: { deviceId: string }) {
   const { colors } = useTheme();
   const styles = useStyles();
@@ -35,15 +32,17 @@ export function DataPermissions({ deviceId }: { deviceId: string }) {
 
   const change = (permission: DevicePermission, isOn: boolean) => {
     if (!own) return;
-    const permissions = withPermissions(own, [permission], isOn);
-    setOwn(permissions);
-    mutate([{ deviceId, permissions }], {
-      onError: (error) =>
-        toast.show(
-          extractErrorMessage(error, translate('ui.recover.devicePairing.savePermissionsError')),
-          'error',
-        ),
-    });
+    setOwn(withPermissions(own, [permission], isOn));
+    mutate(
+      { deviceIds: [deviceId], permissions: [permission], isOn },
+      {
+        onError: (error) =>
+          toast.show(
+            extractErrorMessage(error, translate('ui.recover.devicePairing.savePermissionsError')),
+            'error',
+          ),
+      },
+    );
   };
   return (
     <>
