@@ -34,13 +34,16 @@ const shown = () => {
   const settings = cache.getQueryData(queryKey);
   return [settings?.restTimerSeconds, settings?.weightUnit];
 };
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
-
-test('quick changes are sent one after the other, and the end of one leaves the later ones alone', async () => {
+const open = () => {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={cache}>{children}</QueryClientProvider>
   );
-  const { result } = renderHook(() => useSettingChange(jest.fn()), { wrapper });
+  return renderHook(() => useSettingChange(jest.fn()), { wrapper }).result;
+};
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+
+test('quick changes are sent one after the other, and the end of one leaves the later ones alone', async () => {
+  const result = open();
   act(() => result.current({ restTimerSeconds: 90 }));
   act(() => result.current({ weightUnit: 'lb' }));
   act(() => result.current({ restTimerSeconds: 120 }));
@@ -56,4 +59,14 @@ test('quick changes are sent one after the other, and the end of one leaves the 
   answers[2]!.give('refused');
   await settle();
   expect(shown()).toEqual([90, 'kg']);
+});
+
+test('a list keeps what another phone has added to it since', async () => {
+  stored = { equipment: ['barbell', 'bands'] };
+  cache.setQueryData<unknown>(queryKey, { equipment: ['barbell'] });
+  for (const answer of answers) answer.give('taken');
+  const result = open();
+  act(() => result.current({ equipment: ['barbell', 'cables'] }));
+  await settle();
+  expect(stored.equipment).toEqual(['barbell', 'bands', 'cables']);
 });

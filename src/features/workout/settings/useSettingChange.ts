@@ -1,10 +1,12 @@
 import { type QueryCache, type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
 import { refreshAdaptedWorkouts } from '../../../api/training/adaptedWorkouts';
 import {
+  fetchWorkoutSettings,
   updateWorkoutSettings,
   type WorkoutSettings,
   workoutSettingsQuery,
 } from '../../../api/training/workoutSettings';
+import { withOwnChanges } from '../../../lib/withOwnChanges';
 
 type Change = Partial<WorkoutSettings>;
 
@@ -14,6 +16,20 @@ const SHAPING: (keyof WorkoutSettings)[] = ['preferredDurationMinutes', 'equipme
 
 /** What the server last said, while changes are on their way. Each page has a client of its own, and all the same cache. */
 const confirmed = new WeakMap<QueryCache, WorkoutSettings>();
+
+/** What the screen showed when the member made a change. */
+const changed = new WeakMap<Change, WorkoutSettings>();
+
+const send = async (change: Change) => {
+  const [{ equipment, trainingDays }, shown] = [change, changed.get(change)];
+  if (!shown || !(equipment || trainingDays)) return updateWorkoutSettings(change);
+  const now = await fetchWorkoutSettings();
+  return updateWorkoutSettings({
+    ...change,
+    ...(equipment && { equipment: withOwnChanges(now.equipment, shown.equipment, equipment) }),
+    ...(trainingDays && { trainingDays: withOwnChanges(now.trainingDays, shown.trainingDays, trainingDays) }),
+  });
+};
 
 const waitingChanges = (cache: QueryClient) =>
   cache
@@ -41,11 +57,12 @@ export const useSettingChange = (onFailure: (failure: unknown) => void) => {
   const { mutate } = useMutation({
     mutationKey: CHANGES,
     scope: { id: CHANGES.join('/') },
-    mutationFn: updateWorkoutSettings,
+    mutationFn: send,
     onMutate: (change: Change) => {
       cache.cancelQueries({ queryKey });
       const shown = cache.getQueryData(queryKey);
       if (!shown) return;
+      changed.set(change, shown);
       if (waitingChanges(cache).length === 1) confirmed.set(cache.getQueryCache(), shown);
       cache.setQueryData(queryKey, { ...shown, ...change });
     },
