@@ -4,8 +4,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { saveAndRefresh } from '../../../../api/cache/saveAndRefresh';
 import {
+  fetchHealthspan,
   HEALTHSPAN_KEY,
-  type HealthspanAnswers,
   healthspanQuery,
   saveHealthspanAnswers,
 } from '../../../../api/progress/healthspan';
@@ -24,8 +24,12 @@ import { Question } from './Question';
 const useSaveAnswers = () => {
   const cache = useQueryClient();
   return useMutation({
-    mutationFn: (answers: HealthspanAnswers) =>
-      saveAndRefresh(cache, [HEALTHSPAN_KEY], () => saveHealthspanAnswers(answers)),
+    mutationFn: async (own: AnswersForm) => {
+      // All of them are sent: those that nobody has touched here may be newer from another phone.
+      const { answers: stored } = await fetchHealthspan();
+      const answers = answersOf({ ...formOf(stored), ...own });
+      if (answers) await saveAndRefresh(cache, [HEALTHSPAN_KEY], () => saveHealthspanAnswers(answers));
+    },
     // Also for a member who has left the page: they believe it saved.
     onError: (error) =>
       showFailure(
@@ -43,7 +47,11 @@ const useAnswersForm = () => {
   const [chosen, setChosen] = useState<AnswersForm>({});
   if (!stored && data) setStored(formOf(data.answers));
   const choose = (answer: AnswersForm) => setChosen((current) => ({ ...current, ...answer }));
-  return { form: { ...stored, ...chosen }, choose, isPending };
+  const form = { ...stored, ...chosen };
+  const { frequency, intensity, duration } = form;
+  const isActivityChosen = chosen.frequency ?? chosen.intensity ?? chosen.duration;
+  const own = isActivityChosen ? { ...chosen, frequency, intensity, duration } : chosen;
+  return { form, own, choose, isPending };
 };
 
 type HealthspanAnswersScreenProps = NativeStackScreenProps<ProgressRoutes, 'HealthspanAnswers'>;
@@ -52,9 +60,8 @@ type HealthspanAnswersScreenProps = NativeStackScreenProps<ProgressRoutes, 'Heal
 export function HealthspanAnswersScreen({ navigation }: HealthspanAnswersScreenProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const { form, choose, isPending } = useAnswersForm();
+  const { form, own, choose, isPending } = useAnswersForm();
   const { mutate, isPending: isSaving } = useSaveAnswers();
-  const answers = answersOf(form);
   const leave = () => {
     if (navigation.isFocused()) navigation.goBack();
   };
@@ -80,9 +87,9 @@ export function HealthspanAnswersScreen({ navigation }: HealthspanAnswersScreenP
           <Text style={styles.note}>{translate('ui.progress.healthspanAnswers.privacyNote')}</Text>
           <Button
             label={translate('ui.progress.healthspanAnswers.saveAnswers')}
-            disabled={!answers}
+            disabled={!answersOf(form)}
             loading={isSaving}
-            onPress={() => answers && mutate(answers, { onSuccess: leave })}
+            onPress={() => mutate(own, { onSuccess: leave })}
           />
         </>
       )}
