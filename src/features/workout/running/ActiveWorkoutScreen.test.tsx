@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
@@ -52,6 +52,7 @@ const SESSION = {
 const SLOW_MS = 4000;
 
 const Stack = createNativeStackNavigator<TrainRoutes>();
+const navigation = createNavigationContainerRef<TrainRoutes>();
 
 let settings: Partial<WorkoutSettings>;
 let isSessionHeldBack: boolean;
@@ -73,7 +74,7 @@ const arrive = async (history = [SESSION]) => {
   stopOfflineSets = startOfflineSets(cache);
   const app = render(
     onPhone(
-      <NavigationContainer>
+      <NavigationContainer ref={navigation}>
         <Stack.Navigator>
           <Stack.Screen
             name="ActiveWorkout"
@@ -81,6 +82,7 @@ const arrive = async (history = [SESSION]) => {
             initialParams={{ workoutId: 'w1', sessionId: 's1' }}
           />
           <Stack.Screen name="WorkoutComplete">{() => <Text>It is over</Text>}</Stack.Screen>
+          <Stack.Screen name="WorkoutDetail">{() => <Text>Another workout</Text>}</Stack.Screen>
         </Stack.Navigator>
       </NavigationContainer>,
       cache,
@@ -357,4 +359,15 @@ test('a finish whose answer is lost ends the workout, and no page shows what was
   for (const queryKey of [analytics, recommendation]) {
     expect(cache.getQueryState(queryKey)?.isInvalidated).toBe(true);
   }
+});
+
+test('a finish that is answered late leaves the member on the page to which a notice has led', async () => {
+  await open();
+  await press('Finish workout');
+  act(() => answerDialog('Finish workout'));
+  act(() => navigation.navigate('WorkoutDetail', { workoutId: 'w2' }));
+  await pass(1);
+  expect(screen.getByText('Another workout')).toBeOnTheScreen();
+  act(() => navigation.goBack());
+  expect(screen.getByText('It is over')).toBeOnTheScreen();
 });

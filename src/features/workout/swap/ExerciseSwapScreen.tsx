@@ -8,6 +8,7 @@ import { workoutSessionQuery } from '../../../api/training/workoutSessions';
 import { workoutQuery } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
+import { closePage } from '../../../navigation/closePage';
 import type { SwapReason, TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
@@ -81,7 +82,8 @@ function SwapChoices({ exercise, navigation, route }: Props & { exercise: Exerci
     workoutId,
     planned: planned ?? { id: workoutExerciseId, exercise },
     running,
-    onDone: navigation.goBack,
+    // Whoever has gone back by themselves must not be taken out of the workout as well.
+    onDone: () => closePage({ navigation, route }),
   });
 
   const row = session?.exercises?.find(({ id }) => id === running?.rowId) ?? planned;

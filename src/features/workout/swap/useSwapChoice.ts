@@ -4,7 +4,6 @@ import type { Exercise } from '../../../api/training/exercises';
 import { updateSessionExercise, workoutSessionQuery } from '../../../api/training/workoutSessions';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
-import { useIsShown } from '../../../ui/screen/useIsShown';
 import { changeExercises } from '../sessionCache';
 import { type PlannedRow, setSwap } from '../swaps';
 
@@ -23,15 +22,11 @@ export const useSwapChoice = ({ workoutId, planned, running, onDone }: SwapChoic
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
-  const isShown = useIsShown();
 
   const { mutate: swapRow, isPending: isSaving } = useMutation({
     mutationFn: ({ sessionId, rowId, exerciseId }: RowSwap) =>
       changeExercises(cache, sessionId, () => updateSessionExercise(sessionId, rowId, { exerciseId })),
-    onSuccess: () => {
-      // Whoever has gone back by themselves must not be taken out of the workout as well.
-      if (isShown.current) onDone();
-    },
+    onSuccess: onDone,
     onError: (failure, { sessionId }) => {
       toast.show(extractErrorMessage(failure, translate('ui.train.exerciseSwap.swapError')), 'error');
       // Perhaps only the answer was lost.

@@ -1,3 +1,4 @@
+import { StackActions, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
@@ -14,13 +15,14 @@ import {
 } from '../../../../api/training/workoutSessions';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { withinTime } from '../../../../lib/withinTime';
+import { closePage, replacePage } from '../../../../navigation/closePage';
 import { exitTaskToHome } from '../../../../navigation/focusedTasks';
+import { isOnTop } from '../../../../navigation/isOnTop';
 import type { TrainRoutes } from '../../../../navigation/tabRoutes';
 import { clock } from '../../../../platform/clock';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
 import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
-import { useIsShown } from '../../../../ui/screen/useIsShown';
 import { flushOfflineSets, isOnline, waitingFor } from '../../queue/offlineSets';
 import { endCachedSession } from '../../sessionCache';
 import { clearSwaps } from '../../swaps';
@@ -41,12 +43,7 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
   const translate = useTranslate();
   const cache = useQueryClient();
   const isLeaving = useRef(false);
-  const isShown = useIsShown();
-
-  /** Whoever has left by themselves meanwhile stays where they are. */
-  const leaveTo = (navigate: () => void) => {
-    if (isShown.current) leaveWithoutPrompt(isLeaving, navigate);
-  };
+  const page = { navigation, route: useRoute() };
 
   /** If only the answer was lost, the workout is over all the same, and nobody needs to ask for it again. */
   const end = async (request: typeof completeWorkoutSession, status: 'completed' | 'abandoned') => {
@@ -90,7 +87,8 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
     ]) {
       cache.invalidateQueries({ queryKey });
     }
-    leaveTo(() => navigation.replace('WorkoutComplete', { sessionId, workoutName: workout.name }));
+    const summary = StackActions.replace('WorkoutComplete', { sessionId, workoutName: workout.name });
+    leaveWithoutPrompt(isLeaving, () => replacePage(page, summary));
   };
 
   const discard = async () => {
@@ -103,7 +101,10 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
     }
     await end(abandonWorkoutSession, 'abandoned');
     cache.invalidateQueries({ queryKey: workoutHistoryQuery().queryKey });
-    leaveTo(() => exitTaskToHome(navigation, 'TrainDashboard'));
+    leaveWithoutPrompt(isLeaving, () => {
+      if (isOnTop(page)) exitTaskToHome(navigation, 'TrainDashboard');
+      else closePage(page);
+    });
   };
 
   const {
