@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { disableTwoFactor, setupTwoFactor, type TwoFactorSetup } from '../../../../api/account/twoFactor';
 import { extractErrorCode } from '../../../../api/http/errors';
@@ -12,6 +13,7 @@ import { PasswordForm } from '../PasswordForm';
 import { SecurityCard } from '../SecurityCard';
 import { RecoveryCodes } from './RecoveryCodes';
 import { SetupForm } from './SetupForm';
+import { tellRecoveryCodes } from './tellRecoveryCodes';
 
 type Step =
   | { name: 'idle' | 'password' }
@@ -23,6 +25,7 @@ const IDLE: Step = { name: 'idle' };
 /** A code from an authenticator app at every login. What a set-up shows lives only as long as this card. */
 export function TwoFactorCard() {
   const translate = useTranslate();
+  const navigation = useNavigation();
   const { user, refreshUser } = useAuth();
   const [step, setStep] = useState(IDLE);
   const isOn = user?.twoFactorEnabled ?? false;
@@ -41,6 +44,11 @@ export function TwoFactorCard() {
       }
       throw failure;
     }
+  };
+  const showCodes = (codes: string[]) => {
+    if (navigation.isFocused()) return setStep({ name: 'recoveryCodes', codes });
+    leave();
+    tellRecoveryCodes(codes);
   };
   return (
     <SecurityCard
@@ -77,13 +85,7 @@ export function TwoFactorCard() {
           <Button variant="text" label={translate('ui.more.security.cancel')} onPress={leave} />
         </>
       )}
-      {step.name === 'setup' && (
-        <SetupForm
-          setup={step.setup}
-          onEnabled={(codes) => setStep({ name: 'recoveryCodes', codes })}
-          onCancel={leave}
-        />
-      )}
+      {step.name === 'setup' && <SetupForm setup={step.setup} onEnabled={showCodes} onCancel={leave} />}
       {step.name === 'recoveryCodes' && <RecoveryCodes codes={step.codes} onDone={leave} />}
     </SecurityCard>
   );

@@ -1,0 +1,56 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { later, startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
+import { createTestCache } from '../../../../api/http/testCache';
+import { storeTokens } from '../../../../api/http/tokens';
+import { AuthProvider } from '../../../../auth/AuthProvider';
+import { openDialogs, resetDialogs } from '../../../../platform/dialogs.fake';
+import { resetSecureStore } from '../../../../platform/secureStore.fake';
+import { onPhone } from '../../../../ui/onPhone';
+import { TwoFactorCard } from './TwoFactorCard';
+
+const Stack = createNativeStackNavigator<{ Profile: undefined; Security: undefined }>();
+const navigation = createNavigationContainerRef<{ Profile: undefined; Security: undefined }>();
+
+afterEach(() => {
+  stopFakeServer();
+  resetSecureStore();
+  resetDialogs();
+});
+
+test('whoever leaves before the recovery codes come is shown them all the same', async () => {
+  const enabled = later<[number, object]>();
+  startFakeServer(({ line }) => {
+    if (line.endsWith('/2fa/setup')) return [200, { secret: 'ABC', qrCodeDataUrl: 'data:,' }];
+    if (line.endsWith('/2fa/enable')) return enabled.promise;
+    return [200, { user: { id: 'asha' }, onboardingCompleted: true }];
+  });
+  await storeTokens('access', 'refresh');
+  render(
+    onPhone(
+      <AuthProvider tasks={[]}>
+        <NavigationContainer
+          ref={navigation}
+          initialState={{ routes: [{ name: 'Profile' }, { name: 'Security' }] }}
+        >
+          <Stack.Navigator>
+            <Stack.Screen name="Profile">{() => null}</Stack.Screen>
+            <Stack.Screen name="Security" component={TwoFactorCard} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </AuthProvider>,
+      createTestCache(),
+    ),
+  );
+  const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+  press('Set up two-factor authentication');
+  fireEvent.changeText(screen.getByLabelText('Password'), 'long-enough');
+  press('Set up');
+  fireEvent.changeText(await screen.findByLabelText('6-digit code'), '123456');
+  press('Enable');
+  act(() => navigation.goBack());
+  enabled.give([200, { recoveryCodes: ['aaaaa-bbbbb', 'ccccc-ddddd'] }]);
+  await waitFor(() => expect(openDialogs()).toHaveLength(1));
+  expect(openDialogs()[0]!.message).toContain('aaaaa-bbbbb\nccccc-ddddd');
+});
