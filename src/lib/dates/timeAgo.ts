@@ -3,11 +3,12 @@ import { clock } from '../../platform/clock';
 import { formatTimeOfDay } from './clockTimes';
 import { formatDate } from './formatDate';
 import { localDateString } from './localDate';
+import { yearUnlessThis } from './yearUnlessThis';
 
 const MINUTE_MS = 60_000;
 
-const monthAndDay = (time: Date | string) =>
-  formatDate(time, dateLocale(), { month: 'short', day: 'numeric' });
+const monthAndDay = (time: Date | string, now: Date) =>
+  formatDate(time, dateLocale(), { month: 'short', day: 'numeric', ...yearUnlessThis(time, now) });
 
 /** Rounds to the nearest minute or hour, and gives the date of what is a day ago or more. */
 export const timeAgo = (iso: string | null | undefined, now = clock.now()) => {
@@ -18,7 +19,7 @@ export const timeAgo = (iso: string | null | undefined, now = clock.now()) => {
   if (minutes < 60) return translate('ui.lib.format.minutesAgo', { minutes });
   const hours = Math.round(minutes / 60);
   if (hours < 24) return translate('ui.lib.format.hoursAgo', { hours });
-  return monthAndDay(iso);
+  return monthAndDay(iso, now);
 };
 
 /** Counts only what is over: 119 minutes are 1h 59m. */
@@ -37,5 +38,5 @@ export const formatDayAndTime = (at: Date | string, now = clock.now()) => {
   if (day === localDateString(now)) return translate('ui.lib.format.todayAt', { time });
   const yesterday = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1);
   if (day === localDateString(yesterday)) return translate('ui.lib.format.yesterdayAt', { time });
-  return translate('ui.lib.format.dateAt', { date: monthAndDay(at), time });
+  return translate('ui.lib.format.dateAt', { date: monthAndDay(at, now), time });
 };

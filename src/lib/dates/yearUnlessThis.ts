@@ -1,7 +1,8 @@
 import { clock } from '../../platform/clock';
 
-export const isThisYear = (time: string | Date) => new Date(time).getFullYear() === clock.now().getFullYear();
+export const isThisYear = (time: string | Date, now = clock.now()) =>
+  new Date(time).getFullYear() === now.getFullYear();
 
 /** For a date in words: only of another year must it be said which one. */
-export const yearUnlessThis = (time: string | Date) =>
-  isThisYear(time) ? {} : ({ year: 'numeric' } as const);
+export const yearUnlessThis = (time: string | Date, now?: Date) =>
+  isThisYear(time, now) ? {} : ({ year: 'numeric' } as const);

@@ -4,6 +4,7 @@ import { type FormSubmission, formSubmissionsQuery } from '../../../api/coaching
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
+import { yearUnlessThis } from '../../../lib/dates/yearUnlessThis';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
 import { ErrorState } from '../../../ui/screen/ErrorState';
@@ -54,6 +55,7 @@ function SubmissionCard({ submission }: { submission: FormSubmission }) {
         {formatDate(createdAt, dateLocale(), {
           month: 'short',
           day: 'numeric',
+          ...yearUnlessThis(createdAt),
           hour: 'numeric',
           minute: '2-digit',
         })}

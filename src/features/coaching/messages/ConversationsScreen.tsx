@@ -6,6 +6,7 @@ import { type CoachConversation, conversationsQuery } from '../../../api/coachin
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
+import { yearUnlessThis } from '../../../lib/dates/yearUnlessThis';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { EmptyState } from '../../../ui/screen/EmptyState';
@@ -56,7 +57,9 @@ export function ConversationsScreen({ navigation }: Props) {
 }
 
 const whenLabel = (moment?: string | null) =>
-  moment ? formatDate(moment, dateLocale(), { day: 'numeric', month: 'short' }) : '';
+  moment
+    ? formatDate(moment, dateLocale(), { day: 'numeric', month: 'short', ...yearUnlessThis(moment) })
+    : '';
 
 function ConversationRow({
   partnerName,

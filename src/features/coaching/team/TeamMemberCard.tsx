@@ -5,6 +5,7 @@ import { type CoachTeam, relationshipStatusQuery } from '../../../api/coaching/r
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
+import { yearUnlessThis } from '../../../lib/dates/yearUnlessThis';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { Card } from '../../../ui/cards/Card';
@@ -20,7 +21,9 @@ const ACTION_WIDTH = 86;
 const REACH = (touch.min - 40) / 2;
 
 const dayOf = (moment?: string | null) =>
-  moment ? formatDate(moment, dateLocale(), { day: 'numeric', month: 'short' }) : '—';
+  moment
+    ? formatDate(moment, dateLocale(), { day: 'numeric', month: 'short', ...yearUnlessThis(moment) })
+    : '—';
 
 export function TeamMemberCard(member: CoachTeam['team'][number]) {
   const styles = useStyles();

@@ -4,6 +4,7 @@ import type { ListedPhoto } from '../../../api/progress/progressPhotos';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
+import { yearUnlessThis } from '../../../lib/dates/yearUnlessThis';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { useChartWidth } from '../../../ui/charts/useChartWidth';
 import { Text } from '../../../ui/text/Text';
@@ -100,7 +101,7 @@ const PhotoTile = memo(function PhotoTile({
         <View style={pictureStyle} />
       )}
       <Text style={tileStyles.date}>
-        {formatDate(takenAt, dateLocale(), { month: 'short', day: 'numeric' })}
+        {formatDate(takenAt, dateLocale(), { month: 'short', day: 'numeric', ...yearUnlessThis(takenAt) })}
       </Text>
       {weight ? <Text style={tileStyles.weight}>{weight}</Text> : null}
     </PressSurface>

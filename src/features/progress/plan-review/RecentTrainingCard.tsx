@@ -4,6 +4,7 @@ import type { WorkoutSession } from '../../../api/training/workoutSessions';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
+import { yearUnlessThis } from '../../../lib/dates/yearUnlessThis';
 import { Answered } from '../../../ui/screen/Answered';
 import { Text } from '../../../ui/text/Text';
 import { FactCard, useFactStyles } from './FactCard';
@@ -33,7 +34,12 @@ function PastWorkout({ workout }: { workout: WorkoutSession }) {
   const translate = useTranslate();
   const { workoutName, programName, completedAt, totalSets } = workout;
   const facts = [
-    completedAt && formatDate(completedAt, dateLocale(), { month: 'short', day: 'numeric' }),
+    completedAt &&
+      formatDate(completedAt, dateLocale(), {
+        month: 'short',
+        day: 'numeric',
+        ...yearUnlessThis(completedAt),
+      }),
     totalSets > 0 && translate('ui.progress.progressReview.sets', { count: totalSets }),
   ];
   return (

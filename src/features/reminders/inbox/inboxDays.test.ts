@@ -1,5 +1,9 @@
 import type { NotificationItem } from '../../../api/reminders/notifications';
+import { resetClock, setNow } from '../../../platform/clock.fake';
 import { inboxDays, stampOf } from './inboxDays';
+
+beforeEach(() => setNow(new Date(2026, 2, 1, 12)));
+afterEach(resetClock);
 
 const at = (month: number, day: number, hour: number, minute: number) =>
   ({ createdAt: new Date(2026, month - 1, day, hour, minute).toISOString() }) as NotificationItem;

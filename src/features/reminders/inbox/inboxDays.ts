@@ -4,6 +4,7 @@ import { addDays } from '../../../lib/dates/calendarDates';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { localDateString } from '../../../lib/dates/localDate';
+import { yearUnlessThis } from '../../../lib/dates/yearUnlessThis';
 
 export type InboxDay = 'today' | 'yesterday' | 'earlier';
 
@@ -29,6 +30,10 @@ export const stampOf = ({ createdAt }: NotificationItem, day: InboxDay) => {
   const time = formatTimeOfDay(createdAt);
   if (day === 'today') return time;
   if (day === 'yesterday') return translate('ui.today.notifications.stampYesterday', { time });
-  const date = formatDate(createdAt, dateLocale(), { month: 'short', day: 'numeric' });
+  const date = formatDate(createdAt, dateLocale(), {
+    month: 'short',
+    day: 'numeric',
+    ...yearUnlessThis(createdAt),
+  });
   return translate('ui.today.notifications.stampDate', { date, time });
 };

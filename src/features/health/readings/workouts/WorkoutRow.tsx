@@ -3,6 +3,7 @@ import type { DeviceWorkout } from '../../../../api/health/deviceSync';
 import { dateLocale } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { formatDate } from '../../../../lib/dates/formatDate';
+import { yearUnlessThis } from '../../../../lib/dates/yearUnlessThis';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
 import { useLinesInList } from '../../../../ui/theme/textScale';
@@ -19,6 +20,7 @@ export function WorkoutRow({ workout }: { workout: DeviceWorkout }) {
     weekday: 'short',
     day: 'numeric',
     month: 'short',
+    ...yearUnlessThis(workout.startedAt),
     hour: 'numeric',
     minute: '2-digit',
   });

@@ -3,6 +3,7 @@ import { dateOfSession, type WorkoutSession } from '../../../../api/training/wor
 import { translate } from '../../../../i18n/translate';
 import { addDays } from '../../../../lib/dates/calendarDates';
 import { dateInWords } from '../../../../lib/dates/dateInWords';
+import { yearUnlessThis } from '../../../../lib/dates/yearUnlessThis';
 import { formatNumber } from '../../../../lib/formatNumber';
 import { formatKm } from '../../../../lib/measures/measures';
 import { kgToDisplay, type WeightUnit } from '../../../../lib/measures/weight';
@@ -99,7 +100,8 @@ export const statusLabelOf = ({ completed, entry }: HistoryItem): string => {
 export const whenLabel = ({ date }: HistoryItem, today: string): string => {
   if (date === today) return translate('ui.train.workoutHistory.today');
   if (date === addDays(today, -1)) return translate('ui.train.workoutHistory.yesterday');
-  return dateInWords(date, { month: 'short', day: 'numeric' });
+  const year = yearUnlessThis(`${date}T12:00:00`, new Date(`${today}T12:00:00`));
+  return dateInWords(date, { month: 'short', day: 'numeric', ...year });
 };
 
 export const metaLine = (item: HistoryItem, unit: WeightUnit, today: string): string => {

@@ -47,6 +47,8 @@ test('sessions and runs stand in one list, newest first, each in its own words',
     'Outdoor Run: Yesterday · 26 min · 5.00 km',
   ]);
   expect(metaLine(items[1]!, 'kg', '2026-06-20')).toMatch(/^Jun 1 · /);
+  // Whoever comes back after a year would take it for the day before yesterday.
+  expect(metaLine(items[1]!, 'kg', '2027-06-03')).toMatch(/^Jun 1, 2026 · /);
 });
 
 test('a workout stays on its day when the member has flown on', () => {
