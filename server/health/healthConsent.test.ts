@@ -63,7 +63,7 @@ const OWN_ENTRIES: Record<string, (answer: unknown) => unknown> = {
   '/recovery': nothing,
   '/recovery/health': part<HealthDashboard>(({ goals }) => goals),
   '/recovery/metrics/:metric': nothing,
-  '/recovery/readiness': part<Readiness>(({ reason, ...rest }) => rest),
+  '/recovery/readiness': part<Readiness>(({ reason, consentWithdrawn, ...rest }) => rest),
   '/recovery/summary': part<RecoverySummary>(({ insight }) => insight),
   '/recovery/trends': part<RecoveryTrends>(({ items }) => items.flatMap((item) => item.recoveryScore ?? [])),
   '/timeline/months/:year/:month': part<TimelineMonth>(({ avgSleepHours, ...rest }) => rest),

@@ -64,7 +64,9 @@ const trendItem = ({ readiness, source, soreness, energyLevel, ...figures }: Hea
 
 export const recovery = area('/recovery', ({ get, put, member, today, db, clock }) => {
   get('/readiness', (): Readiness => {
-    if (!mayUseHealth(db, member().id)) return { ...UNKNOWN_READINESS, reason: WITHDRAWN, source: null };
+    if (!mayUseHealth(db, member().id)) {
+      return { ...UNKNOWN_READINESS, reason: WITHDRAWN, consentWithdrawn: true, source: null };
+    }
     const [day] = healthDays(db, member().id, today(member()), 1);
     return day ? { ...day.readiness, source: day.source } : { ...UNKNOWN_READINESS, source: null };
   });

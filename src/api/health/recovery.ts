@@ -12,6 +12,8 @@ export type Readiness = {
   summary?: string | null;
   headline?: string | null;
   reason?: string | null;
+  /** Nothing that the member enters leads to a score any more. */
+  consentWithdrawn?: boolean;
   /** What the score rests on, in words. */
   basis?: string | null;
   components?: {

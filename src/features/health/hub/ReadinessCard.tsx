@@ -3,6 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { StyleSheet, View } from 'react-native';
 import { type Readiness, recoverReadinessQuery } from '../../../api/health/recovery';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { openInTab } from '../../../navigation/openInTab';
 import type { RecoverRoutes } from '../../../navigation/tabRoutes';
 import { spokenHint } from '../../../ui/buttons/spokenHint';
 import { Card } from '../../../ui/cards/Card';
@@ -32,8 +33,9 @@ export function ReadinessCard({ withoutDevice }: { withoutDevice: boolean }) {
 }
 
 function ReadinessNow({ readiness, withoutDevice }: { readiness: Readiness; withoutDevice: boolean }) {
-  const { score, reason } = readiness;
+  const { score, reason, consentWithdrawn } = readiness;
   const band = useBand(readiness.band);
+  if (consentWithdrawn) return <ScoreStopped reason={reason} />;
   if (score == null || !band) return <NotEnoughData reason={reason} withoutDevice={withoutDevice} />;
   return <Score readiness={readiness} score={score} band={band} />;
 }
@@ -90,6 +92,22 @@ function ScoreComponents({ components }: { components: NonNullable<Readiness['co
         />
       ))}
     </View>
+  );
+}
+
+function ScoreStopped({ reason }: Pick<Readiness, 'reason'>) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { dispatch } = useNavigation();
+  return (
+    <Card style={styles.card}>
+      <Eyebrow>{translate('ui.recover.recover.recoveryScore')}</Eyebrow>
+      <Text style={styles.text}>{reason}</Text>
+      <ActionButton
+        label={translate('ui.more.privacySettings.title')}
+        onPress={() => dispatch(openInTab('More', 'PrivacySettings'))}
+      />
+    </Card>
   );
 }
 

@@ -70,7 +70,9 @@ export function RecoverScreen() {
       subtitle={translate('ui.recover.recover.subtitle')}
       {...refresh}
     >
-      {withoutDevice && <ConnectDeviceCard onConnect={openDevices} onLog={openLog} />}
+      {withoutDevice && !readiness.data?.consentWithdrawn && (
+        <ConnectDeviceCard onConnect={openDevices} onLog={openLog} />
+      )}
       <ReadinessCard withoutDevice={withoutDevice} />
       {healthData ? (
         <TodayActivityCard data={healthData} today={today} onOpen={openMetric} />

@@ -24,10 +24,32 @@ export function RecoveryContextCard() {
   const details = recoveryDetails(readiness?.metrics);
   const { source, score, reason } = readiness ?? {};
   const open = () => dispatch(openInTab('Recover', 'Recovery'));
+  if (readiness?.consentWithdrawn) return <Stopped reason={reason} />;
   return source && score != null && details ? (
     <Context source={source} details={details} onPress={open} />
   ) : (
     <Prompt reason={source && reason} onLog={open} />
+  );
+}
+
+function Stopped({ reason }: Pick<Readiness, 'reason'>) {
+  const actionCardStyles = useActionCardStyles();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { dispatch } = useNavigation();
+  return (
+    <Card style={styles.card}>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {translate('ui.today.today.recoveryContext')}
+      </Text>
+      <Text style={actionCardStyles.text}>{reason}</Text>
+      <View style={[actionCardStyles.actions, styles.ways]}>
+        <TextLink
+          label={translate('ui.more.privacySettings.title')}
+          onPress={() => dispatch(openInTab('More', 'PrivacySettings'))}
+        />
+      </View>
+    </Card>
   );
 }
 

@@ -244,3 +244,12 @@ test.each([
   await screen.findByRole('button', { name: 'Log recovery' });
   expect(screen.queryAllByRole('button', { name: 'Connect a device' })).toHaveLength(times);
 });
+
+test('whoever has withdrawn the consent to a recovery score is led to it, and not asked to log more', async () => {
+  const reason = 'You withdrew your consent.';
+  answers['/recovery/readiness'] = { score: null, reason, consentWithdrawn: true, source: null };
+  await open(<RecoveryContextCard />);
+  await screen.findByText(reason);
+  screen.getByRole('button', { name: 'Data & Privacy' });
+  expect(screen.getAllByRole('button')).toHaveLength(1);
+});

@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { recoveryTrendsQuery } from '../../../../api/health/recovery';
+import { recoverReadinessQuery, recoveryTrendsQuery } from '../../../../api/health/recovery';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { RecoverRoutes } from '../../../../navigation/tabRoutes';
 import { SegmentedControl } from '../../../../ui/fields/SegmentedControl';
@@ -19,6 +20,7 @@ export function RecoveryTrendsScreen() {
   const navigation = useNavigation<NativeStackNavigationProp<RecoverRoutes>>();
   const today = useLocalDate();
   const metrics = useTrendMetrics();
+  const { data: readiness } = useQuery(recoverReadinessQuery());
   const [window, setWindow] = useState<'7' | '30'>('7');
   const days = Number(window);
   return (
@@ -48,6 +50,9 @@ export function RecoveryTrendsScreen() {
               items={items}
               days={days}
               today={today}
+              whyNone={
+                metric.key === 'recovery' && readiness?.consentWithdrawn ? readiness.reason : undefined
+              }
               onOpenSleep={metric.key === 'sleep' ? () => navigation.navigate('Sleep') : undefined}
             />
           ))

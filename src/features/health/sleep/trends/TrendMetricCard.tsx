@@ -29,10 +29,12 @@ type TrendMetricCardProps = {
   items: RecoveryTrendItem[];
   days: number;
   today: string;
+  /** In place of what would have to be entered. */
+  whyNone?: string | null;
   onOpenSleep?: () => void;
 };
 
-export function TrendMetricCard({ metric, items, days, today, onOpenSleep }: TrendMetricCardProps) {
+export function TrendMetricCard({ metric, items, days, today, whyNone, onOpenSleep }: TrendMetricCardProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const width = useChartWidth();
@@ -77,7 +79,7 @@ export function TrendMetricCard({ metric, items, days, today, onOpenSleep }: Tre
           <Text style={styles.note}>{translate(TEXTS[key].about)}</Text>
         </>
       ) : (
-        <Text style={styles.note}>{translate(TEXTS[key].empty)}</Text>
+        <Text style={styles.note}>{whyNone ?? translate(TEXTS[key].empty)}</Text>
       )}
     </Card>
   );
