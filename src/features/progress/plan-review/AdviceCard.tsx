@@ -6,6 +6,7 @@ import { isManagedByCoach, planCoach } from '../../../api/coaching/coachPlan';
 import { currentPlanQuery } from '../../../api/training/plans';
 import { currentRecommendationQuery } from '../../../api/training/recommendations';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { openInTab } from '../../../navigation/openInTab';
 import { Button } from '../../../ui/buttons/Button';
 import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
 import { ErrorState } from '../../../ui/screen/ErrorState';
@@ -22,7 +23,7 @@ export function AdviceCard() {
   const styles = useFactStyles();
   const translate = useTranslate();
   const { navigate } = useProgressNavigation();
-  const { isFocused } = useNavigation();
+  const { dispatch, isFocused } = useNavigation();
   const planAnswer = useQuery(currentPlanQuery());
   const answer = useQuery(currentRecommendationQuery());
   const [outcome, setOutcome] = useState<'sent' | 'blocked'>();
@@ -75,6 +76,12 @@ export function AdviceCard() {
             )}
           </Text>
           {isCoached && <CoachNotice text={translate('coachPlan.reviewsForYou')} />}
+          {!hasPlan && !isCoached && (
+            <Button
+              label={translate('ui.train.train.browsePrograms')}
+              onPress={() => dispatch(openInTab('Train', 'ProgramsMarketplace'))}
+            />
+          )}
           {hasPlan && outcome !== 'blocked' && (
             <Button
               label={translate(isCoached ? 'coachPlan.askForReview' : 'progress.review.check')}

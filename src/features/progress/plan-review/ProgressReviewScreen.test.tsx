@@ -36,6 +36,15 @@ test('what could not be loaded is not said to be missing', async () => {
   expect(screen.queryByText(/^No completed workouts|^No weigh-ins|^Generate a plan first/)).toBeNull();
 });
 
+test('whoever has stopped their program finds another one from here', async () => {
+  startFakeServer(({ line }) => {
+    if (line.endsWith('/recommendations/current')) return [200, { recommendation: null }];
+    return line.endsWith('/plans/current') ? [200, { plan: null }] : [500];
+  });
+  openReview(createTestCache());
+  expect(await screen.findByRole('button', { name: 'Browse programs' })).toBeVisible();
+});
+
 test('an answer from before the check does not take its advice away', async () => {
   const before = later<[number, object]>();
   const advice = {
