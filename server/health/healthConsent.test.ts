@@ -6,8 +6,9 @@ import type { Device } from '../../src/api/health/devices';
 import type { HealthDashboard } from '../../src/api/health/healthMetrics';
 import type { Readiness, RecoverySummary, RecoveryTrends } from '../../src/api/health/recovery';
 import type { MealPlan } from '../../src/api/nutrition/mealPlans';
+import type { NutritionTargets } from '../../src/api/nutrition/nutritionTargets';
 import type { Healthspan } from '../../src/api/progress/healthspan';
-import type { BodyCompositionReport } from '../../src/api/progress/progress';
+import type { BodyCompositionReport, ProgressInsights } from '../../src/api/progress/progress';
 import type { JourneyReport, TimelineMonth } from '../../src/api/progress/timeline';
 import type { Plan } from '../../src/api/training/plans';
 import type { WorkoutSession } from '../../src/api/training/workoutSessions';
@@ -56,8 +57,12 @@ const OWN_ENTRIES: Record<string, (answer: unknown) => unknown> = {
     [fitness, heart, risk].map(({ status }) => status === 'ready'),
   ),
   '/measurements': nothing,
+  '/nutrition/targets': part<NutritionTargets>(({ note, ...rest }) => rest),
   '/progress/composition': part<BodyCompositionReport>(({ latest: { bmi, waistToHip } }) =>
     [bmi, waistToHip].map((figure) => / range$/.test(figure?.band ?? '')),
+  ),
+  '/progress/insights': part<ProgressInsights>(({ cards }) =>
+    cards.filter(({ id }) => id !== 'without_health'),
   ),
   '/progress/overview': nothing,
   '/recovery': nothing,

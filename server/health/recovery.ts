@@ -15,7 +15,7 @@ import { area } from '../frame/area';
 import { invalidFields } from '../frame/failures';
 import { type BodyOf, calendarDate, moment, numberFrom, text, wholeNumber } from '../frame/schemas';
 import type { StoredDevice } from '../store/devices';
-import { mayUseHealth } from './healthConsent';
+import { mayUseHealth, sinceWithdrawn } from './healthConsent';
 import { correctedBy, type HealthDay, healthDays, UNKNOWN_READINESS, withHoursSlept } from './healthDays';
 import { weekInsight } from './weekInsight';
 
@@ -24,10 +24,6 @@ const SHOWN_DAYS = 30;
 
 /** Nobody lies in bed for longer. One step on from 11 PM, the app's wheel stands at 12 PM, which is noon. */
 const LONGEST_NIGHT_MS = 16 * 60 * 60_000;
-
-/** Otherwise they would be asked to log more, and never get a score. */
-const WITHDRAWN =
-  'You withdrew your consent to the use of your health data, so your recovery is no longer scored. You can give it again at any time.';
 
 const between = (min: number, max: number, message: string) => v.nullish(numberFrom(min, max, message));
 const fromOneToFive = (name: string) => between(1, 5, `${name} goes from 1 to 5.`);
@@ -65,7 +61,12 @@ const trendItem = ({ readiness, source, soreness, energyLevel, ...figures }: Hea
 export const recovery = area('/recovery', ({ get, put, member, today, db, clock }) => {
   get('/readiness', (): Readiness => {
     if (!mayUseHealth(db, member().id)) {
-      return { ...UNKNOWN_READINESS, reason: WITHDRAWN, consentWithdrawn: true, source: null };
+      return {
+        ...UNKNOWN_READINESS,
+        reason: sinceWithdrawn('your recovery is no longer scored'),
+        consentWithdrawn: true,
+        source: null,
+      };
     }
     const [day] = healthDays(db, member().id, today(member()), 1);
     return day ? { ...day.readiness, source: day.source } : { ...UNKNOWN_READINESS, source: null };

@@ -363,5 +363,7 @@ test("an insight needs enough logs, and names their numbers in the member's unit
   assert.match(all.recovery_tip!.body, /^Your soreness was 4 of 5 on average, by 3 entries/);
 
   await ask('PATCH', '/users/me/consents', { type: 'health_data_processing', granted: false });
-  assert.deepEqual(Object.keys(await cards()), ['strength']);
+  const withdrawn = await cards();
+  assert.deepEqual(Object.keys(withdrawn), ['strength', 'recovery_tip']);
+  assert.match(withdrawn.recovery_tip!.body, /^You withdrew your consent/);
 });

@@ -12,7 +12,7 @@ export function TargetsNote({ targets }: { targets: Readonly<NormalizedNutrition
   if (!setByCoach) {
     return (
       <View>
-        {isDefault && <Text style={styles.note}>{translate('ui.fuel.fuel.generalTargets')}</Text>}
+        {isDefault && <Text style={styles.note}>{note ?? translate('ui.fuel.fuel.generalTargets')}</Text>}
         <Text style={styles.note}>{translate('ui.lib.learnMore.dailyTargetsForWhom')}</Text>
       </View>
     );
