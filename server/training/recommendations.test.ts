@@ -40,6 +40,8 @@ const MEMBERS: Case[] = [
     async ({ ask }) => { await ask('POST', '/measurements', { weightKg: 45 }); }, 'Strength Basics', /^By your present answers, this plan isn't made for you\. /],
   ['wants something else now', { goals: ['Lose Weight'] },
     async ({ ask }) => { await ask('PATCH', '/users/me/onboarding', { goals: ['Better Sleep'] }); }, 'Calm & Mobile', /^By your present answers, this plan isn't made for you\. /],
+  ['has skipped the questions about their health, and answered them since', { goals: ['Build Muscle'], healthDataSkipped: true },
+    ({ tellHealth }) => tellHealth({ medicalConditions: ['None'] }), 'Strength Basics', /^By your present answers, you can do more than this plan asks\. /],
   ['has chosen what serves no goal of theirs', { goals: ['Build Muscle'] },
     async ({ check, decide }) => { await decide((await check()).id, { action: 'modify', replacementProgramId: 'prog-quvera-calm-mobile' }); },
     null, /go on at your own pace/],

@@ -126,6 +126,7 @@ export const recommendations = area('/recommendations', (tools) => {
     return checkPlan({
       ...followed,
       formerGoals: plan()?.goals ?? null,
+      isOwnChoice: Boolean(plan()?.rationale),
       trainee: trainee(),
       finished: finished(),
       feelAt: (completedAt) => feels.get(completedAt),

@@ -28,6 +28,8 @@ type Checked = {
   trainee: Trainee;
   /** What the member wanted when the plan began; null where nobody knows. */
   formerGoals: string[] | null;
+  /** The member chose the plan, and not the app for them. */
+  isOwnChoice: boolean;
   /** Programmes that the member has finished. */
   finished: string[];
   /** How the workout that ended at a moment was rated. */
@@ -93,6 +95,18 @@ export const checkAnswers = ({ trainee, ...plan }: Answered): PlanCheck | null =
   );
 };
 
+/** Whoever skipped the questions about their health, or has recovered, would otherwise stay with the gentlest plan for weeks. */
+const outgrowsGentle = ({ program, trainee, finished, isOwnChoice }: Checked): PlanCheck | null => {
+  const better = choosePlan(trainee, finished)?.program;
+  if (isOwnChoice || program.id !== GENTLE_PROGRAM || !better || better.id === GENTLE_PROGRAM) return null;
+  return advice(
+    better,
+    'By your present answers, you can do more than this plan asks.',
+    'suits you better',
+    '',
+  );
+};
+
 /** Whether the plan still suits the member: by their present answers, then by the numbers of their training. */
 export const checkPlan = (checked: Checked): PlanCheck => {
   const { program, course, trainee, finished, feelAt } = checked;
@@ -110,7 +124,7 @@ export const checkPlan = (checked: Checked): PlanCheck => {
       );
     }
   }
-  const objection = checkAnswers(checked);
+  const objection = checkAnswers(checked) ?? outgrowsGentle(checked);
   if (objection) return objection;
   if (!hasWeeks) {
     const found = `You have done ${completedWorkouts} of the ${totalWorkouts} workouts of ${program.name}.`;
