@@ -94,14 +94,15 @@ function OfflineNotice({ hasWorkout, lastSyncedAt, retrying, onRetry }: OfflineN
           ? translate('ui.today.todayStates.offlineWithWorkout')
           : translate('ui.today.todayStates.offlineNoWorkout')}
       </Text>
-      <Text style={[styles.text, styles.warning]}>
-        {lastSyncedAt > 0
-          ? translate('ui.today.todayStates.lastSynced', {
-              when: formatDayAndTime(new Date(lastSyncedAt)),
-              ago: agoShort(lastSyncedAt),
-            })
-          : translate('ui.today.todayStates.nothingSaved')}
-      </Text>
+      {/* What was saved is thrown away after a day: without it, nobody can say that there was none. */}
+      {lastSyncedAt > 0 && (
+        <Text style={[styles.text, styles.warning]}>
+          {translate('ui.today.todayStates.lastSynced', {
+            when: formatDayAndTime(new Date(lastSyncedAt)),
+            ago: agoShort(lastSyncedAt),
+          })}
+        </Text>
+      )}
       <PressSurface
         role="button"
         aria-label={translate('ui.today.todayStates.tryReconnectingA11y')}
