@@ -141,6 +141,9 @@ test('whoever refuses notifications hears nothing, and everything once they are 
   await leaveAndReturn(page);
   await expect(note).toBeVisible();
   await expectAccessible(page);
+  await page.goto('/train/reminders');
+  await note.click();
+  await expect(page.getByText('Permission not granted')).toBeVisible();
 });
 
 test('a medicine leads to its dose, and nobody hears of it on a phone that has changed hands', async ({

@@ -28,9 +28,11 @@ import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
+import { rings } from '../alerts/medicineAlerts';
 import { ChipRow } from '../form/ChipRow';
 import { useRowStyles } from '../hub/rowStyles';
 import { useDueDoses } from '../medicines/useDueDoses';
+import { NotificationsOffNote } from '../permission/NotificationsOffNote';
 import { useAskForNotifications } from '../permission/useAskForNotifications';
 import { AgendaRow } from './AgendaRow';
 import { type AgendaItem, composeHistory, composeScheduled, composeToday, composeUpcoming } from './agenda';
@@ -160,6 +162,9 @@ export function RemindersRoutinesScreen({ navigation }: Props) {
           onPress: () => setTab(each),
         }))}
       />
+      {(medications.data?.some(rings) || reminders.data?.some(({ isEnabled }) => isEnabled)) && (
+        <NotificationsOffNote />
+      )}
       {content()}
       {lacksWorkoutReminder && <Recommendation onAdd={addReminder} />}
     </ScreenContainer>

@@ -1,6 +1,6 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { openInTab } from '../../../navigation/openInTab';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { InfoCard } from '../../../ui/cards/InfoCard';
 import { radius } from '../../../ui/theme/theme';
@@ -8,7 +8,7 @@ import { useNotificationPermission } from './useNotificationPermission';
 
 /** As long as the phone itself lets nothing through: whoever relies on a reminder must know. */
 export function NotificationsOffNote() {
-  const { navigate } = useNavigation<NavigationProp<MoreRoutes>>();
+  const { dispatch } = useNavigation();
   const translate = useTranslate();
   const { permission } = useNotificationPermission('granted');
   if (permission === 'granted') return null;
@@ -16,7 +16,7 @@ export function NotificationsOffNote() {
     <PressSurface
       role="button"
       aria-label={translate('ui.more.notificationSettings.allowA11y')}
-      onPress={() => navigate('NotificationPermission')}
+      onPress={() => dispatch(openInTab('More', 'NotificationPermission'))}
       radius={radius.md}
       pressedOpacity={0.85}
     >
