@@ -3,6 +3,7 @@ import type { LanguageCode } from '../src/i18n/translate';
 import {
   type Account,
   api,
+  enlargeText,
   expect,
   expectAccessible,
   goOffline,
@@ -154,4 +155,28 @@ test('after a sign-out the app speaks English, and then the language of the next
     await button(page, sayToThem('ui.more.profile.logOut')).click();
     await expect(button(page, inEnglish('ui.auth.splash.getStarted'))).toBeVisible();
   }
+});
+
+test('the longest words, in larger text, push no control out of a small phone', async ({ page }) => {
+  const sayToThem = textsIn('ml');
+  const account = newAccount();
+  const token = await register(account);
+  await api('/users/me', { token, method: 'PATCH', body: { languagePreference: 'ml' } });
+  const exercises = [{ exerciseId: 'push-up', targetSets: 3, targetReps: 10 }];
+  const routine = await api<{ id: string }>('/routines', { token, body: { name: 'Hotel room', exercises } });
+  await page.setViewportSize({ width: 320, height: 640 });
+  await enlargeText(page, 130);
+  await page.goto('/');
+  await logIn(page, account);
+  await expect(tab(page, sayToThem('nav.today'))).toBeVisible();
+
+  await page.goto(`/train/routine?routineId=${routine.id}`);
+  await expect(button(page, sayToThem('ui.train.routineEditor.remove'))).toBeInViewport({ ratio: 1 });
+  await page.goto('/more/progress/log-measurement');
+  await button(page, sayToThem('ui.more.logMeasurement.enterAllAtOnce')).click();
+  await expect(page.getByText('in', { exact: true })).toBeInViewport({ ratio: 1 });
+  await page.goto('/today/notifications');
+  await expect(button(page, sayToThem('ui.today.notifications.filterNutrition'))).toBeInViewport({
+    ratio: 1,
+  });
 });

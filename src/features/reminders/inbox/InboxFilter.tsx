@@ -48,7 +48,7 @@ const REACH = { top: 6, bottom: 6 };
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    pills: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+    pills: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     pill: { minHeight: 36, backgroundColor: colors.surface },
     selectedPill: { backgroundColor: colors.textPrimary },
     content: { justifyContent: 'center', paddingHorizontal: 14 },

@@ -112,7 +112,14 @@ const useStyles = themed((colors) =>
     titles: { flexGrow: 1, flexShrink: 1, flexBasis: 140 },
     name: { ...typography.h3, color: colors.textPrimary },
     muscle: { ...typography.meta, color: colors.textMuted },
-    actions: { flexDirection: 'row', marginLeft: 'auto', marginRight: -spacing.sm },
+    actions: {
+      flexShrink: 1,
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      justifyContent: 'flex-end',
+      marginLeft: 'auto',
+      marginRight: -spacing.sm,
+    },
     target: {
       minWidth: touch.min,
       minHeight: touch.min,

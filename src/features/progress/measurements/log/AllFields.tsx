@@ -81,7 +81,13 @@ export function AllFields({ form, onGuide }: AllFieldsProps) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
+    top: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      columnGap: spacing.md,
+    },
     group: { gap: spacing.sm },
     title: { ...typography.h3, color: colors.textPrimary },
     card: { paddingVertical: spacing.xs },
