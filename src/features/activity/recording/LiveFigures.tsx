@@ -89,7 +89,7 @@ function Tile({ isRun, isQuiet = false, label, value }: TileProps) {
   const [number, unit] = isQuiet ? ['', value] : numberAndUnit(value);
   return (
     <View style={[styles.tile, isRun && styles.runTile]}>
-      <FittedText maxFontSizeMultiplier={1.15} style={styles.label}>
+      <FittedText maxFontSizeMultiplier={1} style={styles.label}>
         {label}
       </FittedText>
       {/* As large as the tile allows: more would only cut off the last figures. */}

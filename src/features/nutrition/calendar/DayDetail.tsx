@@ -41,7 +41,7 @@ export function DayDetail({ date, isToday, targets, onEdit }: DayDetailProps) {
   return (
     <View style={styles.detail}>
       <View style={styles.header}>
-        <Text role="heading" aria-level={2} numberOfLines={1} style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {formatDate(`${date}T12:00:00`, dateLocale('en'), {
             weekday: 'long',
             month: 'long',

@@ -29,10 +29,7 @@ export function DayStrip({ days, shown, onChoose }: DayStripProps) {
             style={[styles.chip, selected && styles.shownChip]}
             contentStyle={styles.content}
           >
-            <FittedText
-              maxFontSizeMultiplier={TEXT_LIMIT}
-              style={[styles.weekday, selected && styles.shownText]}
-            >
+            <FittedText maxFontSizeMultiplier={1} style={[styles.weekday, selected && styles.shownText]}>
               {shortWeekday(date)}
             </FittedText>
             <Text maxFontSizeMultiplier={TEXT_LIMIT} style={[styles.day, selected && styles.shownText]}>

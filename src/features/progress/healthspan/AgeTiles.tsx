@@ -17,7 +17,9 @@ export function AgeTiles({ age, fitness, heart }: Pick<Healthspan, 'age' | 'fitn
   return (
     <Card style={[styles.tiles, !isStacked && styles.row]}>
       <View style={[styles.tile, !isStacked && styles.third]}>
-        <FittedText style={styles.label}>{translate('ui.progress.healthspan.yourAge')}</FittedText>
+        <FittedText maxFontSizeMultiplier={1.3} style={styles.label}>
+          {translate('ui.progress.healthspan.yourAge')}
+        </FittedText>
         <FittedText style={styles.value}>{age ?? '—'}</FittedText>
         <Text style={[styles.line, styles.neutral]}>
           {translate(
@@ -55,7 +57,9 @@ function EstimateTile({ label, estimate, text, age }: EstimateTileProps) {
   const compared = comparedAge(estimate, age);
   return (
     <View style={[styles.tile, !isStacked && styles.third]}>
-      <FittedText style={styles.label}>{label}</FittedText>
+      <FittedText maxFontSizeMultiplier={1.3} style={styles.label}>
+        {label}
+      </FittedText>
       <FittedText style={styles.value}>{text ?? '—'}</FittedText>
       {compared && (
         <Text style={[styles.line, styles[compared.tone]]}>

@@ -10,6 +10,7 @@ import { Icon, type IconName } from '../../../ui/Icon';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { FittedText } from '../../../ui/text/FittedText';
 import { Text } from '../../../ui/text/Text';
+import { useTextScale } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { durationText, insightText, phaseFigures, phaseName, volumeText } from './workoutSummary';
 
@@ -104,10 +105,14 @@ export function WorkoutFigures({ summary, onPlanRecovery }: WorkoutFiguresProps)
 
 const ZONES = [1, 2, 3, 4, 5];
 
+/** Else the weight of a workout would be cut. */
+const NARROWEST_TILE = 80;
+
 const Tile = ({ caption, value }: { caption: string; value: string }) => {
   const styles = useStyles();
+  const flexBasis = NARROWEST_TILE * useTextScale();
   return (
-    <Card style={styles.tile}>
+    <Card style={[styles.tile, { flexBasis }]}>
       <FittedText style={styles.caption}>{caption}</FittedText>
       {/* Big enough as it is: a third of a small screen has no room for much more. */}
       <FittedText maxFontSizeMultiplier={1.15} style={styles.figure}>
@@ -134,8 +139,8 @@ const IconCard = ({ icon, color, title, text }: IconCardProps) => {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    tiles: { flexDirection: 'row', gap: spacing.sm },
-    tile: { flex: 1, minWidth: 0, gap: spacing.xs, paddingHorizontal: 10 },
+    tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+    tile: { flexGrow: 1, minWidth: 0, gap: spacing.xs, paddingHorizontal: 10 },
     caption: { ...typography.caption, color: colors.textSecondary },
     figure: { fontFamily: fonts.displayBold, fontSize: 22, lineHeight: 28, color: colors.textPrimary },
     iconCard: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -3,6 +3,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import type { WeightUnit } from '../../../../lib/measures/weight';
 import { Card } from '../../../../ui/cards/Card';
 import { FittedText } from '../../../../ui/text/FittedText';
+import { useTextScale } from '../../../../ui/theme/textScale';
 import { fonts, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { groupedVolume } from './historyItems';
 import type { MonthStats } from './historyMonth';
@@ -30,8 +31,9 @@ export function MonthFigures({ stats, unit }: { stats: MonthStats; unit: WeightU
 
 function Stat({ label, value, color }: { label: string; value: string; color?: string }) {
   const styles = useStyles();
+  const flexBasis = NARROWEST * useTextScale();
   return (
-    <View style={styles.stat}>
+    <View style={[styles.stat, { flexBasis }]}>
       <FittedText maxFontSizeMultiplier={1.2} style={styles.label}>
         {label}
       </FittedText>
@@ -40,10 +42,13 @@ function Stat({ label, value, color }: { label: string; value: string; color?: s
   );
 }
 
+/** Else the weight of a month would be cut. */
+const NARROWEST = 70;
+
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    card: { flexDirection: 'row', gap: spacing.sm },
-    stat: { flex: 1, gap: 2 },
+    card: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+    stat: { flexGrow: 1, gap: 2 },
     label: { ...typography.caption, fontSize: 12, letterSpacing: 0.2, color: colors.textMuted },
     value: {
       fontFamily: fonts.bodyBold,
