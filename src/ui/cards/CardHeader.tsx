@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../Icon';
+import { useWrappingEnd } from '../settings/useWrappingEnd';
 import { Text } from '../text/Text';
 import { spacing, themed, typography, useTheme } from '../theme/theme';
 
@@ -21,14 +22,17 @@ type CardHeaderProps = {
 export function CardHeader({ title, icon, iconColor, badge, note, end, opens = false }: CardHeaderProps) {
   const { colors } = useTheme();
   const styles = useStyles();
+  const wrappingEnd = useWrappingEnd(60);
   return (
     <View style={styles.row}>
       {badge ?? (icon && <Icon name={icon} size={20} color={iconColor} />)}
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {title}
-      </Text>
-      {note ? <Text style={styles.note}>{note}</Text> : null}
-      {end}
+      <View style={wrappingEnd.row}>
+        <Text role="heading" aria-level={2} style={[styles.title, wrappingEnd.lines]}>
+          {title}
+        </Text>
+        {note ? <Text style={styles.note}>{note}</Text> : null}
+        {end}
+      </View>
       {opens && <Icon name="chevron-right" size={18} color={colors.textMuted} />}
     </View>
   );
@@ -37,7 +41,7 @@ export function CardHeader({ title, icon, iconColor, badge, note, end, opens = f
 const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-    title: { ...typography.h3, flex: 1, color: colors.textPrimary },
+    title: { ...typography.h3, color: colors.textPrimary },
     note: { ...typography.meta, flexShrink: 1, color: colors.textMuted, textAlign: 'right' },
   }),
 );

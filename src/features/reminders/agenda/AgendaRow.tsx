@@ -9,6 +9,7 @@ import { Pill } from '../../../ui/cards/Pill';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
+import { useWordScale } from '../../../ui/theme/textScale';
 import { radius, useTheme } from '../../../ui/theme/theme';
 import { ReminderSwitch } from '../hub/ReminderSwitch';
 import { useRowStyles } from '../hub/rowStyles';
@@ -30,6 +31,7 @@ export function AgendaRow({ item }: { item: AgendaItem }) {
   const styles = useRowStyles();
   const { dispatch } = useNavigation();
   const { title, subtitle, category, doseStatus } = item;
+  const flexBasis = ICON_WIDTH + WORD_WIDTH * useWordScale();
 
   const open = () => {
     if (item.kind === 'reminder') dispatch(openInTab('More', 'ReminderForm', { reminder: item.reminder }));
@@ -38,14 +40,14 @@ export function AgendaRow({ item }: { item: AgendaItem }) {
   };
 
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, ownStyles.row]}>
       <PressSurface
         role="button"
         aria-label={`${title}, ${subtitle}`}
         onPress={open}
         radius={radius.sm}
         pressedOpacity={0.85}
-        style={styles.press}
+        style={[styles.press, { flexBasis }]}
         contentStyle={styles.content}
       >
         <View style={[styles.tile, { backgroundColor: `${colors.accent}24` }]}>
@@ -109,4 +111,12 @@ function RowSwitch({ item, enabled }: RowSwitchProps) {
   );
 }
 
-const ownStyles = StyleSheet.create({ end: { flexDirection: 'row', alignItems: 'center', gap: 6 } });
+/** With the gap beside it. */
+const ICON_WIDTH = 52;
+const WORD_WIDTH = 60;
+
+const ownStyles = StyleSheet.create({
+  // Where words are long and large, the end moves below them.
+  row: { flexWrap: 'wrap', rowGap: 0 },
+  end: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+});

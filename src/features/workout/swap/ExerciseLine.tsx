@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Exercise } from '../../../api/training/exercises';
 import { ExercisePicture } from '../../../ui/marks/ExercisePicture';
+import { useWrappingEnd } from '../../../ui/settings/useWrappingEnd';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
 
@@ -15,15 +16,18 @@ type ExerciseLineProps = {
 
 export function ExerciseLine({ exercise, caption, line, children }: ExerciseLineProps) {
   const styles = useStyles();
+  const wrappingEnd = useWrappingEnd(60);
   return (
     <View style={styles.row}>
       <ExercisePicture url={exercise.mediaUrl} />
-      <View style={styles.lines}>
-        {caption && <Text style={styles.caption}>{caption}</Text>}
-        <Text style={styles.name}>{exercise.name}</Text>
-        <Text style={styles.line}>{line}</Text>
+      <View style={wrappingEnd.row}>
+        <View style={wrappingEnd.lines}>
+          {caption && <Text style={styles.caption}>{caption}</Text>}
+          <Text style={styles.name}>{exercise.name}</Text>
+          <Text style={styles.line}>{line}</Text>
+        </View>
+        {children}
       </View>
-      {children}
     </View>
   );
 }
@@ -31,7 +35,6 @@ export function ExerciseLine({ exercise, caption, line, children }: ExerciseLine
 const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-    lines: { flex: 1 },
     caption: { ...typography.caption, fontSize: 12, color: colors.textSecondary },
     name: { ...typography.h3, color: colors.textPrimary },
     line: { ...typography.meta, color: colors.textSecondary },

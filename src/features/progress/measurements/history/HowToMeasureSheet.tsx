@@ -5,6 +5,7 @@ import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { BottomSheet } from '../../../../ui/dialogs/BottomSheet';
 import { Text } from '../../../../ui/text/Text';
+import { useWordScale } from '../../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { FigmaArt } from '../figure/FigmaArt';
 import { MEASURE_SVGS, type MeasureSvg } from '../figure/measureSvgs';
@@ -49,6 +50,7 @@ type HowToMeasureSheetProps = {
 /** What makes two measurements comparable. */
 export function HowToMeasureSheet({ visible, focus, onClose }: HowToMeasureSheetProps) {
   const styles = useStyles();
+  const flexBasis = NARROWEST_SITE * useWordScale();
   const translate = useTranslate();
   const other = focus && !SITES.some(({ part }) => part === focus) ? MEASUREMENT_PARTS[focus] : null;
   return (
@@ -77,7 +79,7 @@ export function HowToMeasureSheet({ visible, focus, onClose }: HowToMeasureSheet
             accessible
             role="img"
             aria-label={`${translate(title)}: ${translate(caption)}`}
-            style={[styles.site, part === focus && styles.inFocus]}
+            style={[styles.site, { flexBasis }, part === focus && styles.inFocus]}
           >
             <FigmaArt drawing={art} />
             <Text style={styles.siteTitle}>{translate(title)}</Text>
@@ -96,6 +98,8 @@ export function HowToMeasureSheet({ visible, focus, onClose }: HowToMeasureSheet
   );
 }
 
+const NARROWEST_SITE = 68;
+
 const useStyles = themed((colors) =>
   StyleSheet.create({
     intro: { ...typography.body, color: colors.textSecondary },
@@ -110,9 +114,9 @@ const useStyles = themed((colors) =>
     },
     number: { fontFamily: fonts.bodySemi, fontSize: 13, color: colors.accentText },
     habitText: { ...typography.bodySmall, flexShrink: 1, color: colors.textPrimary },
-    sites: { flexDirection: 'row', gap: spacing.sm },
+    sites: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     site: {
-      flex: 1,
+      flexGrow: 1,
       alignItems: 'center',
       gap: 2,
       paddingVertical: 12,
