@@ -7,6 +7,7 @@ import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { FittedText } from '../../../ui/text/FittedText';
 import { spokenAs } from '../../../ui/text/spokenAs';
 import { Text } from '../../../ui/text/Text';
+import { useTextScale } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { OfflineSyncNotice } from '../queue/OfflineSyncNotice';
 import { phaseLabel, type SessionExerciseItem } from '../sessionExercises';
@@ -31,6 +32,8 @@ type ActiveWorkoutHeaderProps = {
 
 /** Everything in the row needs its room on a narrow phone. */
 const MOST = 1.2;
+/** With less room beside the clock, the name stands above it. */
+const NARROWEST_NAME = 64;
 
 export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
   workoutName,
@@ -49,6 +52,7 @@ export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
   const screenFrame = useScreenFrame();
   const styles = useStyles();
   const translate = useTranslate();
+  const flexBasis = NARROWEST_NAME * useTextScale();
   const phase = item && phaseLabel(item.phase);
   const place = `${number}/${total}`;
   const written = phase ? `${place} · ${phase}` : place;
@@ -58,7 +62,7 @@ export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
   return (
     <View style={[screenFrame.column, styles.header]}>
       <View style={styles.row}>
-        <View style={styles.titles}>
+        <View style={[styles.titles, { flexBasis }]}>
           <FittedText role="heading" aria-level={1} maxFontSizeMultiplier={MOST} style={styles.name}>
             {workoutName}
           </FittedText>
@@ -121,8 +125,15 @@ const useStyles = themed((colors) =>
       gap: spacing.xs,
       paddingVertical: spacing.sm,
     },
-    row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-    titles: { flex: 1, minWidth: 0 },
+    row: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      justifyContent: 'flex-end',
+      columnGap: spacing.sm,
+      rowGap: spacing.xs,
+    },
+    titles: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
     name: { ...typography.h3, lineHeight: 22, color: colors.textPrimary },
     place: { ...typography.meta, color: colors.textSecondary },
     clock: {
