@@ -83,7 +83,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     bar: { flexDirection: 'row', backgroundColor: colors.surfaceContainer },
     tab: { flex: 1 },
-    tabContent: { alignItems: 'center', paddingTop: 10 },
+    tabContent: { alignItems: 'center', paddingTop: 10, paddingHorizontal: 2 },
     pill: { ...PILL, alignItems: 'center', justifyContent: 'center' },
     selectedPill: { backgroundColor: colors.secondaryContainer },
     label: { ...typography.tabLabel, marginTop: 2, color: colors.onSurfaceVariant },

@@ -29,7 +29,7 @@ export function RangeTabs({ range, onChange }: RangeTabsProps) {
             style={[styles.tab, selected && styles.selectedTab]}
             contentStyle={styles.content}
           >
-            <FittedText style={[styles.label, selected && styles.selectedLabel]}>
+            <FittedText maxFontSizeMultiplier={1.1} style={[styles.label, selected && styles.selectedLabel]}>
               {translate(each.shortKey)}
             </FittedText>
           </PressSurface>
@@ -51,7 +51,7 @@ const useStyles = themed((colors) =>
     },
     tab: { flex: 1, minHeight: touch.min - 2 * PADDING },
     selectedTab: { backgroundColor: colors.surfaceHigh },
-    content: { alignItems: 'center', justifyContent: 'center' },
+    content: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 3 },
     label: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.textMuted },
     selectedLabel: { color: colors.textPrimary },
   }),
