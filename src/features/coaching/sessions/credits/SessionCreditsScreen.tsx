@@ -31,12 +31,9 @@ export function SessionCreditsScreen({ navigation }: Props) {
     .filter(({ status }) => status === 'available')
     .reduce((sum, { amountCents }) => sum + amountCents, 0);
   return (
-    <ScreenContainer
-      title={translate('bookingChanges.history.title')}
-      subtitle={translate('bookingChanges.history.subtitle')}
-      onBack={navigation.goBack}
-      {...pull}
-    >
+    <ScreenContainer title={translate('bookingChanges.history.title')} onBack={navigation.goBack} {...pull}>
+      {/* Not beneath the title, which stays: in large letters it fills half a small screen. */}
+      <Text style={styles.about}>{translate('bookingChanges.history.subtitle')}</Text>
       {failed && <ErrorState onRetry={answer.refetch} />}
       {!failed && !credits && (
         <>
@@ -110,6 +107,7 @@ function CreditCard({ credit }: { credit: SessionCredit }) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
+    about: { ...typography.bodySmall, color: colors.textSecondary },
     total: { ...typography.h3, color: colors.successText },
     card: { gap: spacing.xs },
     top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },

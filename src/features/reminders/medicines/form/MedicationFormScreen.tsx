@@ -25,6 +25,7 @@ type Props = NativeStackScreenProps<MoreRoutes, 'MedicationForm'>;
 
 /** Adds a medicine, or changes or deletes one. The phone hears of it by the list. */
 export function MedicationFormScreen({ navigation, route }: Props) {
+  const styles = useStyles();
   const translate = useTranslate();
   const { medication: medicine, begun } = route.params ?? {};
   const today = useLocalDate();
@@ -54,9 +55,10 @@ export function MedicationFormScreen({ navigation, route }: Props) {
           ? translate('ui.more.medicationForm.titleEdit')
           : translate('ui.more.medicationForm.titleAdd')
       }
-      subtitle={translate('ui.more.medicationForm.disclaimer')}
       onBack={navigation.goBack}
     >
+      {/* Not beneath the title, which stays: beside a keyboard, large letters would leave no room for the field. */}
+      <Text style={styles.disclaimer}>{translate('ui.more.medicationForm.disclaimer')}</Text>
       <Card style={cardStyles.card}>
         <ReminderType />
         <TextField
@@ -127,6 +129,7 @@ const cardStyles = StyleSheet.create({ card: { gap: spacing.md } });
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
+    disclaimer: { ...typography.bodySmall, color: colors.textSecondary },
     label: { ...typography.label, marginBottom: spacing.xs, color: colors.textSecondary },
     box: { padding: spacing.md, borderRadius: radius.xs, backgroundColor: colors.surfaceContainerHigh },
     type: { ...typography.body, color: colors.textSecondary },
