@@ -260,3 +260,48 @@ test('a practice that runs waits beneath the next one, and no link closes either
   await press('End');
   expect(await screen.findByText('00:30 elapsed')).toBeOnTheScreen();
 });
+
+test.each([
+  {
+    form: openInTab('Train', 'RoutineEditor'),
+    texts: { Name: 'Legs' },
+    button: 'Create routine',
+    leadsTo: ['/today', 'TodayHome'],
+    comeBack: () => rootNavigation.navigate('Train'),
+    beneath: 'TrainDashboard',
+  },
+  {
+    form: openInTab('More', 'SupportTicketForm'),
+    texts: { Subject: 'Bug', Message: 'It is slow' },
+    button: 'Submit',
+    leadsTo: ['/settings', 'SettingsHub'],
+    comeBack: () => rootNavigation.goBack(),
+    beneath: 'MoreHub',
+  },
+  {
+    form: openInTab('More', 'ProgressSection', { screen: 'LogWeight' }),
+    texts: { 'Weight in kg': '63' },
+    button: 'Save weight',
+    leadsTo: ['/settings', 'SettingsHub'],
+    comeBack: () => rootNavigation.goBack(),
+    beneath: 'MoreHub',
+  },
+])(
+  '$button: whoever has followed a notice meanwhile stays there, and finds no form to send again',
+  async ({ form, texts, button, leadsTo: [notice, page], comeBack, beneath }) => {
+    await startApp();
+    const saved = later<[number, object]>();
+    startFakeServer(({ line }) => (line.startsWith('POST') ? saved.promise : 'no answer'));
+    await act(async () => rootNavigation.dispatch(form));
+    for (const [label, text] of Object.entries(texts)) {
+      fireEvent.changeText(await screen.findByLabelText(label), text);
+    }
+    await press(button);
+    act(() => tap(link(notice!)));
+    saved.give([200, { id: 'new' }]);
+    await act(() => jest.advanceTimersByTimeAsync(60_000));
+    expect(openScreen()).toBe(page);
+    act(comeBack);
+    expect(openScreen()).toBe(beneath);
+  },
+);

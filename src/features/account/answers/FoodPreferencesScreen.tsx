@@ -7,6 +7,7 @@ import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { ALLERGENS, toggleAllergen } from '../../../lib/account/assessmentOptions';
 import { DIET_TYPES, optionLabel } from '../../../lib/account/optionLabels';
+import { closePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
@@ -23,20 +24,20 @@ import { useOwnChanges } from './useOwnChanges';
 
 type FoodPreferencesScreenProps = NativeStackScreenProps<MoreRoutes, 'FoodPreferences'>;
 
-export function FoodPreferencesScreen({ navigation }: FoodPreferencesScreenProps) {
+export function FoodPreferencesScreen({ navigation, route }: FoodPreferencesScreenProps) {
   const translate = useTranslate();
   return (
     <RecoverShell title={translate('ui.more.foodPreferences.title')} centered onBack={navigation.goBack}>
       <AnswersForm loadError={translate('ui.more.foodPreferences.loadError')}>
-        {(answers) => <FoodForm answers={answers} navigation={navigation} />}
+        {(answers) => <FoodForm answers={answers} navigation={navigation} route={route} />}
       </AnswersForm>
     </RecoverShell>
   );
 }
 
-type FoodFormProps = Pick<FoodPreferencesScreenProps, 'navigation'> & { answers: AnswersToEdit };
+type FoodFormProps = FoodPreferencesScreenProps & { answers: AnswersToEdit };
 
-function FoodForm({ answers, navigation }: FoodFormProps) {
+function FoodForm({ answers, navigation, route }: FoodFormProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const toast = useToast();
@@ -51,7 +52,7 @@ function FoodForm({ answers, navigation }: FoodFormProps) {
     },
     onSuccess: () => {
       toast.show(translateNow('ui.more.foodPreferences.saved'), 'success');
-      if (navigation.isFocused()) navigation.goBack();
+      closePage({ navigation, route });
     },
     onError: (failure) =>
       toast.show(extractErrorMessage(failure, translateNow('ui.more.foodPreferences.saveError')), 'error'),

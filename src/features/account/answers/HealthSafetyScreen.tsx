@@ -13,6 +13,7 @@ import {
   toggleAnswer,
 } from '../../../lib/account/assessmentOptions';
 import { BRAND_NAME } from '../../../lib/brand';
+import { closePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
@@ -34,14 +35,14 @@ import { useOwnChanges } from './useOwnChanges';
 
 type HealthSafetyScreenProps = NativeStackScreenProps<MoreRoutes, 'HealthSafety'>;
 
-export function HealthSafetyScreen({ navigation }: HealthSafetyScreenProps) {
+export function HealthSafetyScreen({ navigation, route }: HealthSafetyScreenProps) {
   const translate = useTranslate();
   const toast = useToast();
   const [isPaused, setIsPaused] = useState(false);
   const saved = (mustPause: boolean) => {
     if (mustPause) return setIsPaused(true);
     toast.show(translateNow('ui.more.healthSafety.saved'), 'success');
-    if (navigation.isFocused()) navigation.goBack();
+    closePage({ navigation, route });
   };
   return (
     <RecoverShell title={translate('ui.more.healthSafety.title')} centered onBack={navigation.goBack}>

@@ -6,6 +6,7 @@ import { editOnboardingProfile } from '../../../api/account/onboarding';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { GOAL_OPTIONS, toggleAnswer } from '../../../lib/account/assessmentOptions';
+import { closePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
@@ -25,20 +26,20 @@ import { useOwnChanges } from './useOwnChanges';
 
 type MyGoalsScreenProps = NativeStackScreenProps<MoreRoutes, 'MyGoals'>;
 
-export function MyGoalsScreen({ navigation }: MyGoalsScreenProps) {
+export function MyGoalsScreen({ navigation, route }: MyGoalsScreenProps) {
   const translate = useTranslate();
   return (
     <RecoverShell title={translate('ui.more.myGoals.title')} centered onBack={navigation.goBack}>
       <AnswersForm loadError={translate('ui.more.myGoals.loadError')}>
-        {(answers) => <GoalsForm answers={answers} navigation={navigation} />}
+        {(answers) => <GoalsForm answers={answers} navigation={navigation} route={route} />}
       </AnswersForm>
     </RecoverShell>
   );
 }
 
-type GoalsFormProps = Pick<MyGoalsScreenProps, 'navigation'> & { answers: AnswersToEdit };
+type GoalsFormProps = MyGoalsScreenProps & { answers: AnswersToEdit };
 
-function GoalsForm({ answers, navigation }: GoalsFormProps) {
+function GoalsForm({ answers, navigation, route }: GoalsFormProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const cache = useQueryClient();
@@ -57,7 +58,7 @@ function GoalsForm({ answers, navigation }: GoalsFormProps) {
       return saveAnswers(cache, () => editOnboardingProfile(changes));
     },
     onSuccess: () => {
-      if (navigation.isFocused()) navigation.goBack();
+      closePage({ navigation, route });
     },
     onError: (failure) =>
       showFailure(

@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useAuth } from '../../../auth/AuthProvider';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { closePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
@@ -18,12 +19,12 @@ import { GenderField } from './GenderField';
 import { maskDmy } from './typedBirthDate';
 import { useProfileForm } from './useProfileForm';
 
-export function EditProfileScreen({ navigation }: NativeStackScreenProps<MoreRoutes, 'EditProfile'>) {
+export function EditProfileScreen({ navigation, route }: NativeStackScreenProps<MoreRoutes, 'EditProfile'>) {
   const translate = useTranslate();
   const photo = useProfilePhotoMenu();
   const { user } = useAuth();
   const form = useProfileForm(() => {
-    if (navigation.isFocused()) navigation.goBack();
+    closePage({ navigation, route });
   });
 
   const enterKey = useEnterKeys(['name', 'birthDate', 'phone', 'height', 'inches', 'weight'], form.save);

@@ -13,6 +13,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { searchFor } from '../../../lib/searchFor';
 import { SPOKEN_LANGUAGES } from '../../../lib/spokenLanguages';
 import { withinTime } from '../../../lib/withinTime';
+import { closePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { showFailure } from '../../../ui/dialogs/showFailure';
@@ -30,6 +31,7 @@ const TEXTS_WAIT_MS = 20_000;
 
 export function LanguageSelectionScreen({
   navigation,
+  route,
 }: NativeStackScreenProps<MoreRoutes, 'LanguageSelection'>) {
   const styles = useStyles();
   const translate = useTranslate();
@@ -44,7 +46,7 @@ export function LanguageSelectionScreen({
       await updateProfile({ languagePreference });
     },
     onSuccess: () => {
-      if (navigation.isFocused()) navigation.goBack();
+      closePage({ navigation, route });
     },
     onError: (failure) =>
       showFailure(

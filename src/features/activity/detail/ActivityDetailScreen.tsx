@@ -14,6 +14,7 @@ import { extractErrorMessage, mayBeDone, passIfGone } from '../../../api/http/er
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatKm } from '../../../lib/measures/measures';
+import { closePage } from '../../../navigation/closePage';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
@@ -53,7 +54,7 @@ export function ActivityDetailScreen({ navigation, route }: Props) {
       if (activity) unsentActivities.giveUp(activity);
       forgetActivity(cache, activityId);
       showToast(translateNow('ui.train.activityDetail.deletedToast'), 'success');
-      if (navigation.isFocused()) navigation.goBack();
+      closePage({ navigation, route });
     },
     onError: (error) => {
       showToast(extractErrorMessage(error, translateNow('ui.train.activityDetail.deleteError')), 'error');

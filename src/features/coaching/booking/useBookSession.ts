@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -14,6 +14,7 @@ import { refreshSessions } from '../../../api/coaching/refreshSessions';
 import type { SessionCredit } from '../../../api/coaching/sessionCredits';
 import { extractErrorMessage, isOutlived, orFind, untilKnown } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { closePage, replacePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../ui/dialogs/showNotice';
@@ -31,17 +32,16 @@ export const useBookSession = (professionalId: string) => {
   const translate = useTranslate();
   const cache = useQueryClient();
   const navigation = useNavigation<NativeStackNavigationProp<MoreRoutes>>();
+  const page = { navigation, route: useRoute() };
   const [isBooking, setIsBooking] = useState(false);
   const refresh = () => refreshSessions(cache);
 
-  /** An answer may come when the member has moved on. */
-  const goOn = (go: () => void) => {
-    if (navigation.isFocused()) go();
-  };
   const confirm = (booking: CoachBooking) =>
     // Going back to the form would ask for what is settled.
-    goOn(() => navigation.replace('BookingConfirmation', { booking }));
-  const seeCoaching = () => goOn(() => navigation.navigate('ProfessionalRelationship'));
+    replacePage(page, StackActions.replace('BookingConfirmation', { booking }));
+  const seeCoaching = () => {
+    if (navigation.isFocused()) navigation.navigate('ProfessionalRelationship');
+  };
 
   /** Where only the answer was lost, the credit is spent: whoever were told to try again would be asked for money. */
   const orFindBooked = (book: () => Promise<CoachBooking | null | undefined>, scheduledAt: string) =>
@@ -64,7 +64,7 @@ export const useBookSession = (professionalId: string) => {
       const booking = await untilKnown(() => orFindBooked(book, scheduledAt));
       await refresh();
       if (booking) confirm(booking);
-      else goOn(navigation.goBack);
+      else closePage(page);
     } catch (error) {
       // It would be told to the next member.
       if (isOutlived(error)) return;
@@ -85,7 +85,7 @@ export const useBookSession = (professionalId: string) => {
       void refresh();
       showNotice(translate('coachBooking.paidNotBookedTitle'), message);
       if (!rebookPaymentId) return seeCoaching();
-      goOn(() => navigation.replace('BookingServiceSelection', { professionalId, rebookPaymentId }));
+      replacePage(page, StackActions.replace('BookingServiceSelection', { professionalId, rebookPaymentId }));
     },
     onVerifyFailed: (message) => {
       void refresh();

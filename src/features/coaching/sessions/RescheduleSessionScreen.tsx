@@ -7,6 +7,7 @@ import { untilKnown } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { SESSION_MOVE_HOURS } from '../../../lib/coaching/sessionMoveHours';
 import { firstName } from '../../../lib/firstName';
+import { closePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
@@ -46,7 +47,7 @@ export function RescheduleSessionScreen({ navigation, route }: Props) {
     onSuccess: (_, newTime) => {
       const when = formatSessionTime(newTime);
       toast.show(translate('ui.coaching.rescheduleSession.movedTo', { when }), 'success');
-      if (navigation.isFocused()) navigation.goBack();
+      closePage({ navigation, route });
     },
     onError: (error) => {
       const fallback = translate('ui.coaching.rescheduleSession.moveFailed');

@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -9,6 +10,7 @@ import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { TICKET_CATEGORIES, type TicketCategory } from '../../../lib/help/ticketCategories';
 import { LONGEST } from '../../../lib/longestTexts';
+import { closePage, replacePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
@@ -43,9 +45,9 @@ export function SupportTicketFormScreen({ navigation, route }: Props) {
           complaintReceived(complaint),
         );
       }
-      if (!navigation.isFocused()) return;
-      if (complaint) navigation.replace('SupportTicketDetail', { ticketId: id });
-      else navigation.goBack();
+      const page = { navigation, route };
+      if (complaint) replacePage(page, StackActions.replace('SupportTicketDetail', { ticketId: id }));
+      else closePage(page);
     },
     onError: (failure) =>
       showFailure(

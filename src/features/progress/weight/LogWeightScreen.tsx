@@ -11,7 +11,7 @@ import { dateInWords } from '../../../lib/dates/dateInWords';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { yearUnlessThis } from '../../../lib/dates/yearUnlessThis';
 import { toStoredKg } from '../../../lib/measures/weight';
-import { isOnTop } from '../../../navigation/isOnTop';
+import { closePage } from '../../../navigation/closePage';
 import type { ProgressRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { withoutOutline } from '../../../ui/buttons/FocusRing';
@@ -59,7 +59,7 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
   const { mutate: save, isPending } = useMutation({
     mutationFn: (typedKg: number) => saveMeasurement(cache, { weightKg: toStoredKg(typedKg) }),
     onSuccess: () => {
-      if (isOnTop({ navigation, route })) navigation.goBack();
+      closePage({ navigation, route });
     },
     // Also for a member who has left the page: they believe it saved.
     onError: (error) =>

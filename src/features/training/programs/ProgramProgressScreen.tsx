@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { currentPlanQuery } from '../../../api/training/plans';
 import { type ProgramProgress, programProgressQuery } from '../../../api/training/programs';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { closePage } from '../../../navigation/closePage';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { clock } from '../../../platform/clock';
 import { Button } from '../../../ui/buttons/Button';
@@ -28,19 +29,19 @@ type Props = NativeStackScreenProps<TrainRoutes, 'ProgramProgress'>;
 /** How far the member is in a programme, and what this week still asks for. */
 export function ProgramProgressScreen({ navigation, route }: Props) {
   const translate = useTranslate();
-  const { programId } = route.params;
   return (
     <ScreenContainer title={translate('ui.train.programProgress.title')} onBack={navigation.goBack}>
-      <Answered query={programProgressQuery(programId)} waiting={<PageSpinner belowHeader />}>
-        {(progress) => <LoadedProgress progress={progress} programId={programId} navigation={navigation} />}
+      <Answered query={programProgressQuery(route.params.programId)} waiting={<PageSpinner belowHeader />}>
+        {(progress) => <LoadedProgress progress={progress} navigation={navigation} route={route} />}
       </Answered>
     </ScreenContainer>
   );
 }
 
-type LoadedProgressProps = { progress: ProgramProgress; programId: string } & Pick<Props, 'navigation'>;
+type LoadedProgressProps = Props & { progress: ProgramProgress };
 
-function LoadedProgress({ progress, programId, navigation }: LoadedProgressProps) {
+function LoadedProgress({ progress, navigation, route }: LoadedProgressProps) {
+  const { programId } = route.params;
   const styles = useStyles();
   const translate = useTranslate();
   const { program, weekNumber, completedWorkouts, totalWorkouts } = progress;
@@ -113,7 +114,7 @@ function LoadedProgress({ progress, programId, navigation }: LoadedProgressProps
         request={{ id: programId, name: program.name, completed: isCompleted }}
         onStopped={() => {
           // Whoever has opened a workout meanwhile stays there.
-          if (navigation.isFocused()) navigation.goBack();
+          closePage({ navigation, route });
         }}
       />
     </>

@@ -1,4 +1,4 @@
-import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
@@ -6,6 +6,7 @@ import { extractErrorMessage } from '../../../api/http/errors';
 import { ROUTINES_KEY, routinesQuery } from '../../../api/training/routines';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { LONGEST } from '../../../lib/longestTexts';
+import { closePage } from '../../../navigation/closePage';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { settleDeleted } from '../../../ui/dialogs/settleDeleted';
@@ -20,15 +21,14 @@ import { RoutineExercisePicker } from './RoutineExercisePicker';
 import { picked, type RoutineDraft } from './routineDraft';
 import { startRoutineWorkout } from './startRoutineWorkout';
 
-type RoutineEditorProps = {
+type RoutineEditorProps = NativeStackScreenProps<TrainRoutes, 'RoutineEditor'> & {
   /** Absent for a new routine. */
   routineId?: string;
   /** What the form begins with. */
   draft: RoutineDraft;
-  navigation: NativeStackNavigationProp<TrainRoutes, 'RoutineEditor'>;
 };
 
-export function RoutineEditor({ routineId, draft: first, navigation }: RoutineEditorProps) {
+export function RoutineEditor({ routineId, draft: first, navigation, route }: RoutineEditorProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const { show } = useToast();
@@ -52,7 +52,9 @@ export function RoutineEditor({ routineId, draft: first, navigation }: RoutineEd
     latest.current = draft;
   }, [draft]);
   /** What was changed while the answer was on its way is still to be saved. */
-  const mayClose = () => navigation.isFocused() && latest.current === draft;
+  const close = () => {
+    if (latest.current === draft) closePage({ navigation, route });
+  };
 
   const changeList = useCallback<ChangeDraftList>(
     (change) => setDraft((current) => ({ ...current, exercises: change(current.exercises) })),
@@ -71,9 +73,6 @@ export function RoutineEditor({ routineId, draft: first, navigation }: RoutineEd
     try {
       await work();
     } catch (error) {
-      const close = () => {
-        if (mayClose()) navigation.goBack();
-      };
       if (settleDeleted(error, { close, saveAgain: () => void run(kind, work, failure) })) return;
       show(extractErrorMessage(error, failure), 'error');
     } finally {
@@ -93,7 +92,7 @@ export function RoutineEditor({ routineId, draft: first, navigation }: RoutineEd
           ),
           'success',
         );
-        if (mayClose()) navigation.goBack();
+        close();
       },
       translate('ui.train.routineEditor.saveError'),
     );
@@ -104,7 +103,9 @@ export function RoutineEditor({ routineId, draft: first, navigation }: RoutineEd
       async () => {
         const { id } = await save(draft);
         const started = await startRoutineWorkout(cache, id);
-        if (mayClose()) navigation.replace('ActiveWorkout', started);
+        // Whoever has gone elsewhere meanwhile finds it on Today.
+        if (!navigation.isFocused()) close();
+        else if (latest.current === draft) navigation.replace('ActiveWorkout', started);
       },
       translate('ui.train.routineEditor.startError'),
     );

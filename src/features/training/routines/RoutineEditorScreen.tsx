@@ -13,16 +13,16 @@ import { draftOf, EMPTY_DRAFT, type RoutineDraft } from './routineDraft';
 type Props = NativeStackScreenProps<TrainRoutes, 'RoutineEditor'>;
 
 /** Makes a routine, or changes one. */
-export function RoutineEditorScreen({ navigation, route }: Props) {
-  const routineId = route.params?.routineId;
+export function RoutineEditorScreen(page: Props) {
+  const routineId = page.route.params?.routineId;
   return routineId ? (
-    <StoredRoutine routineId={routineId} navigation={navigation} />
+    <StoredRoutine routineId={routineId} {...page} />
   ) : (
-    <RoutineEditor draft={EMPTY_DRAFT} navigation={navigation} />
+    <RoutineEditor draft={EMPTY_DRAFT} {...page} />
   );
 }
 
-function StoredRoutine({ routineId, navigation }: { routineId: string } & Pick<Props, 'navigation'>) {
+function StoredRoutine({ routineId, ...page }: Props & { routineId: string }) {
   const translate = useTranslate();
   // A copy on the phone may be older than the routine, and saving it would undo what was changed since.
   const query = { ...routineQuery(routineId), refetchOnMount: 'always' as const };
@@ -31,10 +31,10 @@ function StoredRoutine({ routineId, navigation }: { routineId: string } & Pick<P
   const [draft, setDraft] = useState<RoutineDraft>();
   if (!draft && data && isSuccess && isFetchedAfterMount) setDraft(draftOf(data));
 
-  if (draft) return <RoutineEditor routineId={routineId} draft={draft} navigation={navigation} />;
+  if (draft) return <RoutineEditor routineId={routineId} draft={draft} {...page} />;
   const title = translate('ui.train.routineEditor.editTitle');
   return isError ? (
-    <ScreenContainer title={title} onBack={() => navigation.goBack()}>
+    <ScreenContainer title={title} onBack={() => page.navigation.goBack()}>
       <ErrorState onRetry={refetch} />
     </ScreenContainer>
   ) : (

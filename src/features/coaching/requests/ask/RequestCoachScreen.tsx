@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
@@ -8,6 +9,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { PREFERRED_DAYS_AHEAD, upcomingDays } from '../../../../lib/coaching/bookingDays';
 import { firstName } from '../../../../lib/firstName';
 import { LONGEST } from '../../../../lib/longestTexts';
+import { replacePage } from '../../../../navigation/closePage';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
 import { Pill } from '../../../../ui/cards/Pill';
@@ -43,15 +45,15 @@ export function RequestCoachScreen({ navigation, route }: Props) {
         (takesNoRequest(profile.data) ? (
           <NoRequest {...profile.data} />
         ) : (
-          <RequestForm profile={profile.data} navigation={navigation} />
+          <RequestForm profile={profile.data} navigation={navigation} route={route} />
         ))}
     </ScreenContainer>
   );
 }
 
-type RequestFormProps = { profile: ProfessionalProfile } & Pick<Props, 'navigation'>;
+type RequestFormProps = Props & { profile: ProfessionalProfile };
 
-function RequestForm({ profile, navigation }: RequestFormProps) {
+function RequestForm({ profile, navigation, route }: RequestFormProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const today = useLocalDate();
@@ -69,7 +71,7 @@ function RequestForm({ profile, navigation }: RequestFormProps) {
   const preferredDate = days.find(({ key }) => key === wish)?.key ?? null;
 
   const { mutate: send, isPending } = useSendRequest(name, () => {
-    if (navigation.isFocused()) navigation.replace('ProfessionalRelationship');
+    replacePage({ navigation, route }, StackActions.replace('ProfessionalRelationship'));
   });
   const heading = (text: string) => (
     <Text role="heading" aria-level={2} style={styles.heading}>

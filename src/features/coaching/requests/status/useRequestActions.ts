@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -11,6 +11,7 @@ import {
 } from '../../../../api/coaching/relationships';
 import { extractErrorMessage, isOutlived, untilKnown } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { closePage, replacePage } from '../../../../navigation/closePage';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
@@ -23,6 +24,7 @@ export const useRequestActions = () => {
   const toast = useToast();
   const cache = useQueryClient();
   const navigation = useNavigation<NativeStackNavigationProp<MoreRoutes>>();
+  const page = { navigation, route: useRoute() };
   // With the request as it was: it changes or leaves the list before the page gives way to another one.
   const [running, setRunning] = useState<Running | null>(null);
 
@@ -32,7 +34,7 @@ export const useRequestActions = () => {
       await cancelCoachRequest(request.relationshipId);
       await refreshRelationships(cache);
       toast.show(translate('ui.coaching.requestStatus.cancelled'), 'success');
-      if (navigation.isFocused()) return navigation.goBack();
+      return closePage(page);
     } catch (failure) {
       // It would be told to the next member.
       if (isOutlived(failure)) return;
@@ -50,7 +52,7 @@ export const useRequestActions = () => {
       const { booking } = await untilKnown(() => retryPaymentActivation(paymentId));
       await refreshSessions(cache);
       toast.show(translate('ui.coaching.requestStatus.booked'), 'success');
-      if (booking && navigation.isFocused()) return navigation.replace('BookingConfirmation', { booking });
+      if (booking) return replacePage(page, StackActions.replace('BookingConfirmation', { booking }));
     } catch (failure) {
       if (isOutlived(failure)) return;
       toast.show(extractErrorMessage(failure, translate('ui.coaching.requestStatus.retryFailed')), 'error');

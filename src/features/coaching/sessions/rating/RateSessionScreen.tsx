@@ -6,6 +6,7 @@ import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { firstName } from '../../../../lib/firstName';
 import { LONGEST } from '../../../../lib/longestTexts';
+import { closePage } from '../../../../navigation/closePage';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
@@ -44,7 +45,7 @@ export function RateSessionScreen({ navigation, route }: Props) {
   const form = useRatingForm(bookingId, {
     onSaved: () => {
       toast.show(translate('ui.coaching.rateSession.thanks', { name }), 'success');
-      if (navigation.isFocused()) navigation.goBack();
+      closePage({ navigation, route });
     },
     onFailed: (error) =>
       toast.show(extractErrorMessage(error, translate('ui.coaching.rateSession.saveFailed')), 'error'),

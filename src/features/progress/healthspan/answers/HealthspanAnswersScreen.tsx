@@ -11,6 +11,7 @@ import {
 } from '../../../../api/progress/healthspan';
 import { translate as translateNow } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { closePage } from '../../../../navigation/closePage';
 import type { ProgressRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
 import { showFailure } from '../../../../ui/dialogs/showFailure';
@@ -57,13 +58,13 @@ const useAnswersForm = () => {
 type HealthspanAnswersScreenProps = NativeStackScreenProps<ProgressRoutes, 'HealthspanAnswers'>;
 
 /** What no device measures and the estimates need all the same. */
-export function HealthspanAnswersScreen({ navigation }: HealthspanAnswersScreenProps) {
+export function HealthspanAnswersScreen({ navigation, route }: HealthspanAnswersScreenProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const { form, own, choose, isPending } = useAnswersForm();
   const { mutate, isPending: isSaving } = useSaveAnswers();
   const leave = () => {
-    if (navigation.isFocused()) navigation.goBack();
+    closePage({ navigation, route });
   };
   return (
     <ScreenContainer

@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { isOnTop } from '../../../../navigation/isOnTop';
+import { closePage } from '../../../../navigation/closePage';
 import type { ProgressRoutes } from '../../../../navigation/tabRoutes';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { spokenAs } from '../../../../ui/text/spokenAs';
@@ -27,7 +27,7 @@ export function LogMeasurementScreen({
   const [isListed, setIsListed] = useState(false);
   const [step, setStep] = useState(0);
   const form = useMeasurementForm(() => {
-    if (isOnTop({ navigation, route })) navigation.goBack();
+    closePage({ navigation, route });
   });
   const date = measureDate(`${useLocalDate()}T12:00:00`, 'dayComma');
   const listAll = () => setIsListed(true);
