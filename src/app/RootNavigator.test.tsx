@@ -155,21 +155,6 @@ test('a page that is open already turns to what it is opened for', async () => {
   }
 });
 
-test('a new reminder that is saved behind another tab is not there to be changed by the next one', async () => {
-  await startApp();
-  const saved = later<[number, object]>();
-  startFakeServer(({ line }) => (line.startsWith('POST') ? saved.promise : 'no answer'));
-  await act(async () => rootNavigation.dispatch(openInTab('More', 'ReminderForm', {})));
-  fireEvent.changeText(await screen.findByLabelText('Label'), 'Walk');
-  await press('Save');
-  act(() => rootNavigation.dispatch(openInTab('Train', 'Routines')));
-  saved.give([200, { id: 'walk' }]);
-  await act(() => jest.advanceTimersByTimeAsync(60_000));
-  expect(openScreen()).toBe('Routines');
-  act(() => rootNavigation.navigate('More'));
-  expect(openScreen()).toBe('MoreHub');
-});
-
 test('a form that was left open shows the reminder as it is by now', async () => {
   await startApp();
   const schedule = { hour: 20, minute: 0, daysOfWeek: [1] };
@@ -269,6 +254,14 @@ test.each([
     leadsTo: ['/today', 'TodayHome'],
     comeBack: () => rootNavigation.navigate('Train'),
     beneath: 'TrainDashboard',
+  },
+  {
+    form: openInTab('More', 'ReminderForm'),
+    texts: { Label: 'Walk' },
+    button: 'Save',
+    leadsTo: ['/settings', 'SettingsHub'],
+    comeBack: () => rootNavigation.goBack(),
+    beneath: 'MoreHub',
   },
   {
     form: openInTab('More', 'SupportTicketForm'),

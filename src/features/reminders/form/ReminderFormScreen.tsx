@@ -11,7 +11,7 @@ import {
   updateReminder,
 } from '../../../api/reminders/reminders';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { isOnTop } from '../../../navigation/isOnTop';
+import { closePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
@@ -80,7 +80,7 @@ function ReminderForm({ navigation, route }: Props) {
 
   // Also behind another tab: left open, it would change this reminder when the member next adds one.
   const close = () => {
-    if (isOnTop({ navigation, route })) navigation.goBack();
+    closePage({ navigation, route });
   };
   const refresh = () => cache.invalidateQueries({ queryKey });
   const tellOf = (title: string) => (error: unknown) => {

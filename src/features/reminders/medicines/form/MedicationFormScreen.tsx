@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { LONGEST } from '../../../../lib/longestTexts';
-import { isOnTop } from '../../../../navigation/isOnTop';
+import { closePage } from '../../../../navigation/closePage';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
@@ -33,7 +33,7 @@ export function MedicationFormScreen({ navigation, route }: Props) {
   const change = (changes: Partial<MedicineDraft>) => setDraft((current) => ({ ...current, ...changes }));
   const { save, remove, isSaving, isRemoving } = useMedicineForm(medicine, draft, {
     close: () => {
-      if (isOnTop({ navigation, route })) navigation.goBack();
+      closePage({ navigation, route });
     },
   });
   const before = medicine && medicineDraft(medicine, today);
