@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import type { WeightUnit } from '../../../lib/measures/weight';
+import { displayToKg, type WeightUnit } from '../../../lib/measures/weight';
 import { readDecimal } from '../../../lib/typedNumbers';
 import { Button } from '../../../ui/buttons/Button';
 import { withoutOutline } from '../../../ui/buttons/FocusRing';
@@ -14,7 +14,7 @@ import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
 import { formatWeight } from '../workoutMaths';
 import { BarGraphic, usePlateColors } from './BarGraphic';
-import { BARS, inOtherUnit, loadInKg, PLATES, type PlateLoad, plateLoad } from './plateLoad';
+import { BARS, inOtherUnit, PLATES, type PlateLoad, plateLoad } from './plateLoad';
 
 type FormProps = {
   /** Of the set that is being entered. */
@@ -54,7 +54,7 @@ function PlateForm({ initialKg, onUse, onClose }: FormProps) {
   const target = readDecimal(text) ?? 0;
   const available = PLATES[unit].filter((plate) => !leftOut.includes(plate));
   const load = target > 0 ? plateLoad(target, bar, available) : null;
-  const weightKg = load && loadInKg(load.loaded, unit);
+  const weightKg = load && displayToKg(load.loaded, unit);
 
   const changeUnit = (changed: WeightUnit) => {
     if (changed === unit) return;

@@ -1,4 +1,4 @@
-import { inOtherUnit, loadInKg, PLATES, plateLoad } from './plateLoad';
+import { inOtherUnit, PLATES, plateLoad } from './plateLoad';
 
 test.each([
   ['the bar alone', 20, 20, PLATES.kg, [], 20, true],
@@ -14,7 +14,5 @@ test.each([
 
 test('less than the bar is no load', () => expect(plateLoad(19.9, 20, PLATES.kg)).toBeNull());
 
-test('weights change their unit to the nearest half, and are handed back in kilograms', () => {
-  expect([inOtherUnit(60, 'lb'), inOtherUnit(135, 'kg'), inOtherUnit(0, 'lb')]).toEqual(['132.5', '61', '']);
-  expect([loadInKg(135, 'lb'), loadInKg(62.5, 'kg')]).toEqual([61.2, 62.5]);
-});
+test('weights change their unit to the nearest half', () =>
+  expect([inOtherUnit(60, 'lb'), inOtherUnit(135, 'kg'), inOtherUnit(0, 'lb')]).toEqual(['132.5', '61', '']));

@@ -1,4 +1,4 @@
-import { displayToKg, KG_PER_POUND, type WeightUnit } from '../../../lib/measures/weight';
+import { KG_PER_POUND, type WeightUnit } from '../../../lib/measures/weight';
 import { formatWeight } from '../workoutMaths';
 
 /** The first one is what most gyms have. */
@@ -46,6 +46,3 @@ export const inOtherUnit = (weight: number, unit: WeightUnit): string => {
   const converted = unit === 'lb' ? weight / KG_PER_POUND : weight * KG_PER_POUND;
   return formatWeight(Math.round(converted * 2) / 2);
 };
-
-export const loadInKg = (loaded: number, unit: WeightUnit): number =>
-  unit === 'kg' ? loaded : Math.round(displayToKg(loaded, 'lb') * 10) / 10;
