@@ -7,6 +7,7 @@ import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../
 import { createTestCache } from '../../../api/http/testCache';
 import type { WorkoutSettings } from '../../../api/training/workoutSettings';
 import { AuthProvider } from '../../../auth/AuthProvider';
+import { imperialSwitch } from '../../../lib/measures/imperialSwitch';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
 import { resetKeepAwake, staysAwake } from '../../../platform/keepAwake.fake';
@@ -218,6 +219,20 @@ test('a run that could not be saved goes out by itself, and its card closes unle
     .filter(({ line }) => line === 'POST /activities')
     .map(({ body }) => (body as { notes: string }).notes);
   expect(notes).toEqual(['Cool', 'Cool', 'Cool, with Ravi']);
+});
+
+test('a distance stays what was typed when the member turns from kilometres to miles', async () => {
+  await open();
+  await press('Track manually instead');
+  await press('Start run');
+  await pass(1800);
+  await press('Finish and save');
+  fireEvent.changeText(screen.getByLabelText('Distance (km)'), '5');
+  act(() => imperialSwitch.set(true));
+  await press('Save run');
+  const saved = requests.find(({ line }) => line === 'POST /activities');
+  expect(saved?.body).toMatchObject({ distanceMeters: 5000 });
+  imperialSwitch.set(false);
 });
 
 test('leaving asks first where a run would be lost with the page', async () => {

@@ -31,7 +31,9 @@ export function FinishingCard({ recording }: { recording: Recording }) {
   const translate = useTranslate();
   const { kind } = recording;
   const texts = KIND_TEXTS[kind];
-  const { distanceUnit: unit } = useMeasureUnits();
+  const measures = useMeasureUnits();
+  // What stands in the field would mean another distance if the member's unit changed meanwhile.
+  const [unit] = useState(measures.distanceUnit);
   const [distanceText, setDistanceText] = useState('');
   const [notes, setNotes] = useState('');
   const [error, setError] = useState<string | null>(null);
