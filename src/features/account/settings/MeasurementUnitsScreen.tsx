@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useProfileChange } from '../../../auth/useProfileChange';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { imperialSwitch } from '../../../lib/measures/imperialSwitch';
 import { resolveUnits, unnamedUnits } from '../../../lib/measures/measures';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Card } from '../../../ui/cards/Card';
@@ -13,6 +14,7 @@ import { UnitToggle } from '../../../ui/settings/plain/UnitToggle';
 import { useWrappingEnd } from '../../../ui/settings/useWrappingEnd';
 import { Text } from '../../../ui/text/Text';
 import { fonts, themed, typography } from '../../../ui/theme/theme';
+import { useLocalFlag } from '../../../ui/useLocalFlag';
 import { QUANTITIES } from './units';
 
 /** Where a unit isn't written as it is called in the profile. */
@@ -32,7 +34,7 @@ export function MeasurementUnitsScreen({
   const translate = useTranslate();
   const wrappingEnd = useWrappingEnd();
   const { shown, change } = useProfileChange(reportFailure);
-  const units = resolveUnits(shown.unitPreferences, shown.unitSystem);
+  const units = resolveUnits(shown.unitPreferences, shown.unitSystem, useLocalFlag(imperialSwitch));
   const unnamed = unnamedUnits(shown.unitPreferences, units);
   return (
     <RecoverShell title={translate('ui.more.measurementUnits.title')} centered onBack={navigation.goBack}>

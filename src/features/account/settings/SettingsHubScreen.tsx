@@ -7,6 +7,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
 import { languageLabel } from '../../../lib/languageNames';
 import { largerText } from '../../../lib/largerText';
+import { imperialSwitch } from '../../../lib/measures/imperialSwitch';
 import { resolveUnits } from '../../../lib/measures/measures';
 import type { DailyReviewMode } from '../../../lib/suggestions/dailySuggestions';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
@@ -47,6 +48,7 @@ export function SettingsHubScreen({ navigation }: NativeStackScreenProps<MoreRou
   const suggestions = useDailyReviewStore();
   const cycle = useCycle();
   const isTextLarger = useLocalFlag(largerText) ?? true;
+  const units = resolveUnits(user?.unitPreferences, user?.unitSystem, useLocalFlag(imperialSwitch));
   const hasNotices = user?.notificationsEnabled !== false;
   return (
     <RecoverShell title={translate('ui.more.settingsHub.title')} centered onBack={navigation.goBack}>
@@ -76,7 +78,7 @@ export function SettingsHubScreen({ navigation }: NativeStackScreenProps<MoreRou
         <SettingRow
           icon="ruler"
           title={translate('ui.more.settingsHub.unitMeasure')}
-          value={translate(unitsSummary(resolveUnits(user?.unitPreferences, user?.unitSystem)))}
+          value={translate(unitsSummary(units))}
           onPress={() => navigation.navigate('MeasurementUnits')}
         />
         <SettingRow
