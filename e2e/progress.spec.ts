@@ -57,7 +57,7 @@ test('a weigh-in in pounds shows the way to the goal on every page that knows of
 
   await expect(page.getByText('Past the halfway mark')).toBeVisible();
   await expect(
-    page.getByText(/11\.9\slb\sdown\ssince you started\. 10\.1\slb\sto your 154\.3\slb\sgoal/),
+    page.getByText(/11\.9\slb\sdown\ssince you started\. 10\.2\slb\sto your 154\.3\slb\sgoal/),
   ).toBeVisible();
   await expect(page.getByRole('img', { name: 'Body weight chart, 2 weigh-ins' })).toBeVisible();
   const { items } = await api<{ items: Measurement[] }>('/measurements', { token });

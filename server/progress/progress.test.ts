@@ -77,6 +77,8 @@ test('the way to a goal weight is behind a member only once they have gone it', 
     [70, 33, 6.7],
     [76.6, 97, 0.1],
     [76.67, 100, 0],
+    // 10 lb.
+    [72.16, 42, 4.54],
     // They have turned round.
     [78, 0, 1.3],
     [85, 0, 8.3],

@@ -1,6 +1,5 @@
 import type { HiddenWay, ProgressOverview } from '../../../src/api/progress/progress';
 import { toHundredths } from '../../../src/lib/toHundredths';
-import { toTenths } from '../../../src/lib/toTenths';
 import { isTooLight } from '../../health/bodyMassIndex';
 import { currentWeight, latestWeighIn, weighIns } from '../../health/bodyWeight';
 import type { Member } from '../../store/accounts';
@@ -74,6 +73,7 @@ export const weightGoal = (
     ...goal,
     targetWeightKg: target,
     percent: percentDone(way),
-    remainingKg: toTenths(remainingKg(way)),
+    // As fine as weights typed in pounds: to a tenth, 10 lb would read 9.9.
+    remainingKg: toHundredths(remainingKg(way)),
   };
 };

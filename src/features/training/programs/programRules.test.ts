@@ -104,6 +104,11 @@ describe('the summary of a finished programme', () => {
       ['Weight Loss|Starting 181.4lb → Current 175.9lb|-5.5lb|true'],
     ],
     [
+      { weight: { startKg: 81.65, currentKg: 77.11 } },
+      imperial,
+      ['Weight Loss|Starting 180lb → Current 170lb|-10lb|true'],
+    ],
+    [
       { weight: { startKg: 70, currentKg: 70 } },
       metric,
       ['Weight Change|Starting 70kg → Current 70kg|0kg|true'],

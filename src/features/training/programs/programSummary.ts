@@ -9,21 +9,23 @@ type Units = Pick<Measures, 'wt' | 'wtUnit'>;
 const changeOf = (start: number, current: number) => Math.round((current - start) * 10) / 10;
 const signOf = (change: number) => (change > 0 ? '+' : change < 0 ? '-' : '');
 
-const weightChange = ({ weight }: ProgramProgress) =>
-  weight ? changeOf(weight.startKg, weight.currentKg) : 0;
+/** Rounded in kilograms first, 10 lb would be 9.9. */
+const weightChange = ({ weight }: ProgramProgress, { wt }: Units) =>
+  weight ? wt(weight.currentKg - weight.startKg) : 0;
 
 /** Null for whoever kept or gained weight. */
-export const weightLost = (progress: ProgramProgress, { wt }: Units) => {
-  const change = weightChange(progress);
-  return change < 0 ? wt(-change) : null;
+export const weightLost = (progress: ProgramProgress, units: Units) => {
+  const change = weightChange(progress, units);
+  return change < 0 ? -change : null;
 };
 
 /** What a finished programme came to, as far as it was measured. */
-export const summaryRows = (progress: ProgramProgress, { wt, wtUnit }: Units): SummaryRow[] => {
+export const summaryRows = (progress: ProgramProgress, units: Units): SummaryRow[] => {
+  const { wt, wtUnit } = units;
   const { program, weight, bodyFat, adherencePercent, completedWorkouts, totalSetsLogged } = progress;
   const rows: SummaryRow[] = [];
   if (weight) {
-    const change = weightChange(progress);
+    const change = weightChange(progress, units);
     rows.push({
       label: translate(`ui.train.programCompletion.${change < 0 ? 'weightLoss' : 'weightChange'}`),
       value: translate('ui.train.programCompletion.weightValue', {
@@ -31,7 +33,7 @@ export const summaryRows = (progress: ProgramProgress, { wt, wtUnit }: Units): S
         current: wt(weight.currentKg),
         unit: wtUnit,
       }),
-      change: { text: `${signOf(change)}${wt(Math.abs(change))}${wtUnit}`, isGood: change <= 0 },
+      change: { text: `${signOf(change)}${Math.abs(change)}${wtUnit}`, isGood: change <= 0 },
     });
   }
   if (bodyFat) {
