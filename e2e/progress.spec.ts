@@ -69,7 +69,7 @@ test('a weigh-in in pounds shows the way to the goal on every page that knows of
   ).toBeVisible();
   await expectAccessible(page);
   await page.getByRole('tab', { name: 'Today' }).last().click();
-  await expect(page.getByText(/^74\.6\s→\s70\.0\skg$/)).toBeVisible();
+  await expect(page.getByText(/^164\.5\s→\s154\.3\slb$/)).toBeVisible();
 });
 
 test('the first photo lies under the latest, and one that is deleted is gone', async ({ page }) => {

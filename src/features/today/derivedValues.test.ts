@@ -52,11 +52,12 @@ describe('food', () => {
 
 describe('the weight goal', () => {
   test.each([
-    [80, 75, 5, '5.0 kg down · 5.0 kg to go'],
-    [80, 84, 14, '4.0 kg up · 14.0 kg to go'],
-    [80, 70.04, 0, '10.0 kg down · goal reached'],
-    [82, 82.03, 12, '12.0 kg to go'],
-  ])('from %f to %f kg', (startWeightKg, currentWeightKg, remainingKg, text) => {
+    [80, 75, 5, 'metric', '5.0 kg down · 5.0 kg to go'],
+    [80, 84, 14, 'metric', '4.0 kg up · 14.0 kg to go'],
+    [80, 70.04, 0, 'metric', '10.0 kg down · goal reached'],
+    [82, 82.03, 12, 'metric', '12.0 kg to go'],
+    [80, 75, 5, 'imperial', '11.0 lb down · 11.0 lb to go'],
+  ] as const)('from %f to %f kg', (startWeightKg, currentWeightKg, remainingKg, system, text) => {
     const goal = {
       startedAt: '',
       startWeightKg,
@@ -65,7 +66,7 @@ describe('the weight goal', () => {
       percent: 0,
       remainingKg,
     };
-    expect(weightGoalText(goal)).toBe(text);
+    expect(weightGoalText(goal, measuresIn(resolveUnits({}, system)))).toBe(text);
   });
 });
 

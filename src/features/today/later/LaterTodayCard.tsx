@@ -23,6 +23,7 @@ import { Icon, type IconName } from '../../../ui/Icon';
 import { ProgressBar } from '../../../ui/recover/ProgressBar';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
+import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { weightGoalText } from './weightGoalText';
 
 type Navigation = NativeStackNavigationProp<TodayRoutes>;
@@ -115,6 +116,7 @@ function WeightGoalRow({ goal }: { goal: WeightGoal & WayToGoal }) {
   const styles = useStyles();
   const translate = useTranslate();
   const { dispatch } = useNavigation();
+  const units = useMeasureUnits();
   return (
     <View style={styles.row}>
       <Lead icon="target" color={colors.accent} />
@@ -123,14 +125,15 @@ function WeightGoalRow({ goal }: { goal: WeightGoal & WayToGoal }) {
           <Text style={styles.name}>{translate('ui.today.today.weightGoal')}</Text>
           <Text style={styles.text}>
             {translate('ui.today.today.weightRange', {
-              current: goal.currentWeightKg.toFixed(1),
-              target: goal.targetWeightKg.toFixed(1),
+              current: units.wt(goal.currentWeightKg).toFixed(1),
+              target: units.wt(goal.targetWeightKg).toFixed(1),
+              unit: units.wtUnit,
             })}
           </Text>
         </View>
         <ProgressBar progress={goal.percent / 100} height={8} />
         <View style={styles.ends}>
-          <Text style={[styles.text, styles.shrinking]}>{weightGoalText(goal)}</Text>
+          <Text style={[styles.text, styles.shrinking]}>{weightGoalText(goal, units)}</Text>
           <TextLink
             label={translate('ui.today.today.viewDetails')}
             spokenLabel={translate('ui.today.today.weightDetailsA11y')}
