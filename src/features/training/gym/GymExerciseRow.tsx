@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import type { WeightUnit } from '../../../lib/measures/weight';
+import { kgToDisplay, type WeightUnit } from '../../../lib/measures/weight';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
@@ -22,7 +22,7 @@ export function GymExerciseRow({ row, weightUnit }: { row: GymRow; weightUnit: W
   const details = [
     phaseKey && translate(phaseKey),
     `${sets} × ${targetValue({ targetSets: sets, targetReps: reps, targetSeconds: seconds }, translate)}`,
-    lastWeightKg !== null && `${lastWeightKg} kg`,
+    lastWeightKg !== null && `${kgToDisplay(lastWeightKg, weightUnit)} ${weightUnit}`,
     exerciseWord(equipment),
   ];
   return (

@@ -39,6 +39,7 @@ const Groups = memo(function Groups({
   const translate = useTranslate();
   const styles = useStyles();
   const { data: settings } = useWorkoutSettings();
+  const weightUnit = settings?.weightUnit;
   const { data: rests } = useQuery(exerciseRestsQuery());
   const { data: history } = useQuery(workoutHistoryQuery());
   const { sections, phases } = useMemo(
@@ -48,8 +49,8 @@ const Groups = memo(function Groups({
   // The history may be long and every exercise looks through it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the texts are in the language of the moment
   const lastLoads = useMemo(
-    () => new Map(exercises.map(({ exercise: { id } }) => [id, lastLoadFor(history ?? [], id)])),
-    [exercises, history, translate],
+    () => new Map(exercises.map(({ exercise: { id } }) => [id, lastLoadFor(history ?? [], id, weightUnit)])),
+    [exercises, history, weightUnit, translate],
   );
   const drawRow = (row: WorkoutExercise, reserve: string | null) => (
     <PlannedExerciseRow
@@ -58,7 +59,7 @@ const Groups = memo(function Groups({
       reserve={reserve}
       restSeconds={restSecondsFor(row, rests, settings)}
       lastLoad={lastLoads.get(row.exercise.id) ?? null}
-      weightUnit={settings?.weightUnit}
+      weightUnit={weightUnit}
       onOpen={() => navigation.navigate('ExerciseDetail', { exerciseId: row.exercise.id })}
       onSwap={
         begun.has(row.id)

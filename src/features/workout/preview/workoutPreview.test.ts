@@ -114,6 +114,7 @@ describe('the last load', () => {
       { startedAt: '2026-05-05' },
     ];
     expect(lastLoadFor(sessions, 'squat')).toBe('55 kg × 8');
+    expect(lastLoadFor(sessions, 'squat', 'lb')).toBe('121.3 lb × 8');
     expect(lastLoadFor(sessions, 'press')).toBeNull();
   });
 });
