@@ -77,8 +77,8 @@ test('a mistyped set is corrected weeks later, and every figure follows', async 
 test('whoever only runs has a history too, which a deleted run leaves for good', async ({ page }) => {
   const { token, open } = await openAsTrained(page, '/train/history');
   const run = { kind: 'run', source: 'manual', durationSeconds: 1800, distanceMeters: 5000 };
-  for (const startedAt of ['2026-03-02T01:00:00.000Z', '2026-03-04T01:00:00.000Z']) {
-    await api('/activities', { token, body: { ...run, startedAt } });
+  for (const day of ['02', '04', '06']) {
+    await api('/activities', { token, body: { ...run, startedAt: `2026-03-${day}T01:00:00.000Z` } });
   }
   await page.route('**/api/activities', (route) => route.fulfill({ status: 500 }));
   await open();
@@ -86,16 +86,33 @@ test('whoever only runs has a history too, which a deleted run leaves for good',
   await page.unroute('**/api/activities');
   await button(page, 'Try again').click();
   const runs = button(page, 'Outdoor Run, Completed');
-  await expect(runs).toHaveCount(2);
+  await expect(runs).toHaveCount(3);
+  const remove = async () => {
+    await button(page, 'Delete activity').click();
+    await dialog(page, 'Delete activity?').getByRole('button', { name: 'Delete' }).click();
+  };
+  const expectWithoutNetwork = async (count: number) => {
+    // The saved copy is written a moment later.
+    await page.waitForTimeout(1500);
+    await goOffline(page);
+    await open();
+    await expect(runs).toHaveCount(count);
+    await goOnline(page);
+  };
   await runs.first().click();
-  await button(page, 'Delete activity').click();
-  await dialog(page, 'Delete activity?').getByRole('button', { name: 'Delete' }).click();
-  await expect(runs).toHaveCount(1);
-  // The saved copy is written a moment later.
-  await page.waitForTimeout(1500);
-  await goOffline(page);
-  await open();
-  await expect(runs).toHaveCount(1);
+  await remove();
+  await expect(runs).toHaveCount(2);
+  await expectWithoutNetwork(2);
+
+  // Nobody has looked at the history since this start.
+  await page.goto('/train/activity?kind=run');
+  await page
+    .getByRole('button', { name: /^Run on / })
+    .first()
+    .click();
+  await remove();
+  await expect(page.getByRole('button', { name: /^Run on / })).toHaveCount(1);
+  await expectWithoutNetwork(1);
 });
 
 test('two sessions side by side, a day, a name, and a kind that nobody records', async ({ page }) => {

@@ -93,9 +93,12 @@ export const forgetActivity = (cache: QueryClient, activityId: string) => {
     predicate: ({ queryKey }) => !queryKey.includes(activityId),
   });
   const { queryKey } = pastActivitiesQuery();
-  // The answer to a running request may still have it.
-  void cache.cancelQueries({ queryKey });
-  cache.setQueryData(queryKey, (activities) => activities?.filter(({ id }) => id !== activityId));
+  const forget = () =>
+    cache.setQueryData(queryKey, (activities) => activities?.filter(({ id }) => id !== activityId));
+  forget();
+  // The answer to a running request may still have it. So may the phone's copy, which is read when somebody first looks at
+  // the history: without a network the activity would stand there again.
+  void Promise.all([restoreHistory(cache), cache.cancelQueries({ queryKey })]).then(forget);
 };
 
 export const activityQuery = (activityId: string) =>
