@@ -52,6 +52,19 @@ const passTo = async (hour: number, token: string) => {
   return (await pass(minutesUntil(hour * 60, (await pass(0)).now))).now;
 };
 
+/** What is deleted reaches the server, and nothing can be read after that. */
+const loseAfterDeletion = async (page: Page) => {
+  await page.route('**/api/**', (route) =>
+    route.request().method() === 'GET' ? route.abort() : route.fallback(),
+  );
+  return {
+    returns: async () => {
+      await page.unroute('**/api/**');
+      await page.reload();
+    },
+  };
+};
+
 const A_REMINDER = {
   category: 'water',
   label: 'Drink a glass',
@@ -97,8 +110,13 @@ test('a reminder rings at its minute, once, also after a reload, and not once it
   await page.clock.fastForward(24 * 3_600_000);
   await expect(notice(page, 'Lunch')).toBeHidden();
 
+  await turn.click();
+  await expect.poll(() => planned(page)).toHaveLength(7);
   await button(page, /^Lunch, .*Edit$/).click();
+  const signal = await loseAfterDeletion(page);
   await button(page, 'Delete Reminder').click();
+  await expect.poll(() => planned(page)).toEqual([]);
+  await signal.returns();
   await expect(page.getByText('Add one for workouts, meals, water or measurements.')).toBeVisible();
 });
 
@@ -235,6 +253,12 @@ test('a new medicine rings at its minute, again after a snooze, and its dose can
   await page.goto('/more/medicines');
   await expect(button(page, 'Metformin. Edit')).toBeVisible();
   await expectAccessible(page);
+  await expect.poll(() => planned(page)).not.toEqual([]);
+  await button(page, 'Metformin. Edit').click();
+  await loseAfterDeletion(page);
+  await button(page, 'Delete reminder').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
+  await expect.poll(() => planned(page)).toEqual([]);
 });
 
 test('a dose that is taken early, here or on another phone, rings no more today, and again once that is taken back', async ({

@@ -105,6 +105,8 @@ function ReminderForm({ navigation, route }: Props) {
   const deletion = useMutation({
     mutationFn: async (id: string) => {
       await deleteFrom(fetchReminders, deleteReminder, id);
+      // Should the network go before the list is read again, the phone would still ring for it.
+      cache.setQueryData(queryKey, (reminders) => reminders?.filter((other) => other.id !== id));
       await refresh();
       close();
     },

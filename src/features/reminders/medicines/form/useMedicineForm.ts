@@ -76,7 +76,11 @@ export const useMedicineForm = (
   });
   const removal = useMutation({
     mutationFn: (id: string) =>
-      saveAndRefresh(cache, [MEDICATIONS_KEY], () => deleteFrom(fetchMedications, deleteMedication, id)),
+      saveAndRefresh(cache, [MEDICATIONS_KEY], async () => {
+        await deleteFrom(fetchMedications, deleteMedication, id);
+        // Should the network go before the list is read again, the phone would still ring for it.
+        cache.setQueryData(medicationsQuery().queryKey, (list) => list?.filter((other) => other.id !== id));
+      }),
     onSuccess: () => {
       toast.show(translate('ui.more.medicationForm.reminderDeleted'), 'success');
       close();
