@@ -299,6 +299,46 @@ test('counts a second helping, and no meal twice whose answer was lost', async (
   expect(await logged(token)).toHaveLength(3);
 });
 
+test('logs a meal again that was deleted after its answer was lost', async ({ page }) => {
+  const token = await openFood(page, (member) =>
+    log(member, { mealType: 'lunch', name: 'Poha', calories: 320 }),
+  );
+  const snack = page.getByRole('button', { name: /^Snacks, / });
+  const type = async () => {
+    await search(page).fill('Chaat');
+    await page.getByRole('button', { name: 'Enter it manually' }).click();
+    await page.getByRole('textbox', { name: 'Calories' }).fill('250');
+    await page.getByRole('button', { name: 'Log Meal' }).click();
+  };
+  await snack.click();
+  await loseAnswers(page);
+  await page.getByRole('button', { name: 'Log Poha' }).click();
+  await expect(page.getByText('Food: check your connection and try again.')).toBeVisible();
+  await type();
+  await expect(page.getByText('Meal not confirmed yet')).toBeVisible();
+  await page.unroute('**/api/meal-logs');
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  await page.getByRole('button', { name: 'History' }).click();
+  const remove = page.getByRole('button', { name: 'Delete', exact: true });
+  for (const name of [/^Poha, /, /^Chaat, /]) {
+    await page.getByRole('button', { name }).last().click();
+    await remove.click();
+    await page.getByRole('dialog', { name: 'Delete this meal?' }).locator(remove).click();
+    await expect(remove).toHaveCount(0);
+  }
+  expect(await logged(token)).toHaveLength(1);
+  await page.goBack();
+
+  await snack.click();
+  await page.getByRole('button', { name: 'Retry saving meal' }).click();
+  await expect(page.getByRole('button', { name: 'Snacks, 250 kilocalories. Tap to add more' })).toBeVisible();
+  await snack.click();
+  await page.getByRole('button', { name: 'Log Poha' }).click();
+  await expect(page.getByText('Logged Poha to Snack')).toBeVisible();
+  expect(await logged(token)).toHaveLength(3);
+});
+
 test('leaves the search for the next food alone when a typed meal fails late', async ({ page }) => {
   await openFood(page);
   await openMeal(page, 'Dinner');

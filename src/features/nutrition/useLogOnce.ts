@@ -26,7 +26,9 @@ const ATTEMPTS = ['mealAttempts'];
 /** Whoever logs it again later has eaten it again. */
 const SAME_MEAL_MS = 10 * 60_000;
 
-const lastAttempt = (cache: QueryClient, { mealType, name, calories }: MealToLog) =>
+type KnownMeal = Pick<MealToLog, 'mealType' | 'name' | 'calories'>;
+
+const attemptsAt = (cache: QueryClient, { mealType, name, calories }: KnownMeal) =>
   cache
     .getMutationCache()
     .findAll({ mutationKey: ATTEMPTS })
@@ -34,8 +36,14 @@ const lastAttempt = (cache: QueryClient, { mealType, name, calories }: MealToLog
     .filter(({ state }) => {
       const meal = state.variables?.meal;
       return meal?.mealType === mealType && meal.name === name && meal.calories === calories;
-    })
-    .at(-1);
+    });
+
+/** For a meal that was deleted or changed: whoever logs it as it was means another one, which the server must not take for it. */
+export const forgetAttempts = (cache: QueryClient, meal: KnownMeal) => {
+  for (const attempt of attemptsAt(cache, meal)) {
+    if (attempt.state.status === 'error') cache.getMutationCache().remove(attempt);
+  }
+};
 
 /** How to ask once more for a meal of which nobody knows whether the server has it. */
 const firstWords = ({ state: { variables, error, submittedAt } }: SentMeal, { estimateId }: MealToLog) => {
@@ -69,7 +77,7 @@ export const useLogOnce = <Meal extends MealToLog>(told: {
   });
   const log = useCallback(
     (meal: Meal, options?: { onSuccess: () => void }) => {
-      const last = lastAttempt(cache, meal);
+      const last = attemptsAt(cache, meal).at(-1);
       if (last?.state.status === 'pending') {
         if (last.state.variables?.page !== page) waitFor({ meal, sent: last }, options);
         return;

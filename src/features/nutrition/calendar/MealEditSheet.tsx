@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { extractErrorMessage, isRefusal, passIfGone } from '../../../api/http/errors';
 import { deleteMealLog, type MealChange, type MealLog, updateMealLog } from '../../../api/nutrition/mealLogs';
+import { useAuth } from '../../../auth/AuthProvider';
+import { draftOwner } from '../../../auth/drafts';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { capitalized } from '../../../lib/capitalized';
@@ -17,7 +19,9 @@ import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
 import { Text } from '../../../ui/text/Text';
 import { spacing, typography, useTheme } from '../../../ui/theme/theme';
 import { refreshMeals } from '../logAndRefresh';
+import { forgetKeys } from '../logging/form/sendTypedMeal';
 import { MEAL_TYPES } from '../mealTypes';
+import { forgetAttempts } from '../useLogOnce';
 import { type AmountField, mealChange, mealForm } from './mealForm';
 
 const AMOUNT_LABELS: Record<AmountField, TextKey> = {
@@ -141,9 +145,11 @@ const useMealRequests = (meal: MealLog, onDone: (meal: MealLog) => void) => {
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
+  const userId = useAuth().user?.id;
   const [unanswered, setUnanswered] = useState<MealChange>({});
   const done = (text: TextKey) => {
     toast.show(translate(text), 'success');
+    forgetAttempts(cache, meal);
     onDone(meal);
   };
   // After a failure, too: it may be done with only the answer lost, or the meal be gone.
@@ -161,7 +167,10 @@ const useMealRequests = (meal: MealLog, onDone: (meal: MealLog) => void) => {
   });
   const remove = useMutation({
     mutationFn: () => deleteMealLog(meal.id).catch(passIfGone),
-    onSuccess: () => done('ui.fuel.nutritionCalendar.mealDeleted'),
+    onSuccess: () => {
+      if (userId) void forgetKeys(draftOwner(userId), meal);
+      done('ui.fuel.nutritionCalendar.mealDeleted');
+    },
     onError: failed('ui.fuel.nutritionCalendar.deleteError'),
     onSettled: refresh,
   });

@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { logMeal } from '../../../../api/nutrition/mealLogs';
+import { logMeal, type MealLog } from '../../../../api/nutrition/mealLogs';
 import { createSavedMeal, savedMealsQuery } from '../../../../api/nutrition/savedMeals';
 import { clearOwnedDraft, type DraftOwner, readOwnedDraft, writeOwnedDraft } from '../../../../auth/drafts';
 import { createTurns } from '../../../../lib/createTurns';
@@ -26,6 +26,19 @@ const changeDrafts = (owner: DraftOwner, change: (drafts: MealDraft[]) => MealDr
     await clearOwnedDraft('meal', owner);
     return false;
   });
+
+/**
+ * For a meal that was deleted. Its draft may still be there, where only the answer was lost: by its key the server would take
+ * it for the one that is gone, and log nothing.
+ */
+export const forgetKeys = (owner: DraftOwner, { mealType, name, calories }: MealLog) =>
+  changeDrafts(owner, (drafts) =>
+    drafts.map((draft) => {
+      const sent = typedMeal(draft.mealType, draft);
+      const isDeleted = sent.mealType === mealType && sent.name === name && sent.calories === calories;
+      return isDeleted ? { ...draft, key: undefined } : draft;
+    }),
+  );
 
 /** Of any screen: one that opens meanwhile must not take a meal on its way for one that failed. */
 let lastSend: Promise<unknown> = Promise.resolve();
