@@ -38,6 +38,10 @@ test('what was seen stays without a network, and gives way to a refusal', async 
   startFakeServer(() => [403]);
   await act(() => queryClient.refetchQueries());
   expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
+  // Deleted on another phone: the connection isn't to blame.
+  startFakeServer(() => [404, { error: { code: 'not_found', message: "We couldn't find them." } }]);
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  expect(await screen.findByText("We couldn't find them.")).toBeOnTheScreen();
   startFakeServer(() => [200, ['one', 'two']]);
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
   expect(await screen.findByText('2 nights')).toBeOnTheScreen();

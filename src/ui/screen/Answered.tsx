@@ -23,6 +23,7 @@ export function Answered<Data, Key extends QueryKey>({
   children,
 }: AnsweredProps<Data, Key>) {
   const answer = useQuery(query);
-  if (hasFailed(answer)) return <ErrorState message={errorMessage} onRetry={answer.refetch} />;
+  if (hasFailed(answer))
+    return <ErrorState message={errorMessage} error={answer.error} onRetry={answer.refetch} />;
   return answer.data === undefined ? waiting : children(answer.data);
 }

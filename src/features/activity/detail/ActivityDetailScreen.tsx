@@ -91,7 +91,7 @@ export function ActivityDetailScreen({ navigation, route }: Props) {
           />
         </>
       ) : failed ? (
-        <ErrorState onRetry={answer.refetch} />
+        <ErrorState error={answer.error} onRetry={answer.refetch} />
       ) : (
         <Skeleton height={140} />
       )}

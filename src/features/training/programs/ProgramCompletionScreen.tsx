@@ -19,12 +19,12 @@ type Props = NativeStackScreenProps<TrainRoutes, 'ProgramCompletion'>;
 export function ProgramCompletionScreen({ navigation, route }: Props) {
   const translate = useTranslate();
   const { programId } = route.params;
-  const { data: progress, isError, refetch } = useQuery(programProgressQuery(programId));
+  const { data: progress, error, refetch } = useQuery(programProgressQuery(programId));
   return (
     <ScreenContainer title={translate('ui.train.programCompletion.title')} onBack={navigation.goBack}>
       {!progress ? (
-        isError ? (
-          <ErrorState onRetry={refetch} />
+        error ? (
+          <ErrorState error={error} onRetry={refetch} />
         ) : (
           <PageSpinner belowHeader />
         )

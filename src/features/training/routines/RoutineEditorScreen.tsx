@@ -26,16 +26,16 @@ function StoredRoutine({ routineId, ...page }: Props & { routineId: string }) {
   const translate = useTranslate();
   // A copy on the phone may be older than the routine, and saving it would undo what was changed since.
   const query = { ...routineQuery(routineId), refetchOnMount: 'always' as const };
-  const { data, isSuccess, isError, isFetchedAfterMount, refetch } = useQuery(query);
+  const { data, isSuccess, error, isFetchedAfterMount, refetch } = useQuery(query);
   // Filled once: no later answer takes away what the member has typed.
   const [draft, setDraft] = useState<RoutineDraft>();
   if (!draft && data && isSuccess && isFetchedAfterMount) setDraft(draftOf(data));
 
   if (draft) return <RoutineEditor routineId={routineId} draft={draft} {...page} />;
   const title = translate('ui.train.routineEditor.editTitle');
-  return isError ? (
+  return error ? (
     <ScreenContainer title={title} onBack={() => page.navigation.goBack()}>
-      <ErrorState onRetry={refetch} />
+      <ErrorState error={error} onRetry={refetch} />
     </ScreenContainer>
   ) : (
     <ScreenContainer title={title}>
