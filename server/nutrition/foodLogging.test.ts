@@ -118,6 +118,19 @@ test('the form may send five digits, and a saved meal is there once', async () =
   assert.equal((await saved()).length, 1);
 });
 
+test('a meal belongs to the day on which it was first sent, whenever it arrives', async () => {
+  const { ask, pass } = await startMember();
+  const dinner = { mealType: 'dinner', name: 'Rajma', calories: 700 };
+  pass(24 * 60);
+  for (const [loggedAt, kept] of [
+    ['2026-03-02T15:40:00.000Z', '2026-03-02T15:40:00.000Z'],
+    ['2026-03-09T04:00:00.000Z', '2026-03-03T04:00:00.000Z'],
+  ]) {
+    assert.equal((await ask<MealLog>('POST', '/meal-logs', { ...dinner, loggedAt })).loggedAt, kept);
+  }
+  assert.equal((await ask<{ items: MealLog[] }>('GET', '/meal-logs/today')).items.length, 1);
+});
+
 test('barcodes have right check digits that no brand can have, and leading zeros do not matter', async () => {
   const { ask } = await startMember();
   for (const code of Object.keys(BARCODE_PRODUCTS)) {

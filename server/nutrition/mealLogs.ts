@@ -21,6 +21,8 @@ export const mealLogs = area('/meal-logs', ({ get, post, patch, del, member, tod
 
   post('/', { body: newMeal }, ({ body }) => {
     const { name, calories, proteinG, carbsG, fatG, source } = toFigures(body);
+    const now = clock.now().toISOString();
+    const sentAt = 'loggedAt' in body ? body.loggedAt : undefined;
     const log: MealLog = {
       id: randomUUID(),
       name,
@@ -29,7 +31,8 @@ export const mealLogs = area('/meal-logs', ({ get, post, patch, del, member, tod
       proteinG: proteinG ?? null,
       carbsG: carbsG ?? null,
       fatG: fatG ?? null,
-      loggedAt: clock.now().toISOString(),
+      // A phone's clock may be ahead.
+      loggedAt: sentAt && sentAt < now ? sentAt : now,
       source,
     };
     db.mealLogs.insert({ memberId: member().id, ...log });

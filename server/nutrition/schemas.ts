@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import type { FoodEstimateConfirmation, FoodEstimateItem } from '../../src/api/nutrition/foodEstimates';
 import type { MealType, NewMeal, RecipeMeal, TypedMeal } from '../../src/api/nutrition/mealLogs';
 import { MOST_FOODS } from '../../src/lib/nutrition/mostFoods';
-import { type BodyOf, listOf, numberFrom, oneOf, text } from '../frame/schemas';
+import { type BodyOf, listOf, moment, numberFrom, oneOf, text } from '../frame/schemas';
 
 const MAX_NAME_LENGTH = 300;
 export const MAX_ID_LENGTH = 60;
@@ -34,7 +34,10 @@ const recipeMeal = v.object({
   name: v.optional(name),
 }) satisfies BodyOf<RecipeMeal>;
 
-export const newMeal = v.union([recipeMeal, typedMeal]) satisfies v.GenericSchema<unknown, NewMeal>;
+export const newMeal = v.union([
+  recipeMeal,
+  v.object({ ...typedMeal.entries, loggedAt: v.optional(moment) }),
+]) satisfies v.GenericSchema<unknown, NewMeal>;
 
 const item = v.object({
   name: v.pipe(v.string(), v.maxLength(MAX_NAME_LENGTH)),

@@ -30,7 +30,8 @@ export type TypedMeal = { mealType: MealType; name: string; calories: number } &
 >;
 /** The server fills in the rest from the recipe. */
 export type RecipeMeal = { mealType: MealType; recipeId: string; name?: string };
-export type NewMeal = TypedMeal | RecipeMeal;
+/** With the time of the first attempt, where the meal may arrive later than it was logged. */
+export type NewMeal = (TypedMeal & { loggedAt?: string }) | RecipeMeal;
 export type MealChange = Partial<TypedMeal>;
 
 export const fetchTodayMealLogs = async () =>

@@ -3,6 +3,8 @@ import type { MealType } from '../../../../api/nutrition/mealLogs';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { capitalized } from '../../../../lib/capitalized';
 import { formatTimeOfDay } from '../../../../lib/dates/clockTimes';
+import { localDateString } from '../../../../lib/dates/localDate';
+import { formatDayAndTime } from '../../../../lib/dates/timeAgo';
 import { clock } from '../../../../platform/clock';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
@@ -11,6 +13,7 @@ import { Icon } from '../../../../ui/Icon';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
+import { useLocalDate } from '../../../../ui/time/useLocalDate';
 import { effectiveCalories, effectiveName, type MealForm, macrosOf } from './mealForm';
 import type { TypedMealState } from './useTypedMeal';
 
@@ -27,15 +30,18 @@ export function NotSavedView({ meal, form, mealType, attemptedAt, onBack }: NotS
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
+  const today = useLocalDate();
   const mealLabel = translate(`ui.fuel.logMeal.meal${capitalized(mealType)}`);
+  const sentAt = attemptedAt ?? clock.now();
   return (
     <ScreenContainer
       edges={['top', 'bottom']}
       title={translate('ui.fuel.logMeal.logMeal')}
-      subtitle={translate('ui.fuel.logMeal.failedSubtitle', {
-        meal: mealLabel,
-        time: formatTimeOfDay(attemptedAt ?? clock.now()),
-      })}
+      subtitle={
+        localDateString(sentAt) === today
+          ? translate('ui.fuel.logMeal.failedSubtitle', { meal: mealLabel, time: formatTimeOfDay(sentAt) })
+          : `${mealLabel} · ${formatDayAndTime(sentAt)}`
+      }
       onBack={onBack}
       backLabel={translate('ui.fuel.logMeal.back')}
     >

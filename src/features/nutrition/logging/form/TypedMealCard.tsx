@@ -1,12 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { translate as translateNow } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { dateInWords } from '../../../../lib/dates/dateInWords';
+import { localDateString } from '../../../../lib/dates/localDate';
 import { Button, wordsAtEnd } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { TextField } from '../../../../ui/fields/TextField';
 import { useEnterKeys } from '../../../../ui/fields/useEnterKeys';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
+import { useLocalDate } from '../../../../ui/time/useLocalDate';
 import { SaveMealTick } from '../../SaveMealTick';
 import {
   hasMacros,
@@ -29,7 +32,9 @@ const scanNote = ({ basis, servingSize }: ScannedFrom) => {
 export function TypedMealCard({ meal, form }: { meal: TypedMealState; form: MealForm }) {
   const styles = useStyles();
   const translate = useTranslate();
-  const { scannedFrom, isSending } = meal;
+  const { scannedFrom, isSending, attemptedAt } = meal;
+  const today = useLocalDate();
+  const day = attemptedAt ? localDateString(attemptedAt) : today;
   const fromScan = hasMacros(form);
   const enterKey = useEnterKeys(['name', 'calories']);
   return (
@@ -47,6 +52,11 @@ export function TypedMealCard({ meal, form }: { meal: TypedMealState; form: Meal
           style={wordsAtEnd}
         />
       </View>
+      {day !== today && (
+        <Text style={styles.note}>
+          {dateInWords(day, { weekday: 'short', day: 'numeric', month: 'short' }, 'en-GB')}
+        </Text>
+      )}
       {scannedFrom && <Text style={styles.note}>{scanNote(scannedFrom)}</Text>}
       {fromScan && (
         <Text style={styles.note}>{translate('ui.fuel.logMeal.macroSummary', macrosOf(form))}</Text>

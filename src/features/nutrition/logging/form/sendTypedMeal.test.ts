@@ -66,7 +66,10 @@ test('a meal that is sent again from its draft is the same request, and there on
   expect(found).toEqual(draft);
   onPost = async () => {};
   await send({ draft: found! });
-  expect([logged.size, await stored()]).toEqual([1, null]);
+  expect([[...logged.values()], await stored()]).toEqual([
+    [{ mealType: 'lunch', name: 'Thali', calories: 650, loggedAt: attemptedAt }],
+    null,
+  ]);
 });
 
 test('a dead connection has failed after a minute', async () => {

@@ -59,7 +59,8 @@ export const sendTypedMeal = (
     // Other meals may wait for a better connection as well.
     if (owner) onStored(await changeDrafts(owner, (drafts) => [draft, ...drafts.filter(isOther)]));
     const meal = typedMeal(draft.mealType, draft);
-    await logMeal(meal, draft.key);
+    // Sent again tomorrow, today's dinner is still today's.
+    await logMeal({ ...meal, loggedAt: draft.attemptedAt ?? undefined }, draft.key);
     if (owner) await changeDrafts(owner, (drafts) => drafts.filter(isOther));
     if (isSaved) {
       const { mealType, ...kept } = meal;

@@ -107,13 +107,16 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     const before = sentBefore.current;
     // The server may have it from an earlier attempt, however the member comes to send it again.
     const isSame = before?.key && draftSnapshot(before) === draftSnapshot(meal);
-    mutate(isSame ? before : { ...meal, attemptedAt: clock.now().toISOString(), key: newId() });
+    const attemptedAt = before?.attemptedAt ?? clock.now().toISOString();
+    mutate(isSame ? before : { ...meal, attemptedAt, key: newId() });
   };
   return {
     form,
     scannedFrom,
     isSaved,
     failure,
+    /** To its day the meal belongs, also when it is corrected later. */
+    attemptedAt: sentBefore.current?.attemptedAt ?? null,
     canSend,
     isSending: isPending,
     /** What is in the form was sent before, as a part of the meal that was chosen then. */
