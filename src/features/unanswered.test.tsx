@@ -36,6 +36,23 @@ const DAY = '2026-03-04';
 const DOSE = { medicationId: 'm', name: 'Iron', scheduledFor: `${DAY}T08:00:00Z`, status: 'pending' };
 const nothing = () => {};
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+const open = (Page: ComponentType<never>) => {
+  const cache = createTestCache();
+  const Stack = createNativeStackNavigator();
+  render(
+    onPhone(
+      <AuthProvider tasks={[]}>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="Page" component={Page as ComponentType<object>} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </AuthProvider>,
+      cache,
+    ),
+  );
+  return cache;
+};
 
 const Coach = () => <ActiveProfessional {...COACH} />;
 const Programs = () => <OtherPrograms isDeciding={false} onChoose={nothing} onCancel={nothing} />;
@@ -78,20 +95,7 @@ test.each<[text: string | RegExp, Page: ComponentType<never>, known: Answers, as
     const answer = answers[line.split(/[ ?]/)[1] ?? ''];
     return answer ? [200, answer] : loss.promise;
   });
-  const cache = createTestCache();
-  const Stack = createNativeStackNavigator();
-  render(
-    onPhone(
-      <AuthProvider tasks={[]}>
-        <NavigationContainer>
-          <Stack.Navigator>
-            <Stack.Screen name="Page" component={Page as ComponentType<object>} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </AuthProvider>,
-      cache,
-    ),
-  );
+  const cache = open(Page);
   await settle();
   expect(screen.queryByText(text)).toBeNull();
 
@@ -103,6 +107,23 @@ test.each<[text: string | RegExp, Page: ComponentType<never>, known: Answers, as
   answers = { ...known, ...asked };
   await act(() => cache.refetchQueries());
   await screen.findByText(text);
+});
+
+test('doses of today that are lost are missed beside what else the day holds', async () => {
+  const water = {
+    id: 'w',
+    label: 'Water',
+    category: 'water',
+    hour: 8,
+    minute: 0,
+    daysOfWeek: [0, 1, 2, 3, 4, 5, 6],
+  };
+  startFakeServer(({ line }) =>
+    line === 'GET /reminders' ? [200, { items: [{ ...water, isEnabled: true }] }] : [500],
+  );
+  open(Schedule);
+  await screen.findByText('Water');
+  await screen.findByText("Couldn't load your medicine.");
 });
 
 afterEach(stopFakeServer);

@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
 import { currentMealPlanQuery } from '../../../api/nutrition/mealPlans';
-import { dueMedicationsQuery } from '../../../api/reminders/medications';
+import { dueMedicationsQuery, medicationsQuery } from '../../../api/reminders/medications';
 import { remindersQuery } from '../../../api/reminders/reminders';
 import { nextWorkoutQuery } from '../../../api/training/plans';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -28,6 +29,7 @@ export function DayEvents({ date, today, onAddReminder }: DayEventsProps) {
   const next = useQuery(nextWorkoutQuery());
   const mealPlan = useQuery(currentMealPlanQuery());
   const due = useQuery(dueMedicationsQuery(today));
+  const { data: medicines } = useQuery(medicationsQuery());
   const { toDo, nextWorkout } = useTrainingToday();
   if (reminders.isLoading || next.isLoading) return <SkeletonCard lines={2} />;
 
@@ -53,7 +55,17 @@ export function DayEvents({ date, today, onAddReminder }: DayEventsProps) {
       />
     );
   }
-  return events.map((event) => <EventRow key={event.key} event={event} />);
+  return (
+    <>
+      {/* Else the day would look as if there were nothing to take. */}
+      {date === today && hasFailed(due) && medicines?.length !== 0 && (
+        <ErrorState message={translate('ui.more.reminders.medicineLoadError')} onRetry={due.refetch} />
+      )}
+      {events.map((event) => (
+        <EventRow key={event.key} event={event} />
+      ))}
+    </>
+  );
 }
 
 const TONES: Record<ScheduleTag, PillTone> = {
