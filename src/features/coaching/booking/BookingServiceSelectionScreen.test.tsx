@@ -332,3 +332,16 @@ test('when a new day begins in India, the strip begins with it, and a time of th
   expect(today()).toHaveTextContent('Today11');
   expect(requests.filter(({ line }) => line.endsWith('date=2026-03-11'))).toHaveLength(1);
 });
+
+test('a time that has come under the open page is neither chosen nor on offer any more', async () => {
+  setNow('2026-03-11T04:00:00.000Z');
+  act(() => setAppPhase('active'));
+  await chooseTime();
+  expect(screen.queryByText('Choose a time to continue.')).toBeNull();
+  const asked = sent('/availability');
+  setNow('2026-03-11T04:31:00.000Z');
+  act(() => setAppPhase('active'));
+  await settle();
+  expect(screen.getByText('Choose a time to continue.')).toBeTruthy();
+  expect(sent('/availability')).toBe(asked + 1);
+});

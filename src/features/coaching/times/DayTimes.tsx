@@ -8,6 +8,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
+import { useAt } from '../../../ui/time/useAt';
 
 type DayTimesProps = {
   professionalId: string;
@@ -36,6 +37,7 @@ export function DayTimes({
   const translate = useTranslate();
   const { colors } = useTheme();
   const answer = useQuery(availabilityQuery(professionalId, day));
+  useAt(answer.data?.slots.find(({ available }) => available)?.time, answer.refetch);
   if (hasFailed(answer)) {
     return (
       <View style={styles.failure}>
