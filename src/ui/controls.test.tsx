@@ -25,6 +25,21 @@ test('a field shows its error in place of its help, and keeps telling its owner 
   expect(screen.queryByText('We never share it')).toBeNull();
 });
 
+test('digits of Indian scripts count as numbers, and stay as they are in words', () => {
+  const typed = jest.fn();
+  render(
+    <>
+      <TextField label="Weight" inputMode="decimal" onChangeText={typed} />
+      <TextField label="Repetitions" keyboardType="number-pad" onChangeText={typed} />
+      <TextField label="Note" onChangeText={typed} />
+    </>,
+  );
+  fireEvent.changeText(screen.getByLabelText('Weight'), '६४,५');
+  fireEvent.changeText(screen.getByLabelText('Repetitions'), '௧௨');
+  fireEvent.changeText(screen.getByLabelText('Note'), '१२ बार');
+  expect(typed.mock.calls).toEqual([['64,5'], ['12'], ['१२ बार']]);
+});
+
 test.each([
   ['an ordinary button', {}, 1, { disabled: false, busy: false }],
   ['a disabled one', { disabled: true }, 0, { disabled: true, busy: false }],

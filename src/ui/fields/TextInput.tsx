@@ -1,13 +1,20 @@
 import type { ComponentPropsWithRef } from 'react';
 import { TextInput as NativeTextInput, StyleSheet } from 'react-native';
+import { withLatinDigits } from '../../i18n/scripts';
 import { indianScriptIn, indianStyle } from '../text/indianLetters';
 import { enlarged, useTextLimit } from '../theme/textScale';
 import { fonts, themed, useTheme } from '../theme/theme';
 
 export type TextInputProps = ComponentPropsWithRef<typeof NativeTextInput>;
 
-/** React Native's text input in the app's face and colours, following the member's text size. */
-export function TextInput({ style, maxFontSizeMultiplier, ...props }: TextInputProps) {
+const takesNumbers = ({ inputMode, keyboardType = 'default' }: TextInputProps) =>
+  /^(numeric|decimal|tel|number|phone)/.test(inputMode ?? keyboardType);
+
+/**
+ * React Native's text input in the app's face and colours, following the member's text size. Keyboards of Indian languages have
+ * digits of their own, which no form could read.
+ */
+export function TextInput({ style, maxFontSizeMultiplier, onChangeText, ...props }: TextInputProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   const limit = useTextLimit();
@@ -19,6 +26,9 @@ export function TextInput({ style, maxFontSizeMultiplier, ...props }: TextInputP
       placeholderTextColor={colors.textMuted}
       cursorColor={colors.primary}
       {...props}
+      onChangeText={
+        onChangeText && takesNumbers(props) ? (text) => onChangeText(withLatinDigits(text)) : onChangeText
+      }
       maxFontSizeMultiplier={most}
       style={enlarged(script ? [drawn, indianStyle(script, drawn)] : drawn, most)}
     />

@@ -1,4 +1,5 @@
 import type { NotificationPreferences } from '../../../api/reminders/notificationPreferences';
+import { withLatinDigits } from '../../../i18n/scripts';
 import { type TextKey, translate } from '../../../i18n/translate';
 import { englishClock } from '../../../lib/dates/englishDates';
 
@@ -8,7 +9,7 @@ const CLOCK_TIME = /^([01]\d|2[0-3]):[0-5]\d$/;
 
 /** What was typed, as it can be saved, or what is wrong with it. Quiet hours may run over midnight. */
 export const readQuietHours = (from: string, until: string): QuietHours | { error: TextKey } => {
-  const [start, end] = [from.trim(), until.trim()];
+  const [start, end] = [from, until].map((typed) => withLatinDigits(typed.trim())) as [string, string];
   if (!start !== !end) return { error: 'ui.more.notificationSettings.quietBothError' };
   if (!start) return { quietHoursStart: null, quietHoursEnd: null };
   if (!CLOCK_TIME.test(start) || !CLOCK_TIME.test(end)) {
