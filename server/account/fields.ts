@@ -33,5 +33,5 @@ export const fullName = v.pipe(
   required('Enter your name.'),
   v.trim(),
   v.nonEmpty('Enter your name.'),
-  v.maxLength(100, 'Use at most 100 characters.'),
+  v.maxLength(100, 'A name has at most 100 characters.'),
 );

@@ -27,7 +27,7 @@ const request = v.object({
 
 const changeRequest = v.object({
   reason: oneOf<ChangeRequest['reason']>()(['schedule_conflict', 'different_specialization', 'other']),
-  note: v.optional(text(2000, 'Your note is too long. Please shorten it.')),
+  note: v.optional(text(2000, 'A note has at most 2,000 characters.')),
 }) satisfies BodyOf<ChangeRequest>;
 
 export const relationships = area('/coaching', (tools) => {

@@ -5,6 +5,7 @@ import type { SignedInResponse } from '../../src/api/account/auth';
 import { type ErrorBody, startTestServer } from '../testServer';
 import { createApi } from './api';
 import { area, openArea } from './area';
+import { text } from './schemas';
 
 test('every failure comes in the same envelope and gives nothing away', async (t) => {
   const logged = t.mock.method(console, 'error', () => undefined);
@@ -14,7 +15,7 @@ test('every failure comes in the same envelope and gives nothing away', async (t
     });
     get('/late', async () => Promise.reject(new Error('secret detail')));
     get('/nobody', () => member().email);
-    post('/', { body: v.object({ list: v.array(v.object({ name: v.string() })) }) }, () => undefined);
+    post('/', { body: v.object({ list: v.array(v.object({ name: text(5) })) }) }, () => undefined);
   });
   const { request } = startTestServer({ areas: [faulty], env: { MAX_BODY_BYTES: '100' } });
   const cases: [method: string, path: string, body: string | undefined, status: number, code: string][] = [
@@ -41,6 +42,8 @@ test('every failure comes in the same envelope and gives nothing away', async (t
   assert.equal(logged.mock.callCount(), 3);
   const { data } = await request<ErrorBody>('POST', '/faulty', { body: { list: [{}] } });
   assert.deepEqual(Object.keys(data.error.details.fieldErrors ?? {}), ['list.0.name']);
+  const tooLong = await request<ErrorBody>('POST', '/faulty', { body: { list: [{ name: 'Turmeric' }] } });
+  assert.equal(tooLong.data.error.message, 'Use at most 5 characters.');
 });
 
 test('what would take long to read is refused first', async () => {

@@ -3,9 +3,12 @@ import { EARLIEST_OFFSET_MINUTES } from './clock';
 import { Failure, type FieldErrors, invalidFields } from './failures';
 
 /** For schemas that give no sentence of their own; the library's talk about types. */
-const friendlySentence = ({ type, received }: v.BaseIssue<unknown>) => {
+const friendlySentence = ({ type, received, input, requirement }: v.BaseIssue<unknown>) => {
   if (received === 'undefined' || received === 'null') return 'This is missing.';
   if (type === 'picklist' || type === 'literal') return "This isn't one of the choices.";
+  if (type === 'max_length' && typeof input === 'string') {
+    return `Use at most ${Number(requirement).toLocaleString('en')} characters.`;
+  }
   if (/^(min|max)_(value|length)$/.test(type)) return 'This is outside the allowed range.';
   return "This doesn't look right.";
 };

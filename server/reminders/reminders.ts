@@ -8,7 +8,11 @@ import { daysOfWeek, refuseEndBeforeStart } from './scheduleFields';
 
 const newReminder = v.object({
   category: oneOf<ReminderCategory>()(['workout', 'meal', 'water', 'measurement', 'general']),
-  label: v.pipe(text(300), v.trim(), v.nonEmpty('Give the reminder a name.')),
+  label: v.pipe(
+    text(300, "A reminder's name has at most 300 characters."),
+    v.trim(),
+    v.nonEmpty('Give the reminder a name.'),
+  ),
   hour: wholeFrom(0, 23),
   minute: wholeFrom(0, 59),
   daysOfWeek,
