@@ -1,7 +1,7 @@
 import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import type { TextKey } from '../../../i18n/translate';
 import { type PortionUnit, UNIT_GRAMS } from '../../../lib/nutrition/portionUnits';
-import { shortened } from '../../../lib/nutrition/shortened';
+import { shortened } from '../../../lib/shortened';
 import { toHundredths } from '../../../lib/toHundredths';
 import { readGrouped } from '../../../lib/typedNumbers';
 

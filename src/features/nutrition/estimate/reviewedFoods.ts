@@ -1,6 +1,6 @@
 import type { FoodEstimateConfirmation, FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import { MOST_FOODS } from '../../../lib/nutrition/mostFoods';
-import { shortened } from '../../../lib/nutrition/shortened';
+import { shortened } from '../../../lib/shortened';
 import { MAX_NAME_LENGTH } from '../logging/form/mealForm';
 import {
   type FoodChoice,

@@ -1,6 +1,6 @@
 import type { FoodEstimateItem, Micros } from '../../../api/nutrition/foodEstimates';
 import type { Macros } from '../../../api/nutrition/mealLogs';
-import { shortened } from '../../../lib/nutrition/shortened';
+import { shortened } from '../../../lib/shortened';
 import { toHundredths } from '../../../lib/toHundredths';
 
 /** Totals of a meal or a day. What no food has a figure for is null, not 0. */

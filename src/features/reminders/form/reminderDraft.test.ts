@@ -90,3 +90,10 @@ test('a reminder that turns out to be a medicine keeps its name, time and days',
     endDate: '2026-04-05',
   });
 });
+
+test('a name that is too long for a medicine is its note as well', () => {
+  const label = `Thyroxine ${'with water, '.repeat(12)}never with coffee`;
+  const begun = asMedicine({ ...reminderDraft(undefined, TODAY), label });
+  const { name, note } = medicineDraft(begun, TODAY);
+  expect([name, note]).toEqual([label.slice(0, 120), label]);
+});

@@ -1,5 +1,7 @@
 import type { NewReminder, Reminder } from '../../../api/reminders/reminders';
 import { localDateString } from '../../../lib/dates/localDate';
+import { LONGEST } from '../../../lib/longestTexts';
+import { shortened } from '../../../lib/shortened';
 import { clock } from '../../../platform/clock';
 import { reminderAlerts } from '../alerts/reminderAlerts';
 import { ymdOnly } from '../dates/reminderDates';
@@ -34,7 +36,9 @@ export const reminderDraft = (reminder: Reminder | undefined, today: string): Re
 
 /** What a new reminder that turns out to be a medicine has told already. */
 export const asMedicine = ({ label, hour, minute, daysOfWeek, startDate, endDate }: ReminderDraft) => ({
-  name: label.trim(),
+  name: shortened(label.trim(), LONGEST.medicineName),
+  // How to take it may stand at its end.
+  notes: label.trim().length > LONGEST.medicineName ? label.trim() : null,
   scheduleTimes: [[hour, minute].map((part) => String(part).padStart(2, '0')).join(':')],
   daysOfWeek,
   repeatMode: 'daily' as const,

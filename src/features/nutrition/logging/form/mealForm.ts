@@ -1,5 +1,5 @@
 import type { MealType, TypedMeal } from '../../../../api/nutrition/mealLogs';
-import { shortened } from '../../../../lib/nutrition/shortened';
+import { shortened } from '../../../../lib/shortened';
 import { readWhole } from '../../../../lib/typedNumbers';
 import type { BarcodePrefill } from '../../../../navigation/tabRoutes';
 
