@@ -25,6 +25,14 @@ test('a field shows its error in place of its help, and keeps telling its owner 
   expect(screen.queryByText('We never share it')).toBeNull();
 });
 
+test('a field for several lines that takes no more says so: what was pasted may have been longer', () => {
+  const note = (value: string) => <TextField label="Note" multiline maxLength={1000} value={value} />;
+  const { rerender } = render(note('n'.repeat(999)));
+  expect(screen.queryByText('1,000 / 1,000')).toBeNull();
+  rerender(note('n'.repeat(1000)));
+  screen.getByText('1,000 / 1,000');
+});
+
 test('digits of Indian scripts count as numbers, and stay as they are in words', () => {
   const typed = jest.fn();
   render(

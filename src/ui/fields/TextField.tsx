@@ -6,6 +6,7 @@ import { PressSurface } from '../buttons/PressSurface';
 import { Text } from '../text/Text';
 import { fonts, radius, spacing, typography, useTheme } from '../theme/theme';
 import { growing } from './growing';
+import { limitReached } from './limitReached';
 import { TextInput, type TextInputProps } from './TextInput';
 
 export type TextFieldProps = Omit<TextInputProps, 'style'> & {
@@ -36,6 +37,7 @@ export function TextField({
   const [focused, setFocused] = useState(false);
   const [revealed, setRevealed] = useState(false);
   const noteId = useId();
+  const note = helper ?? (input.multiline ? limitReached(input) : undefined);
 
   const thick = focused || !!error;
   const border = !editable ? colors.border : error ? colors.error : focused ? colors.primary : colors.outline;
@@ -55,7 +57,7 @@ export function TextField({
           aria-label={accessibilityLabel}
           aria-disabled={!editable}
           aria-invalid={!!error}
-          aria-describedby={error || helper ? noteId : undefined}
+          aria-describedby={error || note ? noteId : undefined}
           editable={editable}
           secureTextEntry={secure ? !revealed : secureTextEntry}
           onFocus={(event) => {
@@ -102,9 +104,13 @@ export function TextField({
         >
           {error}
         </Text>
-      ) : helper ? (
-        <Text id={noteId} style={[styles.note, { color: colors.textMuted }]}>
-          {helper}
+      ) : note ? (
+        <Text
+          id={noteId}
+          aria-live={helper ? undefined : 'polite'}
+          style={[styles.note, { color: colors.textMuted }]}
+        >
+          {note}
         </Text>
       ) : null}
     </View>

@@ -5,7 +5,9 @@ import { LONGEST } from '../../../lib/longestTexts';
 import { withoutOutline } from '../../../ui/buttons/FocusRing';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { growing } from '../../../ui/fields/growing';
+import { limitReached } from '../../../ui/fields/limitReached';
 import { TextInput } from '../../../ui/fields/TextInput';
+import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { type TypedText, useTypedText } from '../sending/typedText';
 
@@ -22,36 +24,45 @@ export function Composer({ typed, onSend, onFocusChange, isClosed, isSending }: 
   const text = useTypedText(typed);
   const styles = useStyles();
   const translate = useTranslate();
+  const full = limitReached({ value: text, maxLength: LONGEST.aiCoachQuestion });
   return (
-    <View style={styles.row}>
-      <TextInput
-        multiline
-        aria-label={translate('ui.recover.aiCoach.composerA11y')}
-        placeholder={translate('ui.recover.aiCoach.composerPlaceholder', { brand: BRAND_NAME })}
-        maxLength={LONGEST.aiCoachQuestion}
-        editable={!isClosed}
-        value={text}
-        onChangeText={typed.set}
-        onFocus={() => onFocusChange(true)}
-        onBlur={() => onFocusChange(false)}
-        style={styles.input}
-      />
-      <IconButton
-        icon="arrow-up"
-        variant="accent"
-        size={48}
-        once
-        accessibilityLabel={translate('ui.recover.aiCoach.sendA11y')}
-        disabled={isClosed || !text.trim()}
-        busy={isSending}
-        onPress={onSend}
-      />
-    </View>
+    <>
+      {full && (
+        <Text aria-live="polite" style={styles.full}>
+          {full}
+        </Text>
+      )}
+      <View style={styles.row}>
+        <TextInput
+          multiline
+          aria-label={translate('ui.recover.aiCoach.composerA11y')}
+          placeholder={translate('ui.recover.aiCoach.composerPlaceholder', { brand: BRAND_NAME })}
+          maxLength={LONGEST.aiCoachQuestion}
+          editable={!isClosed}
+          value={text}
+          onChangeText={typed.set}
+          onFocus={() => onFocusChange(true)}
+          onBlur={() => onFocusChange(false)}
+          style={styles.input}
+        />
+        <IconButton
+          icon="arrow-up"
+          variant="accent"
+          size={48}
+          once
+          accessibilityLabel={translate('ui.recover.aiCoach.sendA11y')}
+          disabled={isClosed || !text.trim()}
+          busy={isSending}
+          onPress={onSend}
+        />
+      </View>
+    </>
   );
 }
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
+    full: { ...typography.meta, color: colors.textMuted },
     row: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.sm },
     input: {
       ...typography.body,
