@@ -163,6 +163,20 @@ test('what the phone refuses keeps nothing else from ringing, and is told at the
   expect(ids()).toEqual(['asha/reminder/two/1/15:30']);
 });
 
+test('a medicine rings also where reminders have taken all the room that the phone has', async () => {
+  jest.spyOn(notifications, 'scheduleWeekly').mockImplementation(async (alert) => {
+    if (planned.size >= 500 && !planned.has(alert.id)) throw new Error('Too many alarms');
+    planned.set(alert.id, alert);
+  });
+  const everyDay = { daysOfWeek: [0, 1, 2, 3, 4, 5, 6] };
+  const reminders = Array.from({ length: 75 }, (_, count) => reminder(`${count}`, everyDay));
+  for (const _ of ['at first', 'at the next refresh']) {
+    await expect(syncScheduledNotifications(reminders)).rejects.toThrow();
+    await syncMedicationNotifications([medicine('pills', everyDay)]);
+    expect(ids().filter((id) => id.includes('pills'))).toHaveLength(7);
+  }
+});
+
 describe('a phone that changes hands', () => {
   const fill = async () => {
     await syncScheduledNotifications([reminder('tea', { daysOfWeek: [1] })]);

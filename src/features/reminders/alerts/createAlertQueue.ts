@@ -9,7 +9,11 @@ const UNSETTLED = '?';
 
 /** Of what is planned; reminders carry no data and so have none. */
 const kindOf = (data: unknown) => String(Object(data).kind ?? '');
-const isOurs = (kind: string) => kind === '' || kind.startsWith('medication');
+const REMINDERS = '';
+const isOurs = (kind: string) => kind === REMINDERS || kind.startsWith('medication');
+
+/** Of the 500 alerts that a phone keeps for an app. To miss a dose is worse than to miss a glass of water. */
+const REMINDERS_BESIDE_MEDICINES = 150;
 
 type Wanted = () => Alert[] | Promise<Alert[]>;
 type Sync = { wanted: Wanted; done: Promise<void> };
@@ -70,7 +74,12 @@ export const createAlertQueue = (phone: Notifications, store: KeyValueStore) => 
     const isLeftOver = (id: string, planned: string) => isHere() && planned === kind && !ids.has(id);
     await eachOf(await phone.planned(), isLeftOver, phone.cancel);
     // A phone takes 500 at most: now there may be room.
-    const lost = await tellAll(refused);
+    let lost = await tellAll(refused);
+    if (lost.length && kind !== REMINDERS) {
+      const reminders = (await phone.planned()).filter(({ data }) => kindOf(data) === REMINDERS);
+      await eachOf(reminders.slice(REMINDERS_BESIDE_MEDICINES), isHere, phone.cancel);
+      lost = await tellAll(lost);
+    }
     if (lost.length) throw new Error(`The phone refuses ${lost.length} alerts`);
   };
 
