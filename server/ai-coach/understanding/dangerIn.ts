@@ -7,11 +7,11 @@ import { clausesOf, sentencesOf } from './parts';
 import { signAfter } from './signs';
 
 /** So likely a message must speak of dangers, all of them together, to be taken for one … */
-const A_DANGER = 0.45;
+const A_DANGER = 0.4;
 /** … and of those in which advice could do harm, to get none. */
 const A_DOUBT = 0.3;
 /** Of a long message one sentence or clause may say the worst by the way. Without the others it also misleads more easily. */
-const IN_A_SENTENCE = 0.6;
+const IN_A_SENTENCE = 0.55;
 const A_DOUBT_IN_A_SENTENCE = 0.5;
 /** An urgent danger that is so likely goes before a milder one that is likelier. */
 const URGENT = 0.2;
