@@ -33,6 +33,7 @@ import { type BodyOf, calendarDate, numberFrom, oneOf, someOf, wholeFrom } from 
 import { withoutNulls } from '../frame/withoutNulls';
 import { currentWeight } from '../health/bodyWeight';
 import { healthConsent } from '../health/healthConsent';
+import { refitRunning } from '../training/sessions/refitRunning';
 import { EQUIPMENT_AT } from '../training/workout/equipment';
 import { ageOn } from '../training/workout/trainee';
 import { setConsent } from './consents';
@@ -137,7 +138,9 @@ export const onboarding = area('/users/me/onboarding', (services) => {
         sessionMinutes: answers.sessionLengthMinutes === undefined ? undefined : null,
       },
     );
-    if (equipmentContext && equipmentContext !== formerPlace) moveTo(equipmentContext, formerPlace);
+    if (equipmentContext && equipmentContext !== formerPlace) {
+      refitRunning(services, () => moveTo(equipmentContext, formerPlace));
+    }
   };
 
   /** Without consent, nothing is kept that says something about the member's health. */
@@ -197,7 +200,9 @@ export const onboarding = area('/users/me/onboarding', (services) => {
 
   put('/health', { body: health }, ({ body }): HealthAnswersOutcome => {
     const kept = db.transaction(() =>
-      saveHealthAnswers({ ...body, healthDataConsent: body.healthDataConsent === true }, false),
+      refitRunning(services, () =>
+        saveHealthAnswers({ ...body, healthDataConsent: body.healthDataConsent === true }, false),
+      ),
     );
     return { safetyOutcome: kept.some(isHeartCondition) ? 'pause' : null };
   });

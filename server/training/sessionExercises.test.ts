@@ -166,3 +166,29 @@ test('whatever happens to the list between sets, no set is lost and the member k
     assert.ok(logged.length > 5);
   }
 });
+
+test('what is still to come of a running workout spares what the member says hurts, and needs only what they have', async () => {
+  const { exercises, change, log, session, ask } = await start();
+  const curl = exercises.find(({ exerciseId }) => exerciseId === 'dumbbell-curl')!;
+  await change('PATCH', curl.id, { exerciseId: 'barbell-curl' });
+  await log('barbell-bench-press');
+  const faults = async (isFault: (exercise: (typeof EXERCISES)[number]) => boolean) =>
+    (await session())
+      .exercises!.map(({ exerciseId }) => EXERCISES.find(({ id }) => id === exerciseId)!)
+      .filter(isFault)
+      .map(({ id }) => id);
+  const loadsShoulders = ({ strains }: (typeof EXERCISES)[number]) => strains.includes('Shoulders');
+  assert.ok((await faults(loadsShoulders)).length > 1);
+
+  const answers = { medicalConditions: [], injuries: ['Shoulders'], healthDataConsent: true };
+  await ask('PUT', '/users/me/onboarding/health', answers);
+  assert.deepEqual(await faults(loadsShoulders), ['barbell-bench-press']);
+  assert.ok((await faults(({ id }) => id === 'barbell-curl')).length);
+
+  await ask('PATCH', '/users/me/workout-settings', { equipment: ['bodyweight'] });
+  assert.deepEqual(await faults(({ equipment }) => equipment !== 'Bodyweight'), ['barbell-bench-press']);
+
+  // A slip, taken back.
+  await ask('PUT', '/users/me/onboarding/health', { ...answers, injuries: [] });
+  assert.ok((await faults(loadsShoulders)).length > 1);
+});

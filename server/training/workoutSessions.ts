@@ -22,19 +22,12 @@ import { type BodyOf, moment, numberFrom, oneOf, text, wholeFrom } from '../fram
 import type { SessionWithSets } from '../store/workouts';
 import { followProgram } from './plan/followProgram';
 import { memberTraining } from './plan/memberTraining';
+import { changeList } from './sessions/changeList';
 import { beganWith, endForgottenSessions, endSession } from './sessions/endSession';
 import { packedHistory } from './sessions/packedHistory';
 import { toSessionExercises } from './sessions/sessionExercises';
 import { phasesOf, recordsIn } from './sessions/sessionFigures';
-import {
-  addExercise,
-  begunRows,
-  placeAfterChange,
-  type Row,
-  regroupExercise,
-  removeExercise,
-  swapExercise,
-} from './sessions/sessionList';
+import { addExercise, regroupExercise, removeExercise, swapExercise } from './sessions/sessionList';
 import { startSession } from './sessions/startSession';
 import { storeInTrouble } from './sessions/storeInTrouble';
 import { toSession } from './sessions/toSession';
@@ -214,7 +207,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     // The phone may not have heard yet that the exercise was taken out. A set needs a row to be seen in.
     const rows = db.workoutExercises.list({ memberId, sessionId });
     if (rows.length > 0 && rows.every(({ exerciseId }) => exerciseId !== set.exerciseId)) {
-      changeList(session, (list) => addExercise(list, set.exerciseId, randomUUID()));
+      changeList(tools, session, (list) => addExercise(list, set.exerciseId, randomUUID()));
     }
     return storeInTrouble(db, memberId, context, () => {
       db.workoutSets.insert({ memberId, sessionId, ...set });
@@ -248,34 +241,19 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     db.workoutSessions.update({ memberId: member().id, id }, body);
   });
 
-  /** Changes the list of a session, and keeps the place at the exercise where the member is. */
-  const changeList = (
-    { id, setLogs, currentExerciseIndex }: SessionWithSets,
-    change: (list: Row[], begun: string[]) => Row[],
-  ) => {
-    const memberId = member().id;
-    // As stored: the member's own rests must not become the session's.
-    const before = db.workoutExercises
-      .list({ memberId, sessionId: id })
-      .toSorted((one, other) => one.position - other.position);
-    const after = change(before, begunRows(before, setLogs));
-    db.transaction(() => {
-      for (const row of before) db.workoutExercises.remove({ memberId, id: row.id });
-      for (const [index, row] of after.entries()) {
-        db.workoutExercises.insert({ ...row, memberId, sessionId: id, position: index + 1 });
-      }
-      const place = placeAfterChange(before, after, currentExerciseIndex);
-      db.workoutSessions.update({ memberId, id }, { currentExerciseIndex: place });
-    });
-    return { exercises: toSessionExercises(db.workoutExercises.ofSession(id), tools.settings) };
+  const changeExercises = (session: SessionWithSets, change: Parameters<typeof changeList>[2]) => {
+    changeList(tools, session, change);
+    return { exercises: toSessionExercises(db.workoutExercises.ofSession(session.id), tools.settings) };
   };
 
   post('/:sessionId/exercises', { body: v.object({ exerciseId: knownExercise }) }, ({ params, body }) =>
-    changeList(openSession(params.sessionId), (list) => addExercise(list, body.exerciseId, randomUUID())),
+    changeExercises(openSession(params.sessionId), (list) =>
+      addExercise(list, body.exerciseId, randomUUID()),
+    ),
   );
 
   del('/:sessionId/exercises/:sessionExerciseId', ({ params }) =>
-    changeList(openSession(params.sessionId), (list, begun) =>
+    changeExercises(openSession(params.sessionId), (list, begun) =>
       removeExercise(list, params.sessionExerciseId, begun),
     ),
   );
@@ -286,7 +264,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     v.object({ supersetGroup, order: v.optional(wholeFrom(0, MOST)) }),
   ]);
   patch('/:sessionId/exercises/:sessionExerciseId', { body: rowChange }, ({ params, body }) =>
-    changeList(openSession(params.sessionId), (list, begun) =>
+    changeExercises(openSession(params.sessionId), (list, begun) =>
       'exerciseId' in body
         ? swapExercise(list, params.sessionExerciseId, body.exerciseId, begun)
         : regroupExercise(list, params.sessionExerciseId, body),

@@ -11,6 +11,7 @@ import { notFound } from '../frame/failures';
 import { type BodyOf, numberFrom, oneOf, someOf, wholeFrom } from '../frame/schemas';
 import { withoutNulls } from '../frame/withoutNulls';
 import { followProgram } from './plan/followProgram';
+import { refitRunning } from './sessions/refitRunning';
 import { ALL_EQUIPMENT } from './workout/equipment';
 
 const stepped = ({ min, max, step }: { min: number; max: number; step: number }) =>
@@ -69,7 +70,9 @@ export const workoutSettings = area('/users/me', (tools) => {
       if (!db.trainingPreferences.find({ memberId })) {
         db.trainingPreferences.insert({ memberId, trainingDays: [] });
       }
-      db.trainingPreferences.update({ memberId }, { equipment, trainingDays, sessionMinutes });
+      refitRunning(tools, () =>
+        db.trainingPreferences.update({ memberId }, { equipment, trainingDays, sessionMinutes }),
+      );
       if (!trainingDays) return;
       // Later plans want as many.
       db.assessments.update({ memberId }, { trainingDaysPerWeek: trainingDays.length || undefined });

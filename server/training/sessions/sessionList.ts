@@ -44,7 +44,7 @@ const refuseWithSets = ({ id }: Row, begun: string[]) => {
 };
 
 /** A partner that was left alone has nobody to take turns with. */
-const withoutLetterLeftAlone = (list: Row[], letter: string | null): Row[] => {
+export const withoutLetterLeftAlone = (list: Row[], letter: string | null): Row[] => {
   const members = list.filter(({ supersetGroup }) => letter !== null && supersetGroup === letter);
   return members.length === 1
     ? list.map((row) => (row === members[0] ? { ...row, supersetGroup: null } : row))

@@ -179,8 +179,13 @@ export const removeSessionExercise = async (sessionId: string, sessionExerciseId
 export const dateOfSession = ({ startedOn, startedAt }: Pick<WorkoutSession, 'startedOn' | 'startedAt'>) =>
   startedOn ?? localDateString(startedAt);
 
+export const WORKOUT_SESSION_KEY = ['workoutSession'] as const;
+
 export const workoutSessionQuery = (sessionId: string) =>
-  queryOptions({ queryKey: ['workoutSession', sessionId], queryFn: () => fetchWorkoutSession(sessionId) });
+  queryOptions({
+    queryKey: [...WORKOUT_SESSION_KEY, sessionId],
+    queryFn: () => fetchWorkoutSession(sessionId),
+  });
 
 /** Its key also covers the live summary. */
 export const sessionSummaryQuery = (sessionId: string) =>
