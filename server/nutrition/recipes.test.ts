@@ -195,6 +195,18 @@ test('a plan spares the sugar of a member with diabetes, as long as they consent
   assert.deepEqual(await plan(), [true, false]);
 });
 
+test('what a coach planned before the member named an allergy is left out, and they are told that it is missing', async () => {
+  const { id, db, ask } = await startMember();
+  await ask('POST', '/nutrition/meal-plans/generate');
+  db.mealCoaches.insert({ memberId: id, professionalId: 'anita-menon' });
+  const reasons = async () =>
+    (await ask<{ mealPlan: MealPlan }>('GET', '/nutrition/meal-plans/current')).mealPlan.rationale!;
+  assert.match(await reasons(), /built around your calorie target/);
+  await ask('PATCH', '/users/me/onboarding', { allergens: ['Gluten', 'Dairy'] });
+  assert.match(await reasons(), /is left out\. The days have about [\d,]+ kcal .* Ask your coach/);
+  assert.doesNotMatch(await reasons(), /built around/);
+});
+
 test('where nothing fits, the reason is told and the plan in force stays', async () => {
   const { id, db, ask } = await startMember();
   await ask('POST', '/nutrition/meal-plans/generate');

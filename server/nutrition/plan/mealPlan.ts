@@ -30,12 +30,13 @@ export const currentMealPlan = (db: Db, memberId: string, today: string): MealPl
   if (!plan || !(coach.managedByCoach || mayPlanMeals(db, memberId, today))) return null;
   const items = suitableItems(db, memberId);
   const hasToldDiet = Boolean(db.assessments.find({ memberId })?.dietType);
+  const isIncomplete = coach.managedByCoach && items.length < db.mealPlanItems.list({ memberId }).length;
   const targetKcal = coach.managedByCoach ? null : targetsOfMeals(db, memberId, today).calories;
   return {
     status: 'generated',
     createdAt: plan.createdAt,
     durationDays: plan.durationDays,
-    rationale: reasonsForPlan({ eater: eaterOf(db, memberId), hasToldDiet, targetKcal, items }),
+    rationale: reasonsForPlan({ eater: eaterOf(db, memberId), hasToldDiet, targetKcal, items, isIncomplete }),
     ...coach,
     items: items.map(({ memberId: _, recipe, ...item }) => ({
       ...item,

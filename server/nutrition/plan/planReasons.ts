@@ -23,12 +23,14 @@ type Plan = {
   /** Of today; null where a coach decides what a plan goes by. */
   targetKcal: number | null;
   items: { dayNumber: number; recipe: BookRecipe }[];
+  /** Dishes of a coach's plan no longer suit the eater, and nobody but the coach puts others in their place. */
+  isIncomplete: boolean;
 };
 
 /** No plant has it; honey isn't worth naming. */
 const HOLD_VITAMIN_B12: Origin[] = ['milk', 'egg', 'fish', 'meat'];
 
-export const reasonsForPlan = ({ eater, hasToldDiet, targetKcal, items }: Plan) => {
+export const reasonsForPlan = ({ eater, hasToldDiet, targetKcal, items, isIncomplete }: Plan) => {
   const without = leftOut(eater);
   const days = new Set(items.map(({ dayNumber }) => dayNumber)).size || PLAN_DAYS;
   const hasVitaminB12 = items.some(({ recipe }) =>
@@ -37,15 +39,20 @@ export const reasonsForPlan = ({ eater, hasToldDiet, targetKcal, items }: Plan) 
   const aDay = (figure: 'calories' | 'proteinG') =>
     items.reduce((sum, { recipe }) => sum + recipe[figure], 0) / days;
   const [kcal, proteinG] = [aDay('calories'), aDay('proteinG')].map(asNumber);
+  const figures = `The days have about ${kcal} kcal and ${proteinG} g of protein.`;
   const hasNewTarget = targetKcal !== null && Math.abs(aDay('calories') / targetKcal - 1) > CLOSE_ENOUGH;
   return [
     hasToldDiet
       ? `Every dish suits your ${dietText(eater)} diet.`
       : "You haven't told us your diet yet, so every dish is vegetarian.",
     without.length > 0 && `None is made with ${inWords(without)}.`,
-    hasNewTarget
-      ? `The days have about ${kcal} kcal and ${proteinG} g of protein. By now your calorie target is ${asNumber(targetKcal)} kcal, which a new plan will follow.`
-      : `The days were built around your calorie target, with about ${proteinG} g of protein a day.`,
+    isIncomplete &&
+      `Some of what your coach planned no longer suits your answers and is left out. ${figures} Ask your coach for other dishes.`,
+    hasNewTarget &&
+      `${figures} By now your calorie target is ${asNumber(targetKcal)} kcal, which a new plan will follow.`,
+    !isIncomplete &&
+      !hasNewTarget &&
+      `The days were built around your calorie target, with about ${proteinG} g of protein a day.`,
     'Rice and roti aside, no dish comes more than three times in the week.',
     !hasVitaminB12 && 'Plants have no vitamin B12: ask your doctor which supplement you need.',
   ]
