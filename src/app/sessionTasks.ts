@@ -1,3 +1,4 @@
+import { untilSaved } from '../api/cache/untilSaved';
 import type { SessionTask } from '../auth/sessionTask';
 import { wizardDraft } from '../features/account/onboarding/wizard/wizardDraft';
 import { clearExportCopies } from '../features/account/privacy/download/exportCopies';
@@ -27,11 +28,12 @@ import { clearTodayWidget } from '../widget/publishing';
 import { clearedLater } from './clearedLater';
 
 /**
- * What features do when a member comes or goes, in this order: what lies in memory (the cycle session),
+ * What features do when a member comes or goes, in this order: what is still being saved, what lies in memory (the cycle session),
  * what the server must be told while it still knows the member (push registration), then what shows
  * outside the app (the home-screen widget).
  */
 export const sessionTasks: SessionTask[] = [
+  { unregister: untilSaved },
   { signingIn: async () => noticeReader.comes(), signedOut: async () => noticeReader.leaves() },
   {
     refused: async (how) =>

@@ -1,6 +1,7 @@
 import { focusManager } from '@tanstack/react-query';
 import type { User } from '../api/account/auth';
 import { clearPersistedCache, queryClient } from '../api/cache/queryClient';
+import { untilSaved } from '../api/cache/untilSaved';
 import { apiClient } from '../api/http/client';
 import { later, startFakeServer, stopFakeServer } from '../api/http/fakeServer';
 import { clearTokens, getStoredTokens, storeTokens } from '../api/http/tokens';
@@ -486,6 +487,26 @@ describe('signing out', () => {
     ]);
     await nothingLeft();
     expect(await keyValueStore.keys()).toEqual([]);
+  });
+
+  test('what is still being saved reaches the server before that ends the session', async () => {
+    await ashasPhone();
+    const done: string[] = [];
+    startFakeServer(({ line }) => {
+      if (line === 'GET /users/me') return [200, { user: asha, onboardingCompleted: true }];
+      done.push(line);
+      return [200];
+    });
+    const { logout } = await start([{ unregister: untilSaved }]);
+    const savePhoto = async () => {
+      await new Promise((resolve) => setTimeout(resolve, 2000));
+      done.push('photo saved');
+    };
+    const saving = queryClient.getMutationCache().build(queryClient, { mutationFn: savePhoto });
+    const both = Promise.all([saving.execute(undefined), logout()]);
+    await pass(2000);
+    await both;
+    expect(done).toEqual(['photo saved', 'POST /auth/logout']);
   });
 
   test('whoever closes the app before the server has answered is signed out when it opens', async () => {

@@ -1,0 +1,13 @@
+import { queryClient } from './queryClient';
+
+/** What is still on its way when the member signs out, such as a photo, would be refused and lost without a word. */
+export const untilSaved = () =>
+  new Promise<void>((resolve) => {
+    const look = () => {
+      if (queryClient.isMutating()) return;
+      stop();
+      resolve();
+    };
+    const stop = queryClient.getMutationCache().subscribe(look);
+    look();
+  });
