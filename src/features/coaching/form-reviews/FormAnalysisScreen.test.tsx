@@ -5,6 +5,7 @@ import { type SentRequest, startFakeServer, stopFakeServer } from '../../../api/
 import { createTestCache } from '../../../api/http/testCache';
 import { MAX_CLIP_BYTES } from '../../../lib/coaching/maxClipBytes';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { setCameraPermission } from '../../../platform/camera.fake';
 import { setPickedClip } from '../../../platform/videoClips.fake';
 import { onPhone } from '../../../ui/onPhone';
 import { FormAnalysisScreen } from './FormAnalysisScreen';
@@ -71,6 +72,18 @@ test('a clip is taken up to its largest size, and a refused one says why', async
   setPickedClip(clipOf(null));
   press('Choose video');
   await screen.findByText('No exercise selected · 10s');
+});
+
+test('a camera that is allowed after all is no longer said to be off', async () => {
+  await consent();
+  act(() => setCameraPermission('refused'));
+  press('Record');
+  await screen.findByText(/^Camera access is off/);
+  act(() => setCameraPermission('granted'));
+  press('Record');
+  fireEvent.press(await screen.findByRole('button', { name: 'Cancel' }));
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Cancel' })).toBeNull());
+  expect(screen.queryByText(/^Camera access is off/)).toBeNull();
 });
 
 test('a clip that could not be sent stays for another try, and consent outlives the one that was', async () => {

@@ -36,8 +36,9 @@ export const useClip = () => {
     fault,
     drop: () => setClip(null),
     record: async () => {
-      if (permission === 'granted' || (await ask())) setCameraIsOpen(true);
-      else cameraFails();
+      if (permission !== 'granted' && !(await ask())) return cameraFails();
+      setFault(null);
+      setCameraIsOpen(true);
     },
     camera: cameraIsOpen && {
       onFilmed: (filmed: PickedClip | null) => {
