@@ -17,6 +17,7 @@ import { GroupCard } from '../../ui/settings/bold/GroupCard';
 import { ToggleRow } from '../../ui/settings/bold/ToggleRow';
 import { Text } from '../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../ui/theme/theme';
+import { NotificationsOffNote } from '../reminders/permission/NotificationsOffNote';
 import { requestNotificationPermissions } from '../reminders/permission/requestNotificationPermissions';
 import { type BackupMode, CycleBackupSheet } from './backup/CycleBackupSheet';
 import type { CycleDoc } from './diary/cycleDoc';
@@ -35,7 +36,11 @@ export function CycleSettingsScreen() {
   const styles = useStyles();
   const translate = useTranslate();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  useLeaveWhenRefused(useCycle().refused);
+  const {
+    refused,
+    doc: { prefs },
+  } = useCycle();
+  useLeaveWhenRefused(refused);
   const [backupMode, setBackupMode] = useState<BackupMode | null>(null);
   const brand = { brand: BRAND_NAME };
   return (
@@ -45,6 +50,7 @@ export function CycleSettingsScreen() {
         if (navigation.canGoBack()) navigation.goBack();
       }}
     >
+      {prefs.reminder && <NotificationsOffNote />}
       <PreferenceSwitches />
       <View style={styles.section}>
         <Text role="heading" aria-level={2} style={styles.title}>

@@ -226,4 +226,9 @@ test('the reminder needs leave from the phone', async () => {
   setNotificationPermission('granted');
   flip();
   await waitFor(() => expect([...planned.values()]).toMatchObject([{ at: new Date(2026, 2, 31, 9) }]));
+
+  // Taken back in the phone's settings, which leaves the switch on.
+  setNotificationPermission('denied');
+  act(() => setAppPhase('active'));
+  await screen.findByText('Notifications are off on this device');
 });
