@@ -133,6 +133,7 @@ test('nothing allowed, and a phone that can not', async ({ page }) => {
   await button(page, 'Connect').click();
   await expect(toast(page, "Health Connect didn't share any data with Quvera.")).toBeVisible();
   await expect(button(page, 'Connect')).toBeVisible();
+  await expect(button(page, 'Manage in Health Connect')).toBeVisible();
   await expectAccessible(page);
   expect(uploads).toEqual([]);
 

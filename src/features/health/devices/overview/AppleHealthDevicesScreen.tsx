@@ -30,7 +30,7 @@ export function AppleHealthDevicesScreen() {
   const { data: devices } = useQuery(devicesQuery());
   const healthConnect = useHealthConnect();
   const { turn, syncNow } = useConnectionSwitch(healthConnect);
-  const { status, granted, connected, checking, sync } = healthConnect;
+  const { status, granted, connected, refused, checking, sync } = healthConnect;
   const isSwitching = healthConnect.connect.isPending || healthConnect.disconnect.isPending;
   return (
     <RecoverShell
@@ -58,24 +58,24 @@ export function AppleHealthDevicesScreen() {
         />
       )}
       {connected && (
-        <>
-          <OutlineButton
-            icon="refresh-cw"
-            label={translate(
-              // Connecting ends with the first sync, which can take a while.
-              sync.isPending || healthConnect.connect.isPending
-                ? 'ui.more.appleHealthDevices.syncing'
-                : 'ui.more.appleHealthDevices.syncNow',
-            )}
-            disabled={sync.isPending || isSwitching}
-            onPress={syncNow}
-          />
-          <OutlineButton
-            icon="settings"
-            label={translate('ui.more.appleHealthDevices.manageInHc')}
-            onPress={openHealthConnectSettings}
-          />
-        </>
+        <OutlineButton
+          icon="refresh-cw"
+          label={translate(
+            // Connecting ends with the first sync, which can take a while.
+            sync.isPending || healthConnect.connect.isPending
+              ? 'ui.more.appleHealthDevices.syncing'
+              : 'ui.more.appleHealthDevices.syncNow',
+          )}
+          disabled={sync.isPending || isSwitching}
+          onPress={syncNow}
+        />
+      )}
+      {(connected || refused) && (
+        <OutlineButton
+          icon="settings"
+          label={translate('ui.more.appleHealthDevices.manageInHc')}
+          onPress={openHealthConnectSettings}
+        />
       )}
       <OutlineButton
         label={translate('ui.more.appleHealthDevices.addNewDevice')}

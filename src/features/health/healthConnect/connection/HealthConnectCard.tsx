@@ -38,7 +38,7 @@ export function HealthConnectCard() {
       {connected ? (
         <ConnectedActions {...healthConnect} />
       ) : (
-        <ConnectAction status={status} connect={healthConnect.connect} />
+        <ConnectAction {...healthConnect} status={status} />
       )}
     </Card>
   );
@@ -74,7 +74,7 @@ const useOutcomes = () => {
   };
 };
 
-function ConnectAction({ status, connect }: Pick<Connection, 'status' | 'connect'>) {
+function ConnectAction({ status, refused, connect }: Pick<Connection, 'status' | 'refused' | 'connect'>) {
   const translate = useTranslate();
   const { nothingFound, showSuccess, showError, failedWith } = useOutcomes();
   if (status === 'update_required') {
@@ -96,7 +96,25 @@ function ConnectAction({ status, connect }: Pick<Connection, 'status' | 'connect
       onError: failedWith('ui.more.healthConnect.connectError'),
     });
   return (
-    <Button label={translate('ui.more.healthConnect.connect')} loading={connect.isPending} onPress={start} />
+    <>
+      <Button
+        label={translate('ui.more.healthConnect.connect')}
+        loading={connect.isPending}
+        onPress={start}
+      />
+      {refused && <ManageButton />}
+    </>
+  );
+}
+
+function ManageButton() {
+  const translate = useTranslate();
+  return (
+    <Button
+      variant="secondary"
+      label={translate('ui.more.healthConnect.manageInHc')}
+      onPress={openHealthConnectSettings}
+    />
   );
 }
 
@@ -142,11 +160,7 @@ function ConnectedActions({ granted, connect, disconnect, sync }: Connection) {
           onPress={allowMore}
         />
       )}
-      <Button
-        variant="secondary"
-        label={translate('ui.more.healthConnect.manageInHc')}
-        onPress={openHealthConnectSettings}
-      />
+      <ManageButton />
       <Button
         variant="secondary"
         label={translate('ui.more.healthConnect.disconnect')}

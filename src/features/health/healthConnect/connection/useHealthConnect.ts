@@ -36,12 +36,15 @@ export const useHealthConnect = () => {
     staleTime: 0,
   });
 
+  const connect = useAction(connectHealthConnect);
   return {
     status,
     granted,
     connected: isAvailable && granted.length > 0,
+    /** Nothing was allowed just now. After the second time the phone asks no more: only Health Connect's settings help. */
+    refused: connect.data?.allowed.length === 0,
     checking: isCheckingStatus || (isAvailable && isCheckingGranted),
-    connect: useAction(connectHealthConnect),
+    connect,
     disconnect: useAction(disconnectHealthConnect),
     sync: useAction(() => syncHealthConnect()),
   };
