@@ -1,7 +1,8 @@
-import { NavigationContainer, useNavigation } from '@react-navigation/native';
+import { NavigationContainer, type NavigationProp, useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { TextInput } from 'react-native';
 import { later, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import type { FuelRoutes } from '../../../navigation/tabRoutes';
 import { setCameraPermission, showCode } from '../../../platform/camera.fake';
@@ -14,21 +15,29 @@ const PRODUCT = { name: 'Muesli', basis: '100g', calories: 52.5, proteinG: 3.49,
 
 const Stack = createNativeStackNavigator<FuelRoutes>();
 let goBack: () => void;
+let scan: () => void;
 const Elsewhere = () => {
-  goBack = useNavigation().goBack;
-  return <Text>Elsewhere</Text>;
+  const navigation = useNavigation<NavigationProp<FuelRoutes>>();
+  goBack = navigation.goBack;
+  scan = () => navigation.navigate('BarcodeScanner', { mealType: 'lunch' });
+  return (
+    <>
+      <Text>Elsewhere</Text>
+      <TextInput aria-label="Meal" />
+    </>
+  );
 };
 
 let answers: ([number, object] | 'no answer' | Promise<[number, object]>)[];
 let sent: ReturnType<typeof startFakeServer>;
 
-const open = () =>
+const open = (first: 'BarcodeScanner' | 'LogMeal' = 'BarcodeScanner') =>
   render(
     <QueryClientProvider
       client={new QueryClient({ defaultOptions: { mutations: { gcTime: Number.POSITIVE_INFINITY } } })}
     >
       <NavigationContainer>
-        <Stack.Navigator initialRouteName="BarcodeScanner" screenOptions={{ headerShown: false }}>
+        <Stack.Navigator initialRouteName={first} screenOptions={{ headerShown: false }}>
           <Stack.Screen name="FuelDashboard" component={Elsewhere} />
           <Stack.Screen
             name="BarcodeScanner"
@@ -62,6 +71,15 @@ test('without permission there is a way on from each state', () => {
   act(() => setCameraPermission('askable'));
   fireEvent.press(screen.getByRole('button', { name: 'Allow camera' }));
   screen.getByText('Point your camera at a barcode');
+});
+
+test('whoever refuses the camera comes back to the meal that they had begun to type', () => {
+  setCameraPermission('refused');
+  open('LogMeal');
+  fireEvent.changeText(screen.getByLabelText('Meal'), 'Two rotis');
+  act(() => scan());
+  fireEvent.press(screen.getByRole('button', { name: 'Search or enter food manually' }));
+  screen.getByDisplayValue('Two rotis');
 });
 
 test('one code at a time is looked up, and after a failed look-up and a way round, the next', async () => {

@@ -32,7 +32,8 @@ export function BarcodeScannerScreen({
   const isFocused = useIsFocused();
   const [torch, setTorch] = useState(false);
   const { permission, ask } = useCameraPermission();
-  const logManually = () => navigation.navigate('LogMeal', { mealType });
+  // Back to the page that has led here, with what was typed there.
+  const logManually = () => navigation.navigate('LogMeal', { mealType }, { pop: true });
   const { found, isLookingUp, onCode, scanAgain } = useProductLookup(navigation.isFocused, logManually);
 
   if (permission === 'unknown') return <CameraWait />;
