@@ -162,6 +162,14 @@ test('whoever refuses notifications hears nothing, and everything once they are 
   await page.goto('/train/reminders');
   await note.click();
   await expect(page.getByText('Permission not granted')).toBeVisible();
+
+  // Where the question opens by itself, a no leads back to what it has interrupted.
+  await page.evaluate(() => {
+    localStorage['simulated-notifications/permission'] = 'undetermined';
+  });
+  await page.goto('/train/reminders');
+  await button(page, 'Not now').click();
+  await expect(page.getByRole('heading', { name: 'Reminders & Routines' })).toBeVisible();
 });
 
 test('a medicine leads to its dose, and nobody hears of it on a phone that has changed hands', async ({

@@ -186,7 +186,8 @@ export type ReminderRouteParams = {
   /** A new reminder without a record. */
   ReminderForm: { reminder?: Reminder } | undefined;
   NotificationSettings: undefined;
-  NotificationPermission: undefined;
+  /** `from` is the tab in which it has opened by itself: whoever has answered goes on there. */
+  NotificationPermission: { from?: 'Train' } | undefined;
   MedicationList: undefined;
   /** A new medicine without a record. */
   /** `begun` was told before it was clear that this is a medicine. */

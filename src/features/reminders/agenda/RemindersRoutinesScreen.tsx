@@ -66,7 +66,7 @@ export function RemindersRoutinesScreen({ navigation }: Props) {
   const recent = useRecentWorkouts();
   const addReminder = () => navigation.dispatch(openInTab('More', 'ReminderForm', {}));
   useAskForNotifications(reminders.data, () =>
-    navigation.dispatch(openInTab('More', 'NotificationPermission')),
+    navigation.dispatch(openInTab('More', 'NotificationPermission', { from: 'Train' })),
   );
 
   const doses = due.data?.items ?? NO_DOSES;

@@ -1,9 +1,12 @@
-import { useNavigation } from '@react-navigation/native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
 import { lockScreenCopy } from '../../../lib/reminders/medicationCopy';
+import { closePage } from '../../../navigation/closePage';
+import { openTab } from '../../../navigation/openInTab';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { openSystemSettings } from '../../../platform/systemSettings';
 import { InfoCard } from '../../../ui/cards/InfoCard';
 import { StateLayout } from '../../../ui/screen/StateLayout';
@@ -26,27 +29,34 @@ const PRIMARY_LABELS = {
   undetermined: 'ui.more.notificationPermission.allow',
 } as const;
 
-export function NotificationPermissionScreen() {
+export function NotificationPermissionScreen({
+  navigation,
+  route,
+}: NativeStackScreenProps<MoreRoutes, 'NotificationPermission'>) {
   const styles = useStyles();
   const translate = useTranslate();
-  const navigation = useNavigation();
   const { permission, read } = useNotificationPermission();
   const [isAsking, setIsAsking] = useState(false);
   const brand = { brand: BRAND_NAME };
+  const from = route.params?.from;
+  const close = () => {
+    if (from) navigation.dispatch(openTab(from));
+    closePage({ navigation, route });
+  };
 
   const ask = async () => {
     setIsAsking(true);
     if (await requestNotificationPermissions().catch(() => false)) {
       // It never fails, and on a slow network nobody has to watch it.
       void resyncLocalReminders();
-      if (navigation.isFocused()) navigation.goBack();
+      if (navigation.isFocused()) close();
     } else {
       await read();
     }
     setIsAsking(false);
   };
   const goOn = {
-    granted: navigation.goBack,
+    granted: close,
     denied: () => void openSystemSettings().catch(() => {}),
     undetermined: ask,
   };
@@ -62,11 +72,11 @@ export function NotificationPermissionScreen() {
         { label: translate(PRIMARY_LABELS[permission]), onPress: goOn[permission], loading: isAsking },
         {
           label: translate('ui.more.notificationPermission.notNow'),
-          onPress: navigation.goBack,
+          onPress: close,
           variant: 'secondary',
         },
       ]}
-      onBack={navigation.goBack}
+      onBack={close}
       showBrand
     >
       {permission !== 'granted' && (
