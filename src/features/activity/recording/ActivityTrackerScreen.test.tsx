@@ -11,7 +11,7 @@ import { imperialSwitch } from '../../../lib/measures/imperialSwitch';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
 import { resetKeepAwake, staysAwake } from '../../../platform/keepAwake.fake';
-import { moveTo, resetLocation, watchCount } from '../../../platform/location.fake';
+import { location, moveTo, resetLocation, watchCount } from '../../../platform/location.fake';
 import { resetShare, sharedTexts } from '../../../platform/share.fake';
 import { isSpeaking, resetSpeech, spoken } from '../../../platform/speech.fake';
 import { Button } from '../../../ui/buttons/Button';
@@ -125,6 +125,23 @@ test('the phone stays awake, calls out each kilometre and falls silent with the 
   await press('Resume');
   unmount();
   expect([staysAwake(), watchCount(), isSpeaking()]).toEqual([false, 0, false]);
+});
+
+test('a shared place is where the member is, or else says when they were there', async () => {
+  await open();
+  await press('Start run');
+  await runMetres(100);
+  await press('Pause');
+  await pass(600);
+  const askPhone = jest.spyOn(location, 'current').mockRejectedValueOnce(new Error('No signal'));
+  await press('Share my location');
+  act(() => moveTo({ lat: 13, lon: 78, t: Date.now() }));
+  await press('Share my location');
+  askPhone.mockRestore();
+  expect(sharedTexts).toEqual([
+    expect.stringMatching(/ at 9:00\sPM: .*q=12\.0\d+,77\.00000/),
+    expect.stringMatching(/ at 9:10\sPM: .*q=13\.00000,78\.00000/),
+  ]);
 });
 
 test('the lock opens by a long press, of a finger or through the screen reader', async () => {

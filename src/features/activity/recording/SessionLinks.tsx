@@ -13,14 +13,17 @@ import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
 import { kindLabel } from '../activityFormat';
 import { locationShareMessage } from '../locationShare';
-import type { Recording } from './recording';
+import { type Recording, SIGNAL_LOST_MS } from './recording';
 import { useRecording } from './useRecording';
 
+/** Whoever looks for the member must not be led to where they left off long ago, unless nothing newer is known. */
 const placeOf = async (recording: Recording) => {
-  const last = recording.route().at(-1);
-  if (last) return last;
-  const { lat, lon } = await location.current();
-  return [lat, lon] as const;
+  const last = recording.lastPosition();
+  if (last && clock.now().getTime() - last.t < SIGNAL_LOST_MS) return last;
+  return location.current().catch((failure) => {
+    if (last) return last;
+    throw failure;
+  });
 };
 
 /** What a member does now and then while recording, away from the buttons that are pressed without looking. */
@@ -34,9 +37,9 @@ export function SessionLinks({ recording }: { recording: Recording }) {
 
   const { mutate: shareLocation, isPending } = useMutation({
     mutationFn: async () => {
-      const [lat, lon] = await placeOf(recording);
+      const { lat, lon, t } = await placeOf(recording);
       if (!isFocused()) return;
-      const time = formatTimeOfDay(clock.now());
+      const time = formatTimeOfDay(t);
       const shared = await shareText(locationShareMessage(kindLabel(recording.kind), lat, lon, time));
       if (shared === 'copied') showToast(translateNow('ui.more.referral.copied'), 'success');
     },

@@ -73,6 +73,7 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
   let track = new TrackAccumulator(kind);
   let runningSince: number | null = null;
   let lastHeardAt = 0;
+  let lastPosition: Position | null = null;
   let removeWatch = () => {};
   /** Grows whenever the location service is no longer needed for what it was asked for. */
   let turn = 0;
@@ -90,9 +91,14 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
     removeWatch = () => {};
   };
 
+  const believe = (position: Position) => {
+    lastHeardAt = now();
+    lastPosition = position;
+  };
+
   const take = (position: Position) => {
     const { accepted } = track.add(position);
-    if (accepted) lastHeardAt = now();
+    if (accepted) believe(position);
     const snapshot = track.snapshot();
     const splits = track.getSplits();
     change({
@@ -103,7 +109,7 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
 
   /** Who waits at a crossing has a signal all the same. */
   const hearStill = (position: Position) => {
-    if (judgeFix(null, position, kind).accepted) lastHeardAt = now();
+    if (judgeFix(null, position, kind).accepted) believe(position);
   };
 
   const startWatching = async (asked: number) => {
@@ -158,6 +164,8 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
     current: () => state,
     /** Every position that was believed, in order. */
     route: (): RoutePoint[] => track.getRoute(),
+    /** Where the member was last, also when standing still; after a pause or without a signal that is long ago. */
+    lastPosition: () => lastPosition,
 
     async start() {
       if (state.phase !== 'idle' || state.isWaiting) return;
@@ -202,6 +210,7 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
     discard() {
       stopWatching();
       track = new TrackAccumulator(kind);
+      lastPosition = null;
       runningSince = null;
       change({ ...NOTHING_RECORDED, phase: 'idle' });
     },
