@@ -66,7 +66,9 @@ test('a mistyped set is corrected weeks later, and every figure follows', async 
   const file = await download;
   expect(file.suggestedFilename()).toBe('quvera-workouts.csv');
   const text = Buffer.concat(await (await file.createReadStream()).toArray()).toString();
-  expect(text).toMatch(/^date,workout,program,status,duration_min,sets,volume_kg\n.*,completed,0,2,840$/);
+  expect(text).toMatch(
+    /^\uFEFFdate,workout,program,status,duration_min,sets,volume_kg\n.*,completed,0,2,840$/,
+  );
 
   await goOffline(page);
   await page.goto('/train/history');

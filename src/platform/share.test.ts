@@ -10,6 +10,6 @@ test('a table that is too long to be handed over as a text goes as a file', asyn
   const years = '2026-05-01,Legs,Strength,completed,45,12,2450.6\n'.repeat(4000);
   expect(await shareCsv('long.csv', years)).toBe(true);
   expect(share).toHaveBeenCalledTimes(1);
-  expect(sharedFiles.map(({ address }) => cachedFiles.get(address))).toEqual([years]);
+  expect(sharedFiles.map(({ address }) => cachedFiles.get(address))).toEqual([`\uFEFF${years}`]);
   resetFiles();
 });

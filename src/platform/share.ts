@@ -1,4 +1,5 @@
 import { Share } from 'react-native';
+import { BYTE_ORDER_MARK } from './byteOrderMark';
 import { files } from './files';
 
 /** "copied" where the text now waits in the clipboard, since there is no sheet to share it with. */
@@ -20,7 +21,7 @@ export const shareText: ShareText = async (message) => {
 
 export const shareCsv: ShareCsv = async (title, message) => {
   if (message.length > MOST_LETTERS) {
-    const address = await files.writeToCache('Share', title, message);
+    const address = await files.writeToCache('Share', title, BYTE_ORDER_MARK + message);
     await files.share({ address, mimeType: 'text/csv', title });
     return true;
   }

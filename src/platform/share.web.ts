@@ -1,3 +1,4 @@
+import { BYTE_ORDER_MARK } from './byteOrderMark';
 import { downloadFile } from './downloadFile';
 import type { ShareCsv, ShareText } from './share';
 
@@ -20,6 +21,6 @@ export const shareText: ShareText = async (text) => {
 
 export const shareCsv: ShareCsv = async (title, text) => {
   const answer = await openSheet({ title, text });
-  if (answer === 'none') downloadFile(title, text, 'text/csv');
+  if (answer === 'none') downloadFile(title, BYTE_ORDER_MARK + text, 'text/csv');
   return answer !== 'dismissed';
 };
