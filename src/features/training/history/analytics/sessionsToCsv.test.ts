@@ -8,6 +8,7 @@ const sessionOf = (fields: Partial<WorkoutSession>): WorkoutSession => ({
   programName: 'Strength',
   status: 'completed',
   startedAt: '2024-05-01T23:30:00.000Z',
+  startedOn: '2024-05-02',
   currentExerciseIndex: 0,
   durationMinutes: 45,
   totalSets: 12,
@@ -35,7 +36,7 @@ const spreadsheet = (text: string): string[][] => {
   return rows;
 };
 
-test('a session is one line below the header, in kilograms, with its date as the server sent it', () => {
+test('a session is one line below the header, in kilograms, with the date on which the member trained', () => {
   const running = { status: 'in_progress', programName: null, durationMinutes: null } as const;
   expect(
     sessionsToCsv([
@@ -45,8 +46,8 @@ test('a session is one line below the header, in kilograms, with its date as the
   ).toBe(
     [
       'date,workout,program,status,duration_min,sets,volume_kg',
-      '2024-05-01,Legs,Strength,completed,45,12,2450.6',
-      '2024-05-01,Legs,,in_progress,,3,120',
+      '2024-05-02,Legs,Strength,completed,45,12,2450.6',
+      '2024-05-02,Legs,,in_progress,,3,120',
     ].join('\n'),
   );
 });

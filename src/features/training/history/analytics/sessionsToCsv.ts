@@ -1,4 +1,4 @@
-import type { WorkoutSession } from '../../../../api/training/workoutSessions';
+import { dateOfSession, type WorkoutSession } from '../../../../api/training/workoutSessions';
 
 type Value = string | number | null;
 
@@ -15,7 +15,7 @@ const cell = (value: Value): string => {
 };
 
 const COLUMNS: Record<string, (session: WorkoutSession) => Value> = {
-  date: ({ startedAt }) => startedAt.slice(0, 10),
+  date: dateOfSession,
   workout: ({ workoutName }) => workoutName,
   program: ({ programName }) => programName,
   status: ({ status }) => status,
