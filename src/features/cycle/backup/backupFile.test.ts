@@ -45,6 +45,21 @@ test('only the password opens the file, which says neither whose it is nor how t
   await expect(createBackup(doc, PASSWORD, () => new Uint8Array(3))).rejects.toThrow('no random bytes');
 });
 
+test('the password opens the file whichever way a keyboard types its letters, an older file as well', async () => {
+  const [inOne, inTwo] = ['\u0958लम12345', '\u0915\u093Cलम12345'];
+  const made = await createBackup(doc, inOne, randomBytes);
+  const normalize = jest.spyOn(String.prototype, 'normalize').mockReturnValue(inOne);
+  const older = await createBackup(doc, inOne, randomBytes);
+  normalize.mockRestore();
+  for (const [text, password] of [
+    [made, inOne],
+    [made, inTwo],
+    [older, inOne],
+  ] as const) {
+    expect(await readBackup(text, password)).toEqual({ status: 'ok', content });
+  }
+});
+
 test.each<[string, () => string, string]>([
   ['a newer version, whatever else it holds', () => changed({ v: 2, kdf: null }), 'newer'],
   ['version 1.5', () => changed({ v: 1.5 }), 'notBackup'],

@@ -47,6 +47,9 @@ export type BackupReadResult =
 const associatedData = ({ format, v, kdf, cipher, nonce }: Header) =>
   utf8Encode([format, v, kdf.name, kdf.N, kdf.r, kdf.p, kdf.salt, cipher, nonce].join('|'));
 
+/** One keyboard types क़ as one sign and another as two: the diary must open on the next phone, too. */
+const asWritten = (password: string) => password.normalize('NFC');
+
 /** Takes a phone many seconds, which is what protects a short password. The screen keeps moving meanwhile. */
 const withKey = async <Result>(
   password: string,
@@ -91,7 +94,7 @@ export const createBackup = async (
     nonce: toBase64(nonce),
   };
   const content = utf8Encode(JSON.stringify({ v: BACKUP_VERSION, ...backupContent(doc) }));
-  const sealed = await withKey(password, salt, header.kdf, (key) =>
+  const sealed = await withKey(asWritten(password), salt, header.kdf, (key) =>
     xchacha20poly1305(key, nonce, associatedData(header)).encrypt(content),
   );
   return JSON.stringify({ ...header, data: toBase64(sealed) } satisfies CycleBackupFile);
@@ -138,14 +141,14 @@ export const readBackup = async (text: string, password: string): Promise<Backup
   const file = parseFile(text);
   if (typeof file === 'string') return { status: file };
   const { header, salt, nonce, data } = file;
-  let opened: Uint8Array;
-  try {
-    opened = await withKey(password, salt, header.kdf, (key) =>
+  let opened: Uint8Array | undefined;
+  // Older files were sealed with the signs as they came.
+  for (const secret of new Set([asWritten(password), password])) {
+    opened ??= await withKey(secret, salt, header.kdf, (key) =>
       xchacha20poly1305(key, nonce, associatedData(header)).decrypt(data),
-    );
-  } catch {
-    return { status: 'wrongPassword' };
+    ).catch(() => undefined);
   }
+  if (!opened) return { status: 'wrongPassword' };
   try {
     const { setup, days } = fieldsOf(JSON.parse(utf8Decode(opened))) ?? {};
     return { status: 'ok', content: { setup: cleanUsualLengths(setup), days: cleanDays(days) } };
