@@ -58,6 +58,20 @@ test('through all tabs, from behind the lock to a dose, and back with the browse
   await expectOpen(page, 'Today', '/today');
 });
 
+test('a notice that leads to the first page of a tab leaves a routine that is being written there', async ({
+  page,
+}) => {
+  await openAsMember(page);
+  await page.goto('/train/routine');
+  const name = page.getByRole('textbox', { name: 'Name' });
+  await name.fill('Leg day');
+  await tab(page, 'Today').click();
+  await tapNotification(page, { deepLink: 'train/plan-proposal' });
+  await expect(name).toHaveValue('Leg day');
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expectOpen(page, 'Workouts', '/train');
+});
+
 test('a notice that is followed from an open sheet shows its page, and the sheet waits on its own', async ({
   page,
 }) => {

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Exercise } from '../../../api/training/exercises';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { useHeldScreen } from '../../../navigation/useHeldScreen';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { InfoCard } from '../../../ui/cards/InfoCard';
@@ -32,6 +33,7 @@ export function FormAnalysisScreen({ navigation }: Props) {
   const [picking, setPicking] = useState(false);
   const [consent, setConsent] = useState(false);
   const { clip, fault, drop, record, camera, choose } = useClip();
+  useHeldScreen(clip !== null);
 
   return (
     <ScreenContainer

@@ -8,6 +8,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { LONGEST } from '../../../lib/longestTexts';
 import { closePage } from '../../../navigation/closePage';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { useHeldScreen } from '../../../navigation/useHeldScreen';
 import { Button } from '../../../ui/buttons/Button';
 import { settleDeleted } from '../../../ui/dialogs/settleDeleted';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
@@ -40,6 +41,7 @@ export function RoutineEditor({ routineId, draft: first, navigation, route }: Ro
     ),
   );
   const [draft, setDraft] = useState(first);
+  useHeldScreen(draft !== first);
   const [hasNameError, setHasNameError] = useState(false);
   const [isPicking, setIsPicking] = useState(false);
   const [busy, setBusy] = useState<'saving' | 'starting' | null>(null);
