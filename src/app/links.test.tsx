@@ -30,7 +30,7 @@ const open = () => {
 test.each([
   ['/today#section?x=1', ['Today', 'TodayHome']],
   ['/train', ['Train', 'TrainDashboard']],
-  ['/workouts/form-analysis/', ['Train', 'TrainDashboard', 'FormAnalysis']],
+  ['/workouts/form-analysis/', ['Train', 'TrainDashboard', 'FormAnalysis', { focus: 'submissions' }]],
   ['/train/plan-proposal', ['Train', 'TrainDashboard']],
   ['/TRAIN/Workout?workoutId=AbC', ['Train', 'TrainDashboard', 'WorkoutDetail', { workoutId: 'AbC' }]],
   [

@@ -33,7 +33,8 @@ const destination = (link: string): Destination | null => {
     case 'train':
     case 'workouts': {
       const workoutId = value('workoutId');
-      if (screen === 'form-analysis') return openInTab('Train', 'FormAnalysis');
+      // A notice comes once a clip is reviewed.
+      if (screen === 'form-analysis') return openInTab('Train', 'FormAnalysis', { focus: 'submissions' });
       if (screen === 'plan-proposal') return { firstScreenOf: 'Train' };
       if (screen === 'workout' && workoutId) return openInTab('Train', 'WorkoutDetail', { workoutId });
       return openTab('Train');

@@ -10,6 +10,7 @@ type Routes = TrainRoutes & FuelRoutes & RecoverRoutes & MoreRoutes & ProgressRo
 const SUBJECTS: Partial<Record<string, readonly string[]>> = {
   BarcodeScanner: [],
   CoachDiscovery: [],
+  FormAnalysis: [],
   GuidedBreathing: [],
   HealthReadings: [],
   Learn: [],

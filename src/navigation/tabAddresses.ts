@@ -54,7 +54,7 @@ const train: Addresses<TrainRoutes> = {
   RemindersRoutines: 'reminders',
   ActivityTracker: ['activity', { kind: oneOf('run', 'ride') }],
   ActivityDetail: ['past-activity', { activityId: text }],
-  FormAnalysis: 'form-analysis',
+  FormAnalysis: ['form-analysis', { 'focus?': oneOf('submissions') }],
   GymWorkout: 'gym-workout',
 };
 

@@ -66,7 +66,8 @@ export type TrainingRouteParams = {
   /** A new routine without an id. */
   RoutineEditor: { routineId?: string } | undefined;
   RemindersRoutines: undefined;
-  FormAnalysis: undefined;
+  /** `focus` opens it at the clips that were sent, with what the coach said. */
+  FormAnalysis: { focus?: 'submissions' } | undefined;
   GymWorkout: undefined;
 };
 

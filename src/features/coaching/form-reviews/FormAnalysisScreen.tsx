@@ -26,7 +26,7 @@ import { useClip } from './useClip';
 type Props = NativeStackScreenProps<TrainRoutes, 'FormAnalysis'>;
 
 /** A short clip of a lift for the member's coach. */
-export function FormAnalysisScreen({ navigation }: Props) {
+export function FormAnalysisScreen({ navigation, route }: Props) {
   const styles = useStyles();
   const translate = useTranslate();
   const [exercise, setExercise] = useState<Exercise | null>(null);
@@ -34,6 +34,7 @@ export function FormAnalysisScreen({ navigation }: Props) {
   const [consent, setConsent] = useState(false);
   const { clip, fault, drop, record, camera, choose } = useClip();
   useHeldScreen(clip !== null);
+  const cameToRead = route.params?.focus === 'submissions';
 
   return (
     <ScreenContainer
@@ -41,6 +42,7 @@ export function FormAnalysisScreen({ navigation }: Props) {
       onBack={navigation.goBack}
       right={<BrandMark size={34} />}
     >
+      {cameToRead && <Submissions />}
       <Pill tone="accent" label={translate('ui.train.formAnalysis.breadcrumb')} />
       <Text style={styles.text}>
         {exercise
@@ -93,7 +95,7 @@ export function FormAnalysisScreen({ navigation }: Props) {
         <CaptureButtons consent={consent} exerciseId={exercise?.id} onRecord={record} onChoose={choose} />
       )}
       <ErrorText text={fault} />
-      <Submissions />
+      {!cameToRead && <Submissions />}
       {camera && <ClipCamera {...camera} />}
       <ExercisePicker
         visible={picking}
