@@ -90,6 +90,19 @@ test.each([
   expect(open()).toEqual(expected ?? ['Today', 'TodayHome']);
 });
 
+test('a notice about a tab closes what was left open there, but not what the member is in the middle of', () => {
+  openTabs();
+  const follow = (link: string) => act(() => void openNotificationDeepLink(rootNavigation, link));
+  act(() => rootNavigation.dispatch(openInTab('Fuel', 'RecipeDetail', { recipeId: 'r1' })));
+  follow('/today');
+  follow('/fuel');
+  expect(open()).toEqual(['Fuel', 'FuelDashboard']);
+  act(() => rootNavigation.dispatch(openInTab('Fuel', 'RecipeCookMode', { recipeId: 'r1' })));
+  follow('/today');
+  follow('/fuel');
+  expect(open()).toEqual(['Fuel', 'FuelDashboard', 'RecipeCookMode', { recipeId: 'r1' }]);
+});
+
 const midnightTap = new Date(2026, 2, 8, 0, 10);
 const evening = new Date(2026, 2, 7, 23, 30);
 const occurrence = (scheduledFor: Date | string) => [

@@ -19,7 +19,7 @@ const parse = (link: string) => {
   return { area, screen, query: new URLSearchParams(query) };
 };
 
-type Destination = NavigationAction | { firstScreenOf: TabName };
+type Destination = NavigationAction | { firstScreenOf: TabName; sparesTasks?: boolean };
 
 /** Where a link leads. A known area whose screen or id is missing leads to that area's own page. */
 const destination = (link: string): Destination | null => {
@@ -37,12 +37,13 @@ const destination = (link: string): Destination | null => {
       if (screen === 'form-analysis') return openInTab('Train', 'FormAnalysis', { focus: 'submissions' });
       if (screen === 'plan-proposal') return { firstScreenOf: 'Train' };
       if (screen === 'workout' && workoutId) return openInTab('Train', 'WorkoutDetail', { workoutId });
-      return openTab('Train');
+      return { firstScreenOf: 'Train', sparesTasks: true };
     }
 
     case 'fuel':
     case 'nutrition':
-      return openTab('Fuel');
+      // It is about the day's food, and not about a recipe that was left open.
+      return { firstScreenOf: 'Fuel', sparesTasks: true };
 
     case 'recover':
     case 'recovery':
@@ -132,7 +133,7 @@ export const openNotificationDeepLink = (
 ): boolean => {
   const target = link ? destination(link) : null;
   if (!target) return false;
-  if ('firstScreenOf' in target) openFirstScreen(target.firstScreenOf);
+  if ('firstScreenOf' in target) openFirstScreen(target.firstScreenOf, target);
   else navigation.dispatch(target);
   return true;
 };

@@ -1,5 +1,5 @@
 import { CommonActions, type NavigationAction } from '@react-navigation/native';
-import { exitTaskToHome } from './focusedTasks';
+import { exitTaskToHome, FOCUSED_TASK_ROUTES } from './focusedTasks';
 import { rootNavigation } from './rootNavigation';
 import type { TabName, TabStacks } from './tabRoutes';
 
@@ -33,13 +33,15 @@ export const openInTab = <Tab extends TabName, Screen extends InnerScreen<Tab>>(
 
 /**
  * Switches to a tab and closes what lies above its first screen. A screen that asks before it closes, such
- * as a running workout, is in front by then and asks.
+ * as a running workout, is in front by then and asks. With `sparesTasks` the tab stays as it is where the member is in the
+ * middle of something.
  */
-export const openFirstScreen = (tab: TabName) => {
+export const openFirstScreen = (tab: TabName, { sparesTasks = false } = {}) => {
   rootNavigation.dispatch(openTab(tab));
   const stack = rootNavigation.getRootState()?.routes.find(({ name }) => name === tab)?.state;
   if (stack?.key === undefined) return; // opened for the first time, it begins there
   const { key, routes } = stack;
+  if (sparesTasks && routes.some(({ name }) => FOCUSED_TASK_ROUTES.has(name))) return;
   exitTaskToHome(
     { getState: () => ({ key, routes }), dispatch: rootNavigation.dispatch },
     FIRST_SCREENS[tab],
