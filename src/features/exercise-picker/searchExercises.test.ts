@@ -14,7 +14,10 @@ const ALL = { also: ['muscleGroup', 'equipment'], most: 40 } as const;
 test.each([
   [' DUMB ', [], ['Row']],
   ['dumb', ['Row'], []],
-  ['pull up', [], ['Pull-up']],
+  ['pull ups', [], ['Pull-up']],
+  ['pullup', [], ['Pull-up']],
+  ['s', [], ['Row']],
+  ['back dumbbell row', [], ['Row']],
 ])('the search for "%s" without %j', (search, excluded, names) => {
   expect(
     searchExercises(CATALOGUE, search, { ...ALL, excludeIds: excluded }).map(({ name }) => name),
