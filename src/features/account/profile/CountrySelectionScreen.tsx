@@ -32,7 +32,7 @@ export function CountrySelectionScreen({
   const { shown, isSaving, change } = useProfileChange(reportFailure);
   const [search, setSearch] = useState('');
   const matches = searchFor(search);
-  const countries = COMMON_COUNTRIES.filter(({ name }) => matches(name));
+  const countries = COMMON_COUNTRIES.filter(({ name, also = '' }) => matches(name, also));
   const title = translate('country.title');
   return (
     <ScreenContainer title={title} onBack={navigation.goBack}>

@@ -1,8 +1,13 @@
-export type Country = { code: string; name: string };
+export type Country = {
+  code: string;
+  name: string;
+  /** What else people call it, for the search. */
+  also?: string;
+};
 
 /** Where members mostly come from, in the order in which it is offered. The names stay English in every language. */
 export const COMMON_COUNTRIES: readonly Country[] = [
-  { code: 'US', name: 'United States' },
+  { code: 'US', name: 'United States', also: 'USA America' },
   { code: 'CA', name: 'Canada' },
   { code: 'MX', name: 'Mexico' },
   { code: 'BR', name: 'Brazil' },
@@ -10,14 +15,14 @@ export const COMMON_COUNTRIES: readonly Country[] = [
   { code: 'CL', name: 'Chile' },
   { code: 'CO', name: 'Colombia' },
   { code: 'PE', name: 'Peru' },
-  { code: 'GB', name: 'United Kingdom' },
+  { code: 'GB', name: 'United Kingdom', also: 'UK England Scotland Wales Britain' },
   { code: 'IE', name: 'Ireland' },
   { code: 'FR', name: 'France' },
   { code: 'DE', name: 'Germany' },
   { code: 'ES', name: 'Spain' },
   { code: 'PT', name: 'Portugal' },
   { code: 'IT', name: 'Italy' },
-  { code: 'NL', name: 'Netherlands' },
+  { code: 'NL', name: 'Netherlands', also: 'Holland' },
   { code: 'BE', name: 'Belgium' },
   { code: 'CH', name: 'Switzerland' },
   { code: 'AT', name: 'Austria' },
@@ -26,12 +31,12 @@ export const COMMON_COUNTRIES: readonly Country[] = [
   { code: 'DK', name: 'Denmark' },
   { code: 'FI', name: 'Finland' },
   { code: 'PL', name: 'Poland' },
-  { code: 'CZ', name: 'Czechia' },
+  { code: 'CZ', name: 'Czechia', also: 'Czech Republic' },
   { code: 'RO', name: 'Romania' },
   { code: 'GR', name: 'Greece' },
   { code: 'UA', name: 'Ukraine' },
   { code: 'RU', name: 'Russia' },
-  { code: 'AE', name: 'United Arab Emirates' },
+  { code: 'AE', name: 'United Arab Emirates', also: 'UAE Dubai' },
   { code: 'SA', name: 'Saudi Arabia' },
   { code: 'IL', name: 'Israel' },
   { code: 'TR', name: 'Turkey' },
@@ -40,7 +45,7 @@ export const COMMON_COUNTRIES: readonly Country[] = [
   { code: 'NG', name: 'Nigeria' },
   { code: 'KE', name: 'Kenya' },
   { code: 'EG', name: 'Egypt' },
-  { code: 'IN', name: 'India' },
+  { code: 'IN', name: 'India', also: 'Bharat' },
   { code: 'PK', name: 'Pakistan' },
   { code: 'BD', name: 'Bangladesh' },
   { code: 'LK', name: 'Sri Lanka' },
