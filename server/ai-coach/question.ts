@@ -1,4 +1,4 @@
-import { soundOf } from '../nutrition/estimate/soundOf';
+import { soundOf } from '../../src/lib/soundOf';
 
 /** Each word twice: English is told by its stem, and Hindi, which has no spelling in Latin letters, by its sound. */
 export type Question = {

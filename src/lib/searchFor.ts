@@ -1,16 +1,31 @@
+import { soundOf } from './soundOf';
+
 /** Nobody types the hyphen of "Pull-Up" or the apostrophe of "Child's Pose". */
 const spoken = (text: string) => text.toLowerCase().replace(/['’-]/g, '');
 
 const singular = (word: string) => word.replace(/(?<=ch|sh|o)es$|(?<=..)s$/, '');
 
-/** Gives what tells whether some texts together have each word that a member typed, be it one squat or "squats". */
+/**
+ * Gives what tells whether some texts together have each word that a member typed, be it one squat or "squats", or a
+ * word that sounds like it, as "daal" and "dumbell" do.
+ */
 export const searchFor = (search: string) => {
   const wanted = search
     .split(/[\s-]+/)
     .map(spoken)
-    .map((word) => [word, `${singular(word)} `]);
+    .map((word) => ({ forms: [word, `${singular(word)} `], sound: soundOf(word) }));
+  // A long history has few words, again and again.
+  const sounds = new Map<string, string>();
+  const heard = (word: string) => {
+    const sound = sounds.get(word) ?? soundOf(word);
+    sounds.set(word, sound);
+    return sound;
+  };
   return (...texts: readonly string[]): boolean => {
     const text = `${spoken(texts.join(' '))} `;
-    return wanted.every((forms) => forms.some((form) => text.includes(form)));
+    return wanted.every(
+      ({ forms, sound }) =>
+        forms.some((form) => text.includes(form)) || text.split(' ').some((word) => heard(word) === sound),
+    );
   };
 };

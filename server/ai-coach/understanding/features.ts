@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { soundOf } from '../../nutrition/estimate/soundOf';
+import { soundOf } from '../../../src/lib/soundOf';
 import { stemOf, wordsOf } from '../question';
 import { withNumbersInWords } from './numbers';
 

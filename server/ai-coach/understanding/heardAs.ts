@@ -1,4 +1,4 @@
-import { soundOf } from '../../nutrition/estimate/soundOf';
+import { soundOf } from '../../../src/lib/soundOf';
 import { stepsBetween } from './stepsBetween';
 
 /** Rarer ones may be slips themselves. */

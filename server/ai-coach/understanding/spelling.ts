@@ -1,7 +1,7 @@
+import { soundOf } from '../../../src/lib/soundOf';
 import { EXERCISES } from '../../content/exerciseCatalogue';
 import { FOODS } from '../../nutrition/estimate/foodTable';
 import { isSlip } from '../../nutrition/estimate/slips';
-import { soundOf } from '../../nutrition/estimate/soundOf';
 import type { Learnt } from './learn';
 import { stepsBetween } from './stepsBetween';
 

@@ -1,9 +1,9 @@
 import { capitalized } from '../../../src/lib/capitalized';
+import { soundOf } from '../../../src/lib/soundOf';
 import { namesOf } from '../../content/foods/ingredient';
 import { UNSURE_WORDS } from '../../content/foods/unsureWords';
 import { FOODS, type Food, foodById } from './foodTable';
 import { isLong, knownForm, learn, meantBy } from './slips';
-import { soundOf } from './soundOf';
 import { sounds, spelling, type Word, wordOf, wordsOf } from './sounds';
 
 /** A food, by the name that somebody called it where that is certain, and else with what it may be as well. */

@@ -1,6 +1,6 @@
+import { SAME_WORDS, soundOf } from '../../../src/lib/soundOf';
 import { isNumberWord } from './amounts';
 import { EMPTY_WORDS } from './emptyWords';
-import { SAME_WORDS, soundOf } from './soundOf';
 import { BREAKS, CALORIES, JOINERS, LESS, NOT_FOOD, SIZE_WORDS, UNIT_WORDS, WITHOUT } from './spokenWords';
 
 const SPOKEN = [CALORIES, UNIT_WORDS, SIZE_WORDS, BREAKS, WITHOUT, LESS, EMPTY_WORDS, NOT_FOOD];

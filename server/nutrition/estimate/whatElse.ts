@@ -1,6 +1,6 @@
+import { soundOf } from '../../../src/lib/soundOf';
 import { listed } from '../../frame/listed';
 import { findFood, hear, NAMES } from './foodNames';
-import { soundOf } from './soundOf';
 
 const inQuotes = (names: string[]) => listed(names.map((name) => `“${name}”`));
 

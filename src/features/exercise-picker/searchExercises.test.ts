@@ -14,6 +14,7 @@ const ALL = { also: ['muscleGroup', 'equipment'], most: 40 } as const;
 test.each([
   [' DUMB ', [], ['Row']],
   ['dumb', ['Row'], []],
+  ['dumbell', [], ['Row']],
   ['pull ups', [], ['Pull-up']],
   ['pullup', [], ['Pull-up']],
   ['s', [], ['Row']],

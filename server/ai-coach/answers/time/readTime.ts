@@ -1,5 +1,5 @@
 import { ENGLISH_MONTHS } from '../../../../src/lib/dates/englishNames';
-import { soundOf } from '../../../nutrition/estimate/soundOf';
+import { soundOf } from '../../../../src/lib/soundOf';
 import type { Asker } from '../../asker';
 import { stemOf } from '../../question';
 

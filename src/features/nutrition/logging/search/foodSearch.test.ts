@@ -20,6 +20,9 @@ test('finds a part of a name in three lists, each in its order and with its own 
   expect(found.saved.map(({ name }) => name)).toEqual(['Moong dal', 'dal fry']);
   expect(found.recent).toHaveLength(1);
   expect(found.recipes).toEqual(recipes.slice(0, 8));
+  expect(
+    matchingFoods('daal mung', { saved: [food('Moong dal')], recent: [], recipes: [] }).saved,
+  ).toHaveLength(1);
 });
 
 test('a food is saved under its name and calories, however the name is written', () => {
