@@ -11,6 +11,9 @@ test('an article is found by any of its words and by their beginnings, those wit
   // The words of a question that no article uses don't stand in the way.
   assert.equal(find('Why does my watch no longer sync the steps?')[0], 'steps-or-sleep-missing');
   assert.deepEqual([find('xylophone'), find('?')], [[], []]);
+  // Neither do slips and the small words of Hindi.
+  assert.equal(find('pasword')[0], 'forgotten-password');
+  assert.equal(find('refund kab milega')[0], 'refunds-and-credits');
   // Nothing but small words is looked for as it stands.
   assert.ok(find('my').length > 0);
 });

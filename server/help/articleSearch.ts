@@ -1,4 +1,5 @@
 import type { HelpArticleSummary } from '../../src/api/help/helpArticles';
+import { soundOf } from '../../src/lib/soundOf';
 import { stemsOf } from '../ai-coach/question';
 import { helpArticleList } from '../content/helpArticleList';
 
@@ -10,7 +11,8 @@ const FILLERS = new Set(
     'some still that the their them then there they this to too up use want was we what when where which why will with wont ' +
     'work working works would you your ' +
     // Hindi in Latin letters.
-    'hai hain ho ka kaise karo ke ki ko kya mera mere meri nahi nahin'
+    'aa aaya aayi gaya gaye gayi hai hain ho hota hua hui ka kab kaise kar karna kare karo ke ki ko kya mera mere meri ' +
+    'milega mujhe nahi nahin raha rahe rahi se'
   ).split(' '),
 );
 
@@ -22,12 +24,12 @@ const MOST_FITTING = 3;
 /** That of a word which a quarter of the articles have. */
 const TELLING_WEIGHT = Math.log(4);
 
-type Word = { word: string; stem: string; at: number };
+type Word = { word: string; stem: string; sound: string; at: number };
 
 const wordsOf = (text: string): Word[] =>
   [...text.toLowerCase().matchAll(/[\p{L}\p{M}\p{N}][\p{L}\p{M}\p{N}'’]*/gu)].map(({ 0: found, index }) => {
     const word = found.replace(/['’]/g, '');
-    return { word, stem: stemsOf(word)[0] ?? word, at: index };
+    return { word, stem: stemsOf(word)[0] ?? word, sound: soundOf(word), at: index };
   });
 
 const articles = helpArticleList.map((article) => ({
@@ -39,11 +41,11 @@ type Article = (typeof articles)[number];
 
 const withoutFillers = (words: Word[]) => words.filter(({ word }) => !FILLERS.has(word));
 
-/** Also the beginning of a word, as long as the member types, and another form of it. */
+/** Also the beginning of a word, as long as the member types, another form of it, and one that sounds like it. */
 const isMeant =
   (wanted: Word) =>
-  ({ word, stem }: Word) =>
-    word.startsWith(wanted.word) || stem === wanted.stem;
+  ({ word, stem, sound }: Word) =>
+    word.startsWith(wanted.word) || stem === wanted.stem || sound === wanted.sound;
 
 /** The text around a place, or its beginning. */
 const snippetOf = (text: string, at = 0) => {

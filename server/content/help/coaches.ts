@@ -8,7 +8,7 @@ export const coaches: HelpArticleText[] = [
   {
     slug: 'ask-a-coach',
     title: 'Ask a coach or a nutritionist for help',
-    words: 'trainer dietitian reply replied answer request accept',
+    words: 'trainer dietitian reply replied answer request accept dietician',
     updatedOn: '2026-12-25',
     body: `
 1. Open "More" and tap "My Professionals".
@@ -40,7 +40,7 @@ All payments are listed under "Purchases": open "More" and tap your picture.
   {
     slug: 'payment-without-booking',
     title: 'I paid, but my session is not booked',
-    words: 'money deducted charged twice debited payment',
+    words: 'money deducted charged twice debited payment paise paisa kat',
     updatedOn: '2026-12-25',
     body: `
 Your money isn't lost. Don't pay again: first look what has become of it.
@@ -68,7 +68,7 @@ Your coach isn't there? Tap the button with "Message" on that page and ask. If n
   {
     slug: 'cancel-or-move-a-session',
     title: 'Cancel or move a session',
-    words: 'reschedule appointment',
+    words: 'reschedule appointment booking',
     updatedOn: '2026-12-25',
     body: `
 1. Open "More", tap "My Professionals" and then "Sessions".

@@ -4,7 +4,7 @@ export const food: HelpArticleText[] = [
   {
     slug: 'log-a-meal',
     title: 'Log a meal',
-    words: 'food eat add calories barcode scan',
+    words: 'food eat add calories barcode scan khana',
     updatedOn: '2026-12-25',
     body: `
 Open "Food" and tap "Log food". Then choose the quickest way:
@@ -33,7 +33,7 @@ Figures for a photo or a description are estimates: a restaurant may use twice t
   {
     slug: 'change-food-preferences',
     title: 'Change your diet or allergies',
-    words: 'vegetarian vegan jain egg chicken meat recipes',
+    words: 'vegetarian vegan jain egg chicken meat recipes veg',
     updatedOn: '2026-12-25',
     body: `
 1. Open "More", tap your picture and then "Food preferences".

@@ -4,7 +4,7 @@ export const reminders: HelpArticleText[] = [
   {
     slug: 'add-a-reminder',
     title: 'Add a reminder',
-    words: 'medicine alarm pill water',
+    words: 'medicine alarm pill water dawai dawa',
     updatedOn: '2026-12-29',
     body: `
 1. Open "More" and tap "Add Reminder".
@@ -43,7 +43,7 @@ In a browser, reminders come only while the page is open.
   {
     slug: 'fewer-notifications',
     title: 'Too many notifications',
-    words: 'stop turn off mute silence annoying push disturb',
+    words: 'stop turn off mute silence annoying push disturb notifications',
     updatedOn: '2026-12-25',
     body: `
 1. Open "More", tap your picture, then "Settings" and "Notifications".

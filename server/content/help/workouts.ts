@@ -48,7 +48,7 @@ Don't log out or delete the app before the waiting sets have been sent.
   {
     slug: 'replace-an-exercise',
     title: 'Replace an exercise',
-    words: 'pain hurt injury knee shoulder swap busy',
+    words: 'pain hurt injury knee shoulder swap busy dard',
     updatedOn: '2026-12-25',
     body: `
 An exercise hurts, or the machine is taken?
