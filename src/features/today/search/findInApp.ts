@@ -24,6 +24,8 @@ export const findInApp = (search: string, { exercises = [], recipes = [] }: List
         matches(name, muscleGroup, equipment, exerciseWord(muscleGroup), exerciseWord(equipment)),
       )
       .slice(0, RESULTS_PER_GROUP),
-    recipes: recipes.filter(({ name, tags }) => matches(name, ...(tags ?? []))).slice(0, RESULTS_PER_GROUP),
+    recipes: recipes
+      .filter(({ name, mealType, tags }) => matches(name, mealType, ...(tags ?? [])))
+      .slice(0, RESULTS_PER_GROUP),
   };
 };

@@ -15,7 +15,7 @@ const exercises = [
   })),
 ] as Exercise[];
 const recipes = [
-  { id: 'r1', name: 'Kanda poha', tags: ['indian', 'vegan'] },
+  { id: 'r1', name: 'Kanda poha', mealType: 'breakfast', tags: ['indian', 'vegan'] },
   { id: 'r2', name: 'Bandh gobi' },
 ] as Recipe[];
 
@@ -24,6 +24,7 @@ test.each([
   ['band', [], ['e2'], ['r2']],
   ['barbell', [], ['b0', 'b1', 'b2', 'b3', 'b4', 'b5'], []],
   ['vegan', [], [], ['r1']],
+  ['vegan breakfast', [], [], ['r1']],
   ['quvera', ['fat-loss-reset', 'muscle-strength', 'active-50', 'womens-wellness'], [], []],
   ['nothing', [], [], []],
 ])('"%s" is found within any field, in small groups', (search, programs, foundExercises, foundRecipes) => {
