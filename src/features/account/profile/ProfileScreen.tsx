@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { referralSummaryQuery } from '../../../api/help/referrals';
 import { useAuth } from '../../../auth/AuthProvider';
+import { signOutUnlessAsked } from '../../../auth/askBeforeSignOut';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
@@ -37,10 +38,11 @@ export function ProfileScreen({ navigation }: NativeStackScreenProps<MoreRoutes,
 
   // Without the server a sign-out takes its time.
   const [isLeaving, setIsLeaving] = useState(false);
-  const leave = () => {
-    setIsLeaving(true);
-    logout().finally(() => setIsLeaving(false));
-  };
+  const leave = () =>
+    signOutUnlessAsked(() => {
+      setIsLeaving(true);
+      logout().finally(() => setIsLeaving(false));
+    });
 
   return (
     <RecoverShell title={translate('ui.more.profile.title')} centered onBack={navigation.goBack}>

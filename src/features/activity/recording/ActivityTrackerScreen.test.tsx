@@ -7,6 +7,7 @@ import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../
 import { createTestCache } from '../../../api/http/testCache';
 import type { WorkoutSettings } from '../../../api/training/workoutSettings';
 import { AuthProvider } from '../../../auth/AuthProvider';
+import { signOutUnlessAsked } from '../../../auth/askBeforeSignOut';
 import { imperialSwitch } from '../../../lib/measures/imperialSwitch';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
@@ -276,4 +277,20 @@ test('leaving asks first where a run would be lost with the page', async () => {
   // Kept on the phone by now.
   expect(await goBack()).toEqual([]);
   expect(screen.getByRole('button', { name: 'Running' })).toBeOnTheScreen();
+});
+
+test('so does a sign-out, which takes the page away without closing it', async () => {
+  await open();
+  const signOut = jest.fn();
+  signOutUnlessAsked(signOut);
+  expect(signOut).toHaveBeenCalledTimes(1);
+
+  await press('Start run');
+  await runMetres(500);
+  signOutUnlessAsked(signOut);
+  answerDialog('Stay');
+  signOutUnlessAsked(signOut);
+  expect(signOut).toHaveBeenCalledTimes(1);
+  act(() => answerDialog('Discard session'));
+  expect(signOut).toHaveBeenCalledTimes(2);
 });

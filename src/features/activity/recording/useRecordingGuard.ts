@@ -1,6 +1,6 @@
-import type { EventArg, NavigationAction } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent } from 'react';
+import { askBeforeSignOut } from '../../../auth/askBeforeSignOut';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { type DialogButton, showDialog } from '../../../platform/dialogs';
@@ -12,22 +12,25 @@ import type { Recording } from './recording';
 /** Whoever has only looked, or pressed start by mistake, leaves without a question. */
 const WORTH_KEEPING_MS = 60_000;
 
-/** Asks before anything, such as a thumb at the screen's edge, takes a recording away that lives only there. */
+/** Asks before anything, such as a thumb at the screen's edge or a sign-out, takes a recording away that lives only there. */
 export const useRecordingGuard = (
   navigation: NativeStackNavigationProp<TrainRoutes, 'ActivityTracker'>,
   recording: Recording,
 ) => {
   const translate = useTranslate();
-  const ask = useEffectEvent((event: EventArg<'beforeRemove', true, { action: NavigationAction }>) => {
+  const ask = useEffectEvent((leave: () => void): boolean => {
     const state = recording.current();
-    if (state.startedAt === null || state.elapsedMs < WORTH_KEEPING_MS) return;
+    if (state.startedAt === null || state.elapsedMs < WORTH_KEEPING_MS) return false;
     const startedAt = new Date(state.startedAt).toISOString();
-    if (unsentActivities.has({ kind: recording.kind, startedAt })) return;
-    event.preventDefault();
+    if (unsentActivities.has({ kind: recording.kind, startedAt })) return false;
     const finish: DialogButton = {
       label: translate('ui.train.activityTracker.finishA11y'),
       style: 'default',
-      onPress: recording.stop,
+      onPress: () => {
+        recording.stop();
+        // Whoever signs out is on another tab.
+        navigation.navigate('ActivityTracker', { kind: recording.kind });
+      },
     };
     showDialog(translate(KIND_TEXTS[recording.kind].title), timeText(state), [
       { label: translate('ui.train.activeWorkout.stay'), style: 'cancel' },
@@ -36,11 +39,19 @@ export const useRecordingGuard = (
         style: 'destructive',
         onPress: () => {
           recording.discard();
-          navigation.dispatch(event.data.action);
+          leave();
         },
       },
       ...(state.phase === 'finishing' ? [] : [finish]),
     ]);
+    return true;
   });
-  useEffect(() => navigation.addListener('beforeRemove', (event) => ask(event)), [navigation]);
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', (event) => {
+        if (ask(() => navigation.dispatch(event.data.action))) event.preventDefault();
+      }),
+    [navigation],
+  );
+  useEffect(() => askBeforeSignOut((signOut) => ask(signOut)), []);
 };
