@@ -9,7 +9,7 @@ import type { Reminder } from '../api/reminders/reminders';
 import { type Exercise, exerciseQuery } from '../api/training/exercises';
 import { type Routine, routinesQuery } from '../api/training/routines';
 import { AuthProvider, useAuth } from '../auth/AuthProvider';
-import { openInTab } from '../navigation/openInTab';
+import { openInTab, openTab } from '../navigation/openInTab';
 import { rootNavigation } from '../navigation/rootNavigation';
 import { resetAppState, setAppPhase } from '../platform/appState.fake';
 import { resetBiometrics, setBiometrics } from '../platform/biometrics.fake';
@@ -251,7 +251,7 @@ test.each([
     form: openInTab('Train', 'RoutineEditor'),
     texts: { Name: 'Legs' },
     button: 'Create routine',
-    leadsTo: ['/today', 'TodayHome'],
+    leadsTo: [openTab('Today'), 'TodayHome'],
     comeBack: () => rootNavigation.navigate('Train'),
     beneath: 'TrainDashboard',
   },
@@ -259,7 +259,7 @@ test.each([
     form: openInTab('More', 'ReminderForm'),
     texts: { Label: 'Walk' },
     button: 'Save',
-    leadsTo: ['/settings', 'SettingsHub'],
+    leadsTo: [openInTab('More', 'SettingsHub'), 'SettingsHub'],
     comeBack: () => rootNavigation.goBack(),
     beneath: 'MoreHub',
   },
@@ -267,7 +267,7 @@ test.each([
     form: openInTab('More', 'SupportTicketForm'),
     texts: { Subject: 'Bug', Message: 'It is slow' },
     button: 'Submit',
-    leadsTo: ['/settings', 'SettingsHub'],
+    leadsTo: [openInTab('More', 'SettingsHub'), 'SettingsHub'],
     comeBack: () => rootNavigation.goBack(),
     beneath: 'MoreHub',
   },
@@ -275,13 +275,21 @@ test.each([
     form: openInTab('More', 'ProgressSection', { screen: 'LogWeight' }),
     texts: { 'Weight in kg': '63' },
     button: 'Save weight',
-    leadsTo: ['/settings', 'SettingsHub'],
+    leadsTo: [openInTab('More', 'SettingsHub'), 'SettingsHub'],
     comeBack: () => rootNavigation.goBack(),
     beneath: 'MoreHub',
   },
-])(
-  '$button: whoever has followed a notice meanwhile stays there, and finds no form to send again',
-  async ({ form, texts, button, leadsTo: [notice, page], comeBack, beneath }) => {
+  {
+    form: openInTab('More', 'ProgressSection', { screen: 'LogWeight' }),
+    texts: { 'Weight in kg': '63' },
+    button: 'Save weight',
+    leadsTo: [openInTab('More', 'ProgressSection', { screen: 'MeasurementHistory' }), 'MeasurementHistory'],
+    comeBack: () => rootNavigation.goBack(),
+    beneath: 'MoreHub',
+  },
+] as const)(
+  '$button: whoever has gone to $leadsTo.1 meanwhile stays there, and finds no form to send again',
+  async ({ form, texts, button, leadsTo: [way, page], comeBack, beneath }) => {
     await startApp();
     const saved = later<[number, object]>();
     startFakeServer(({ line }) => (line.startsWith('POST') ? saved.promise : 'no answer'));
@@ -290,7 +298,7 @@ test.each([
       fireEvent.changeText(await screen.findByLabelText(label), text);
     }
     await press(button);
-    act(() => tap(link(notice!)));
+    act(() => rootNavigation.dispatch(way));
     saved.give([200, { id: 'new' }]);
     await act(() => jest.advanceTimersByTimeAsync(60_000));
     expect(openScreen()).toBe(page);

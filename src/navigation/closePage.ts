@@ -1,7 +1,12 @@
-import { type NavigationAction, StackActions } from '@react-navigation/native';
+import {
+  CommonActions,
+  type NavigationAction,
+  type NavigationState,
+  StackActions,
+} from '@react-navigation/native';
 
 type Navigation = {
-  getState(): { key: string; type: string; routes: readonly { key: string }[] };
+  getState(): NavigationState;
   dispatch(action: NavigationAction): void;
   isFocused(): boolean;
   goBack(): void;
@@ -22,9 +27,15 @@ export const replacePage = ({ navigation, route }: Page, action: NavigationActio
 /** The same for a page that only closes. */
 export const closePage = ({ navigation, route }: Page) => {
   if (navigation.isFocused()) return navigation.goBack();
-  if (navigation.getState().routes[0]?.key !== route.key)
-    return replacePage({ navigation, route }, StackActions.pop());
-  // The first page of a section takes the section with it, from which this action comes.
+  const state = navigation.getState();
+  const [first, ...others] = state.routes;
+  if (first?.key !== route.key) return replacePage({ navigation, route }, StackActions.pop());
+  if (others.length > 0) {
+    // Pages that were opened from another tab lie on it, and no stack pops its first one.
+    const rest = CommonActions.reset({ ...state, routes: others, index: others.length - 1 });
+    return navigation.dispatch({ ...rest, target: state.key });
+  }
+  // The only page of a section takes the section with it, from which this action comes.
   const around = navigation.getParent();
   const stack = around?.getState();
   if (stack?.type === 'stack') around?.dispatch({ ...StackActions.pop(), target: stack.key });
