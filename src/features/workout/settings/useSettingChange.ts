@@ -9,6 +9,8 @@ import {
 import { withOwnChanges } from '../../../lib/withOwnChanges';
 
 type Change = Partial<WorkoutSettings>;
+/** With what the screen showed when the member made it. */
+type Sent = { change: Change; shown: WorkoutSettings | undefined };
 
 const CHANGES = ['workoutSettings', 'change'];
 /** The server works the member's plan and its workouts out from these. */
@@ -17,11 +19,8 @@ const SHAPING: (keyof WorkoutSettings)[] = ['preferredDurationMinutes', 'equipme
 /** What the server last said, while changes are on their way. Each page has a client of its own, and all the same cache. */
 const confirmed = new WeakMap<QueryCache, WorkoutSettings>();
 
-/** What the screen showed when the member made a change. */
-const changed = new WeakMap<Change, WorkoutSettings>();
-
-const send = async (change: Change) => {
-  const [{ equipment, trainingDays }, shown] = [change, changed.get(change)];
+const send = async ({ change, shown }: Sent) => {
+  const { equipment, trainingDays } = change;
   if (!shown || !(equipment || trainingDays)) return updateWorkoutSettings(change);
   const now = await fetchWorkoutSettings();
   return updateWorkoutSettings({
@@ -35,7 +34,7 @@ const waitingChanges = (cache: QueryClient) =>
   cache
     .getMutationCache()
     .findAll({ mutationKey: CHANGES, status: 'pending' })
-    .map(({ state }) => state.variables as Change);
+    .map(({ state }) => (state.variables as Sent).change);
 
 /**
  * Changes settings one after the other: a request that overtook another would leave the older value on the server.
@@ -58,24 +57,22 @@ export const useSettingChange = (onFailure: (failure: unknown) => void) => {
     mutationKey: CHANGES,
     scope: { id: CHANGES.join('/') },
     mutationFn: send,
-    onMutate: (change: Change) => {
+    onMutate: ({ change, shown }: Sent) => {
       cache.cancelQueries({ queryKey });
-      const shown = cache.getQueryData(queryKey);
       if (!shown) return;
-      changed.set(change, shown);
       if (waitingChanges(cache).length === 1) confirmed.set(cache.getQueryCache(), shown);
       cache.setQueryData(queryKey, { ...shown, ...change });
     },
-    onSuccess: (settings, change) => {
+    onSuccess: (settings, { change }) => {
       conclude(change, settings);
       if (SHAPING.some((field) => field in change)) refreshAdaptedWorkouts(cache);
     },
-    onError: (failure, change) => {
+    onError: (failure, { change }) => {
       conclude(change, confirmed.get(cache.getQueryCache()));
       // Perhaps only the answer was lost. Of a later change, the answer will tell.
       if (waitingChanges(cache).length === 1) cache.invalidateQueries({ queryKey });
       onFailure(failure);
     },
   });
-  return (change: Change) => mutate(change);
+  return (change: Change) => mutate({ change, shown: cache.getQueryData(queryKey) });
 };
