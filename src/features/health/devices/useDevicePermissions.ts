@@ -44,5 +44,5 @@ export const useDevicePermissions = () => {
   });
 };
 
-/** Until it is over, the lists at hand are the former ones: a change made from them would undo the one under way. */
+/** Until it is over, the lists at hand are the former ones. */
 export const useIsChangingPermissions = () => useIsMutating({ mutationKey: KEY }) > 0;

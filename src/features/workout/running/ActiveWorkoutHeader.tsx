@@ -32,7 +32,7 @@ type ActiveWorkoutHeaderProps = {
 
 /** Everything in the row needs its room on a narrow phone. */
 const MOST = 1.2;
-/** With less room beside the clock, the name stands above it. */
+/** Where there is less room for the name, the last button moves below it. */
 const NARROWEST_NAME = 64;
 
 export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
