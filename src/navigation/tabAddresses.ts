@@ -52,6 +52,7 @@ const train: Addresses<TrainRoutes> = {
   Routines: 'routines',
   RoutineEditor: ['routine', { 'routineId?': text }],
   RemindersRoutines: 'reminders',
+  NotificationPermission: 'allow-notifications',
   ActivityTracker: ['activity', { kind: oneOf('run', 'ride') }],
   ActivityDetail: ['past-activity', { activityId: text }],
   FormAnalysis: ['form-analysis', { 'focus?': oneOf('submissions') }],

@@ -75,7 +75,8 @@ export type TrainRoutes = {
   TrainDashboard: undefined;
 } & TrainingRouteParams &
   WorkoutRouteParams &
-  ActivityRouteParams;
+  ActivityRouteParams &
+  PermissionRoutes;
 
 export type BarcodePrefill = Extract<BarcodeProduct, { found: true }>['product'];
 export type LogMealParams = { mealType?: MealType; barcodePrefill?: BarcodePrefill };
@@ -93,8 +94,9 @@ export type FuelRoutes = {
   MealPlan: undefined;
 };
 
-/** Stand in two stacks; each opens its own copy. */
+/** These stand in two stacks; each opens its own copy. */
 type CycleRoutes = { Cycle: undefined; CycleSettings: undefined };
+type PermissionRoutes = { NotificationPermission: undefined };
 
 export type RecoverRoutes = {
   RecoverHub: undefined;
@@ -187,8 +189,6 @@ export type ReminderRouteParams = {
   /** A new reminder without a record. */
   ReminderForm: { reminder?: Reminder } | undefined;
   NotificationSettings: undefined;
-  /** `from` is the tab in which it has opened by itself: whoever has answered goes on there. */
-  NotificationPermission: { from?: 'Train' } | undefined;
   MedicationList: undefined;
   /** A new medicine without a record. */
   /** `begun` was told before it was clear that this is a medicine. */
@@ -241,7 +241,8 @@ export type MoreRoutes = {
   GymRouteParams &
   ReminderRouteParams &
   CoachRouteParams &
-  CycleRoutes;
+  CycleRoutes &
+  PermissionRoutes;
 
 export type TabStacks = {
   Today: TodayRoutes;

@@ -3,6 +3,7 @@ import { ActivityDetailScreen } from '../../features/activity/detail/ActivityDet
 import { ActivityTrackerScreen } from '../../features/activity/recording/ActivityTrackerScreen';
 import { FormAnalysisScreen } from '../../features/coaching/form-reviews/FormAnalysisScreen';
 import { RemindersRoutinesScreen } from '../../features/reminders/agenda/RemindersRoutinesScreen';
+import { NotificationPermissionScreen } from '../../features/reminders/permission/NotificationPermissionScreen';
 import { GymWorkoutScreen } from '../../features/training/gym/GymWorkoutScreen';
 import { TrainingAnalyticsScreen } from '../../features/training/history/analytics/TrainingAnalyticsScreen';
 import { WorkoutHistoryScreen } from '../../features/training/history/past/WorkoutHistoryScreen';
@@ -57,6 +58,7 @@ export const TrainStack = () => (
     <Stack.Screen name="SessionSets" getComponent={() => SessionSetsScreen} />
     <Stack.Screen name="TrainingAnalytics" getComponent={() => TrainingAnalyticsScreen} />
     <Stack.Screen name="RemindersRoutines" getComponent={() => RemindersRoutinesScreen} />
+    <Stack.Screen name="NotificationPermission" getComponent={() => NotificationPermissionScreen} />
     <Stack.Screen name="FormAnalysis" getComponent={() => FormAnalysisScreen} />
   </Stack.Navigator>
 );

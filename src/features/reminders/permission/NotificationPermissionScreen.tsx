@@ -1,12 +1,9 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
 import { lockScreenCopy } from '../../../lib/reminders/medicationCopy';
-import { closePage } from '../../../navigation/closePage';
-import { openTab } from '../../../navigation/openInTab';
-import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { openSystemSettings } from '../../../platform/systemSettings';
 import { InfoCard } from '../../../ui/cards/InfoCard';
 import { StateLayout } from '../../../ui/screen/StateLayout';
@@ -29,34 +26,27 @@ const PRIMARY_LABELS = {
   undetermined: 'ui.more.notificationPermission.allow',
 } as const;
 
-export function NotificationPermissionScreen({
-  navigation,
-  route,
-}: NativeStackScreenProps<MoreRoutes, 'NotificationPermission'>) {
+export function NotificationPermissionScreen() {
   const styles = useStyles();
   const translate = useTranslate();
+  const navigation = useNavigation();
   const { permission, read } = useNotificationPermission();
   const [isAsking, setIsAsking] = useState(false);
   const brand = { brand: BRAND_NAME };
-  const from = route.params?.from;
-  const close = () => {
-    if (from) navigation.dispatch(openTab(from));
-    closePage({ navigation, route });
-  };
 
   const ask = async () => {
     setIsAsking(true);
     if (await requestNotificationPermissions().catch(() => false)) {
       // It never fails, and on a slow network nobody has to watch it.
       void resyncLocalReminders();
-      if (navigation.isFocused()) close();
+      if (navigation.isFocused()) navigation.goBack();
     } else {
       await read();
     }
     setIsAsking(false);
   };
   const goOn = {
-    granted: close,
+    granted: navigation.goBack,
     denied: () => void openSystemSettings().catch(() => {}),
     undetermined: ask,
   };
@@ -72,11 +62,11 @@ export function NotificationPermissionScreen({
         { label: translate(PRIMARY_LABELS[permission]), onPress: goOn[permission], loading: isAsking },
         {
           label: translate('ui.more.notificationPermission.notNow'),
-          onPress: close,
+          onPress: navigation.goBack,
           variant: 'secondary',
         },
       ]}
-      onBack={close}
+      onBack={navigation.goBack}
       showBrand
     >
       {permission !== 'granted' && (
