@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 import { useAuth } from '../auth/AuthProvider';
+import { useSignOut } from '../auth/useSignOut';
 import { useTranslate } from '../i18n/useTranslate';
 import { BRAND_NAME } from '../lib/brand';
 import { Button } from '../ui/buttons/Button';
@@ -14,10 +15,10 @@ const EDGES: readonly Edge[] = ['top', 'bottom'];
 export const LockScreen = () => {
   const styles = useStyles();
   const translate = useTranslate();
-  const { unlock, logout } = useAuth();
+  const { unlock } = useAuth();
+  const { leave, isLeaving } = useSignOut();
   const [checking, setChecking] = useState(false);
   const [failed, setFailed] = useState(false);
-  const [leaving, setLeaving] = useState(false);
 
   const check = async () => {
     setFailed(false);
@@ -27,10 +28,9 @@ export const LockScreen = () => {
     setFailed(!passed);
   };
 
-  // Without the server a sign-out takes its time.
-  const leave = () => {
-    setLeaving(true);
-    logout().finally(() => setLeaving(false));
+  const signOut = () => {
+    // No question shows before the app is unlocked.
+    if (leave()) void check();
   };
 
   return (
@@ -48,7 +48,7 @@ export const LockScreen = () => {
       </View>
       <View style={styles.actions}>
         <Button label={translate('lock.unlock')} onPress={check} loading={checking} />
-        <Button variant="secondary" label={translate('lock.logOut')} onPress={leave} loading={leaving} />
+        <Button variant="secondary" label={translate('lock.logOut')} onPress={signOut} loading={isLeaving} />
       </View>
     </SafeArea>
   );

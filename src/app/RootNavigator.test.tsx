@@ -9,6 +9,7 @@ import type { Reminder } from '../api/reminders/reminders';
 import { type Exercise, exerciseQuery } from '../api/training/exercises';
 import { type Routine, routinesQuery } from '../api/training/routines';
 import { AuthProvider, useAuth } from '../auth/AuthProvider';
+import { askBeforeSignOut } from '../auth/askBeforeSignOut';
 import { openInTab, openTab } from '../navigation/openInTab';
 import { rootNavigation } from '../navigation/rootNavigation';
 import { resetAppState, setAppPhase } from '../platform/appState.fake';
@@ -120,6 +121,15 @@ test('the lock lies over the tabs and what is open in them stays', async () => {
   setBiometrics({ answer: () => true });
   await press('Unlock');
   expect(openScreen()).toBe('SettingsHub');
+});
+
+test('a sign-out that has to ask first unlocks the app, since no question lies over the lock', async () => {
+  await startApp({ locked: true });
+  const stopAsking = askBeforeSignOut(() => true);
+  await press('Log Out');
+  stopAsking();
+  expect(auth.isAuthenticated).toBe(true);
+  expect(unlockButton()).toBeNull();
 });
 
 test('whoever signs in next finds the lock first and nothing of the last member', async () => {

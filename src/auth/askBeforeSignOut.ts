@@ -11,7 +11,9 @@ export const askBeforeSignOut = (question: Question) => {
   };
 };
 
-export const signOutUnlessAsked = (signOut: () => void) => {
+/** Gives whether the member is asked first. */
+export const signOutUnlessAsked = (signOut: () => void): boolean => {
   const isAsked = [...questions].some((ask) => ask(() => signOutUnlessAsked(signOut)));
   if (!isAsked) signOut();
+  return isAsked;
 };

@@ -1,10 +1,9 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { referralSummaryQuery } from '../../../api/help/referrals';
 import { useAuth } from '../../../auth/AuthProvider';
-import { signOutUnlessAsked } from '../../../auth/askBeforeSignOut';
+import { useSignOut } from '../../../auth/useSignOut';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
@@ -32,17 +31,10 @@ export function ProfileScreen({ navigation }: NativeStackScreenProps<MoreRoutes,
   const styles = useStyles();
   const translate = useTranslate();
   const share = useShareText();
-  const { user, logout } = useAuth();
+  const { user } = useAuth();
+  const { leave, isLeaving } = useSignOut();
   const photo = useProfilePhotoMenu();
   const referral = useQuery(referralSummaryQuery()).data;
-
-  // Without the server a sign-out takes its time.
-  const [isLeaving, setIsLeaving] = useState(false);
-  const leave = () =>
-    signOutUnlessAsked(() => {
-      setIsLeaving(true);
-      logout().finally(() => setIsLeaving(false));
-    });
 
   return (
     <RecoverShell title={translate('ui.more.profile.title')} centered onBack={navigation.goBack}>

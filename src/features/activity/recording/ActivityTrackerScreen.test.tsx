@@ -268,7 +268,7 @@ test('leaving asks first where a run would be lost with the page', async () => {
   await press('Start run');
   await runMetres(500);
   expect(await goBack()).toEqual(['1:40']);
-  answerDialog('Finish and save');
+  act(() => answerDialog('Finish and save'));
   await pass(0.1);
   expect(await goBack()).toEqual(['1:40']);
   answerDialog('Stay');
