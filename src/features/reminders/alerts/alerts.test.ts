@@ -174,6 +174,8 @@ test('a medicine rings also where reminders have taken all the room that the pho
     await expect(syncScheduledNotifications(reminders)).rejects.toThrow();
     await syncMedicationNotifications([medicine('pills', everyDay)]);
     expect(ids().filter((id) => id.includes('pills'))).toHaveLength(7);
+    // No more of the reminders fall silent than that takes.
+    expect(planned.size).toBe(500);
   }
 });
 

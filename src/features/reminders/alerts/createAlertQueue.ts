@@ -77,7 +77,8 @@ export const createAlertQueue = (phone: Notifications, store: KeyValueStore) => 
     let lost = await tellAll(refused);
     if (lost.length && kind !== REMINDERS) {
       const reminders = (await phone.planned()).filter(({ data }) => kindOf(data) === REMINDERS);
-      await eachOf(reminders.slice(REMINDERS_BESIDE_MEDICINES), isHere, phone.cancel);
+      const inTheWay = reminders.slice(REMINDERS_BESIDE_MEDICINES).slice(0, lost.length);
+      await eachOf(inTheWay, isHere, phone.cancel);
       lost = await tellAll(lost);
     }
     if (lost.length) throw new Error(`The phone refuses ${lost.length} alerts`);
