@@ -46,13 +46,11 @@ export const reasonsForPlan = ({ eater, hasToldDiet, targetKcal, items, isIncomp
       ? `Every dish suits your ${dietText(eater)} diet.`
       : "You haven't told us your diet yet, so every dish is vegetarian.",
     without.length > 0 && `None is made with ${inWords(without)}.`,
-    isIncomplete &&
-      `Some of what your coach planned no longer suits your answers and is left out. ${figures} Ask your coach for other dishes.`,
-    hasNewTarget &&
-      `${figures} By now your calorie target is ${asNumber(targetKcal)} kcal, which a new plan will follow.`,
-    !isIncomplete &&
-      !hasNewTarget &&
-      `The days were built around your calorie target, with about ${proteinG} g of protein a day.`,
+    isIncomplete
+      ? `Some of what your coach planned no longer suits your answers and is left out. ${figures} Ask your coach for other dishes.`
+      : hasNewTarget
+        ? `${figures} By now your calorie target is ${asNumber(targetKcal)} kcal, which a new plan will follow.`
+        : `The days were built around your calorie target, with about ${proteinG} g of protein a day.`,
     'Rice and roti aside, no dish comes more than three times in the week.',
     !hasVitaminB12 && 'Plants have no vitamin B12: ask your doctor which supplement you need.',
   ]
