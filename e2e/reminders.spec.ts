@@ -159,9 +159,12 @@ test('whoever refuses notifications hears nothing, and everything once they are 
   await leaveAndReturn(page);
   await expect(note).toBeVisible();
   await expectAccessible(page);
+  const agenda = page.getByRole('heading', { name: 'Reminders & Routines' });
   await page.goto('/train/reminders');
   await note.click();
   await expect(page.getByText('Permission not granted')).toBeVisible();
+  await page.goBack();
+  await expect(agenda).toBeVisible();
 
   // Where the question opens by itself, a no leads back to what it has interrupted.
   await page.evaluate(() => {
@@ -169,7 +172,7 @@ test('whoever refuses notifications hears nothing, and everything once they are 
   });
   await page.goto('/train/reminders');
   await button(page, 'Not now').click();
-  await expect(page.getByRole('heading', { name: 'Reminders & Routines' })).toBeVisible();
+  await expect(agenda).toBeVisible();
 });
 
 test('a medicine leads to its dose, and nobody hears of it on a phone that has changed hands', async ({

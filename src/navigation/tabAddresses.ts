@@ -122,6 +122,7 @@ const recover: Addresses<RecoverRoutes> = {
   ],
   RecoveryTrends: 'trends',
   WatchWorkouts: 'watch-workouts',
+  NotificationPermission: 'allow-notifications',
   ...cycle,
 };
 

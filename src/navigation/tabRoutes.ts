@@ -94,9 +94,9 @@ export type FuelRoutes = {
   MealPlan: undefined;
 };
 
-/** These stand in two stacks; each opens its own copy. */
+/** These stand in several stacks; each opens its own copy. */
 type CycleRoutes = { Cycle: undefined; CycleSettings: undefined };
-type PermissionRoutes = { NotificationPermission: undefined };
+export type PermissionRoutes = { NotificationPermission: undefined };
 
 export type RecoverRoutes = {
   RecoverHub: undefined;
@@ -122,7 +122,8 @@ export type RecoverRoutes = {
   HealthMetric: { metric: HealthMetricKey };
   RecoveryTrends: undefined;
   WatchWorkouts: undefined;
-} & CycleRoutes;
+} & CycleRoutes &
+  PermissionRoutes;
 
 /** A section of its own within the More stack. */
 export type ProgressRoutes = {

@@ -17,6 +17,7 @@ import { HealthMetricScreen } from '../../features/health/readings/metric/Health
 import { WatchWorkoutsScreen } from '../../features/health/readings/workouts/WatchWorkoutsScreen';
 import { SleepScreen } from '../../features/health/sleep/SleepScreen';
 import { RecoveryTrendsScreen } from '../../features/health/sleep/trends/RecoveryTrendsScreen';
+import { NotificationPermissionScreen } from '../../features/reminders/permission/NotificationPermissionScreen';
 import type { RecoverRoutes } from '../../navigation/tabRoutes';
 import { tabStack } from './tabStack';
 
@@ -32,6 +33,7 @@ export const RecoverStack = () => (
     <Stack.Screen name="WatchWorkouts" getComponent={() => WatchWorkoutsScreen} />
     <Stack.Screen name="Cycle" getComponent={() => CycleScreen} />
     <Stack.Screen name="CycleSettings" getComponent={() => CycleSettingsScreen} />
+    <Stack.Screen name="NotificationPermission" getComponent={() => NotificationPermissionScreen} />
     <Stack.Screen name="YogaLibrary" getComponent={() => YogaLibraryScreen} />
     <Stack.Screen name="YogaProgram" getComponent={() => YogaProgramScreen} />
     <Stack.Screen name="RoutineDetail" getComponent={() => RoutineDetailScreen} />

@@ -1,6 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { openInTab } from '../../../navigation/openInTab';
+import type { PermissionRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { InfoCard } from '../../../ui/cards/InfoCard';
 import { radius } from '../../../ui/theme/theme';
@@ -8,7 +8,7 @@ import { useNotificationPermission } from './useNotificationPermission';
 
 /** As long as the phone itself lets nothing through: whoever relies on a reminder must know. */
 export function NotificationsOffNote() {
-  const { dispatch } = useNavigation();
+  const { navigate } = useNavigation<NavigationProp<PermissionRoutes>>();
   const translate = useTranslate();
   const { permission } = useNotificationPermission('granted');
   if (permission === 'granted') return null;
@@ -16,7 +16,7 @@ export function NotificationsOffNote() {
     <PressSurface
       role="button"
       aria-label={translate('ui.more.notificationSettings.allowA11y')}
-      onPress={() => dispatch(openInTab('More', 'NotificationPermission'))}
+      onPress={() => navigate('NotificationPermission')}
       radius={radius.md}
       pressedOpacity={0.85}
     >
