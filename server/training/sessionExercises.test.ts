@@ -169,6 +169,13 @@ test('whatever happens to the list between sets, no set is lost and the member k
 
 test('what is still to come of a running workout spares what the member says hurts, and needs only what they have', async () => {
   const { exercises, change, log, session, ask } = await start();
+  const answers = { medicalConditions: [], injuries: ['Shoulders'], healthDataConsent: true };
+  // What was only a slip leaves no trace, also where nothing could stand in for an exercise.
+  await ask('PUT', '/users/me/onboarding/health', answers);
+  assert.ok((await session()).exercises!.length < exercises.length);
+  await ask('PUT', '/users/me/onboarding/health', { ...answers, injuries: [] });
+  assert.deepEqual((await session()).exercises!.map(named), exercises.map(named));
+
   const curl = exercises.find(({ exerciseId }) => exerciseId === 'dumbbell-curl')!;
   await change('PATCH', curl.id, { exerciseId: 'barbell-curl' });
   await log('barbell-bench-press');
@@ -180,7 +187,6 @@ test('what is still to come of a running workout spares what the member says hur
   const loadsShoulders = ({ strains }: (typeof EXERCISES)[number]) => strains.includes('Shoulders');
   assert.ok((await faults(loadsShoulders)).length > 1);
 
-  const answers = { medicalConditions: [], injuries: ['Shoulders'], healthDataConsent: true };
   await ask('PUT', '/users/me/onboarding/health', answers);
   assert.deepEqual(await faults(loadsShoulders), ['barbell-bench-press']);
   assert.ok((await faults(({ id }) => id === 'barbell-curl')).length);

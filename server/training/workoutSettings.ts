@@ -70,9 +70,10 @@ export const workoutSettings = area('/users/me', (tools) => {
       if (!db.trainingPreferences.find({ memberId })) {
         db.trainingPreferences.insert({ memberId, trainingDays: [] });
       }
-      refitRunning(tools, () =>
-        db.trainingPreferences.update({ memberId }, { equipment, trainingDays, sessionMinutes }),
-      );
+      db.trainingPreferences.update({ memberId }, { trainingDays, sessionMinutes });
+      if (equipment) {
+        refitRunning(tools, () => db.trainingPreferences.update({ memberId }, { equipment }));
+      }
       if (!trainingDays) return;
       // Later plans want as many.
       db.assessments.update({ memberId }, { trainingDaysPerWeek: trainingDays.length || undefined });

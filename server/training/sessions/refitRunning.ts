@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import type { CallerTools } from '../../frame/area';
 import { memberTraining } from '../plan/memberTraining';
@@ -8,48 +9,70 @@ import { type Row, withoutLetterLeftAlone } from './sessionList';
 import { runningSessions } from './startSession';
 
 type SessionTools = Pick<CallerTools, 'db' | 'clock' | 'member' | 'today'>;
+type Training = ReturnType<typeof memberTraining>;
 
-const plannedRows = ({ workout }: ReturnType<typeof memberTraining>, workoutId: string) => {
+const plannedRows = ({ workout }: Training, workoutId: string) => {
   const found = workout(workoutId);
-  const rows = found ? exercisesOf(found) : [];
-  return (row: Row) => rows.find(({ workoutExerciseId }) => workoutExerciseId === row.workoutExerciseId);
+  return new Map((found ? exercisesOf(found) : []).map((row) => [row.workoutExerciseId, row]));
 };
 
 /**
- * Saves what the member tells of their body or equipment. A workout that they are in has rows of its own: those still to come
- * follow the plan. What they chose there themselves stays, unless it is this that no longer lets them do it.
+ * A workout that is running has rows of its own: those still to come follow the plan from `before` to `now`. What the member chose
+ * there themselves stays, unless it is this change that no longer lets them do it.
  */
+const refit = (workoutId: string, before: Training, now: Training) => {
+  const plannedBefore = plannedRows(before, workoutId);
+  const planned = plannedRows(now, workoutId);
+
+  /** Nothing where the plan has nothing in its place. */
+  const follow = (row: Row): Row | undefined => {
+    const standIn = planned.get(row.workoutExerciseId);
+    if (standIn?.exerciseId === row.exerciseId) return row;
+    const exercise = exerciseById.get(row.exerciseId)!;
+    const isChosen = plannedBefore.get(row.workoutExerciseId)?.exerciseId !== row.exerciseId;
+    const isRuledOut = !suits(exercise, now.trainee) && !(isChosen && !suits(exercise, before.trainee));
+    if (!isRuledOut && (isChosen || !standIn)) return row;
+    return standIn && { ...standIn, id: row.id, phase: row.phase, supersetGroup: row.supersetGroup };
+  };
+
+  return (list: Row[], begun: string[]): Row[] => {
+    // Nobody but the member decides about what they have added.
+    const followed = list.map((row) =>
+      begun.includes(row.id) || !row.workoutExerciseId ? row : follow(row),
+    );
+    const kept = list.filter((row) => followed.includes(row));
+    const isNew = ({ exerciseId }: Pick<Row, 'exerciseId'>) =>
+      kept.every((row) => row.exerciseId !== exerciseId);
+    const fitting = followed
+      .filter((row) => row !== undefined)
+      .filter((row) => kept.includes(row) || isNew(row));
+
+    // An answer that is taken back brings back what was left out for it.
+    const returning = [...planned.values()].filter(
+      (row) =>
+        !plannedBefore.has(row.workoutExerciseId) &&
+        isNew(row) &&
+        list.every(({ workoutExerciseId }) => workoutExerciseId !== row.workoutExerciseId),
+    );
+    const placeOf = ({ workoutExerciseId }: Row) =>
+      planned.get(workoutExerciseId)?.position ?? Number.POSITIVE_INFINITY;
+    const whole = returning.reduce((rows, row) => {
+      const place = rows.findLastIndex((each) => placeOf(each) < row.position) + 1;
+      return rows.toSpliced(place, 0, { ...row, id: randomUUID() });
+    }, fitting);
+
+    const letters = new Set(whole.map(({ supersetGroup }) => supersetGroup));
+    return whole.length ? [...letters].reduce(withoutLetterLeftAlone, whole) : list;
+  };
+};
+
+/** Saves what the member tells of their body or equipment, also for the workout that they are in. */
 export const refitRunning = <Saved>(tools: SessionTools, save: () => Saved): Saved => {
+  const sessions = runningSessions(tools);
+  if (!sessions.length) return save();
   const before = memberTraining(tools);
-  const running = runningSessions(tools).map((session) => ({
-    session,
-    plannedBefore: plannedRows(before, session.workoutId),
-  }));
   const saved = save();
-  if (!running.length) return saved;
   const now = memberTraining(tools);
-  for (const { session, plannedBefore } of running) {
-    const planned = plannedRows(now, session.workoutId);
-    const isOutdated = (row: Row) => {
-      const exercise = exerciseById.get(row.exerciseId)!;
-      const isAsPlanned = plannedBefore(row)?.exerciseId === row.exerciseId;
-      // Nobody but the member decides about their routines, and about what they have added.
-      if (!row.workoutExerciseId || planned(row)?.exerciseId === row.exerciseId) return false;
-      return suits(exercise, now.trainee)
-        ? isAsPlanned && planned(row) !== undefined
-        : isAsPlanned || suits(exercise, before.trainee);
-    };
-    changeList(tools, session, (list, begun) => {
-      const kept = list.filter((row) => begun.includes(row.id) || !isOutdated(row));
-      const refit = list.flatMap((row): Row[] => {
-        if (kept.includes(row)) return [row];
-        const standIn = planned(row);
-        const isThere = kept.some(({ exerciseId }) => exerciseId === standIn?.exerciseId);
-        return standIn && !isThere ? [{ ...standIn, id: row.id, supersetGroup: row.supersetGroup }] : [];
-      });
-      const letters = new Set(list.map(({ supersetGroup }) => supersetGroup));
-      return refit.length ? [...letters].reduce(withoutLetterLeftAlone, refit) : list;
-    });
-  }
+  for (const session of sessions) changeList(tools, session, refit(session.workoutId, before, now));
   return saved;
 };
