@@ -81,16 +81,18 @@ If a coach manages your plan, ask them to move your days.
     slug: 'plan-too-hard',
     title: 'My plan is too hard, too easy or too long',
     words: 'difficult tired boring change another program programme',
-    updatedOn: '2026-12-25',
+    updatedOn: '2026-12-30',
     body: `
 Less weight or fewer repetitions are always fine: log what you did, and the next workout starts from there.
 
 To make workouts shorter, open "Workouts", tap the sliders at the top and choose your "Preferred Duration".
 
-To try another program:
-1. Open "Workouts" and tap "Programs".
-2. Tap one to see who it is for.
-3. Tap its first workout and start it. From then on you find it under "My Programs".
+To change to another program:
+1. Open "Workouts" and tap "Programs". Tap one to see who it is for.
+2. Found one? Open "Workouts" again, scroll down to "Tools" and tap "My Programs". Tap the program that you have now, and then "Stop program".
+3. Go back to the new one, tap its first workout and start it. Once you have finished it, the new program is your plan.
+
+Without the second step, the new program only stands beside your plan, which goes on.
 
 Stop and talk to a doctor if training makes you dizzy, or if your chest hurts.
 `,

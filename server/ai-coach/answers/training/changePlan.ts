@@ -12,7 +12,10 @@ import { somethingInstead } from './sparing';
 
 const DAYS = say`To train on other days, open Workouts, tap the sliders at the top and choose them: they hold from the next week of your plan.`;
 
-const EASIER = say`Take less weight, and do one set fewer of each exercise: your next workout starts from there. If it stays too hard, choose another program under Workouts, in Programs.`;
+/** A program that is only begun stands beside the plan, which goes on. */
+const OTHER_PROGRAM = say`To change to another program, open Workouts, stop yours in "My Programs" and do a workout of one that you find in "Programs": that is your plan from then on.`;
+
+const EASIER = say`Take less weight, and do one set fewer of each exercise: your next workout starts from there. If that doesn't help, try another program. ${OTHER_PROGRAM}`;
 
 /** What members want to be different, and where they do it themselves. The first that a question names holds. */
 const CHANGES: [isMeant: ReturnType<typeof whetherItSays>, answer: (asker: Asker) => Saying | undefined][] = [
@@ -67,7 +70,7 @@ const CHANGES: [isMeant: ReturnType<typeof whetherItSays>, answer: (asker: Asker
     (asker) =>
       asker.hurt?.length || !mayTrainHarder(trainingWhoAsks(asker).trainee)
         ? KEEP_IT_COMFORTABLE
-        : say`Take a little more weight, or go on for a few repetitions more: your next workout starts from there. If it stays too easy, choose another program under Workouts, in Programs.`,
+        : say`Take a little more weight, or go on for a few repetitions more: your next workout starts from there. If it stays too easy, try another program. ${OTHER_PROGRAM}`,
   ],
   [whetherItSays({ english: 'hard, tough, difficult', hindi: 'mushkil, kathin' }), () => EASIER],
   [
@@ -82,9 +85,9 @@ const CHANGES: [isMeant: ReturnType<typeof whetherItSays>, answer: (asker: Asker
 
 const WANTS_MORE = /\b(?:add|put|include|more|daal|dal do|chahiye)\b/i;
 const STANDS_BESIDE = /\b(?:cardio|run(?:ning)?|yoga|abs|stretch\w*|cycling|swim\w*)\b/i;
-const BESIDE_THE_PLAN = say`Do it beside your plan: runs and rides start under Workouts, in "Tools", yoga stands under Recovery, and your own exercises you put together as a routine. For a plan that has more of it, choose another program under Workouts, in Programs.`;
+const BESIDE_THE_PLAN = say`Do it beside your plan: runs and rides start under Workouts, in "Tools", yoga stands under Recovery, and your own exercises you put together as a routine. Another program may have more of it. ${OTHER_PROGRAM}`;
 
-const OTHER_PROGRAM = say`You can choose another program under Workouts, in Programs, and your training days, your equipment and the length of a workout with the sliders at the top. I can't change your plan from here.`;
+const ANYTHING_ELSE = say`I can't change your plan from here. Your training days, your equipment and the length of a workout you choose under Workouts, with the sliders at the top. ${OTHER_PROGRAM}`;
 
 /** How the member makes it different, and for an exercise what could stand in for it. */
 export const changePlan: Answer = (asker) => {
@@ -99,5 +102,5 @@ export const changePlan: Answer = (asker) => {
   const { text } = asker.question;
   if (WANTS_MORE.test(text) && STANDS_BESIDE.test(text)) return BESIDE_THE_PLAN;
   const change = CHANGES.find(([isMeant]) => isMeant(asker.question));
-  return change?.[1](asker) ?? OTHER_PROGRAM;
+  return change?.[1](asker) ?? ANYTHING_ELSE;
 };
