@@ -27,6 +27,6 @@ export const profile: Answer = (asker) => {
     ...told.map(
       ([label, values]) => say`${plain(label)}: ${fact('profile', label, values.join(', ') || 'none told')}.`,
     ),
-    say`You can change it in your profile under More, and your equipment in the workout settings.`,
+    say`You can change it in your profile under More, and your equipment under Workouts, with the sliders at the top.`,
   );
 };

@@ -31,7 +31,7 @@ export const medicinesToday: Answer = ({ db, member, today, clock, question }) =
   if (!doses.length) {
     return together(
       ifUnsure,
-      say`No medicine is due today. You can enter yours under More, in Medicines, with the times at which you want to be reminded.`,
+      say`No medicine is due today. To be reminded of yours, open More, tap "Add Reminder" and choose "Medicine".`,
     );
   }
   return together(

@@ -45,6 +45,6 @@ export const withoutEquipment: Answer = (asker) => {
   return together(
     names.length > 0 &&
       say`${plain(hasSome ? 'With that' : 'Without any equipment')} you can do ${fact('home_exercises', hasSome ? 'With what you have' : 'Without equipment', names.join(', '))}. Do two or three rounds.`,
-    say`If you often train like that, tell it in the workout settings: your plan then goes by what you have.`,
+    say`If you often train like that, open Workouts, tap the sliders at the top and choose the equipment that you have: your plan then goes by it.`,
   );
 };

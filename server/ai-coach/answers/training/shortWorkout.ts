@@ -131,6 +131,6 @@ export const shortOfTime: Answer = (asker) => {
   if (!next) return workoutFor(asker) ?? workoutToday(asker);
   return together(
     say`Do a short version of ${next.name}, in about ${next.minutes}: ${next.exercises}. That counts.`,
-    say`Leave out what you don't get to. If you are often short of time, choose shorter workouts in the workout settings.`,
+    say`Leave out what you don't get to. If you are often short of time, open Workouts, tap the sliders at the top and choose a shorter "Preferred Duration".`,
   );
 };
