@@ -28,14 +28,15 @@ For medicines, choose "Medicine". You can give several times a day and what your
     slug: 'reminder-does-not-ring',
     title: "My reminders don't ring",
     words: 'alarm notification late sound',
-    updatedOn: '2026-12-29',
+    updatedOn: '2026-12-30',
     body: `
 Check these, one after the other:
 
 1. Is the reminder switched on? Open "More", tap "Add Reminder" and go back to the list.
-2. May Quvera send notifications? Look in your phone's settings under Apps, Quvera, Notifications.
-3. Is your phone on silent, or does it save battery? Some phones stop apps that you haven't opened for days. Take Quvera out of battery saving.
-4. Unlock your phone once after it has restarted, also for an update at night. Until then nothing rings.
+2. Are all reminders of its kind switched on? Open "More", tap your picture, then "Settings" and "Notifications". "Push Notifications" must be on, too. Only medicines ring without them.
+3. May Quvera send notifications? Look in your phone's settings under Apps, Quvera, Notifications.
+4. Is your phone on silent, or does it save battery? Some phones stop apps that you haven't opened for days. Take Quvera out of battery saving.
+5. Unlock your phone once after it has restarted, also for an update at night. Until then nothing rings.
 
 In a browser, reminders come only while the page is open.
 `,
