@@ -21,6 +21,21 @@ Your cycle diary is kept on your phone only. Not even we can read it.
 `,
   },
   {
+    slug: 'form-clips',
+    title: 'What happens to my clips for form reviews?',
+    words: 'video videos form analysis technique coach record recording filmed retention stored',
+    updatedOn: '2026-12-30',
+    body: `
+Only a clip that you submit leaves your phone. If your phone has noted in it where you were, we take that out.
+
+Your coach watches it and writes to you what they see. No program judges it.
+
+It stays in your account until you delete the account, also when you change your coach. There is no way to delete a single clip, so look at it before you submit it.
+
+Your clips are in the copy of your data, too: open "More", tap your picture, then "Data & Privacy" and "Download all my data (PDF + CSV)".
+`,
+  },
+  {
     slug: 'take-back-a-consent',
     title: 'Stop marketing emails, or take back a consent',
     words: 'unsubscribe spam withdraw permission newsletter health',

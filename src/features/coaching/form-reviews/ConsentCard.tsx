@@ -30,7 +30,7 @@ export function ConsentCard({ consent, onChange }: ConsentCardProps) {
         <TextLink
           role="link"
           label={translate('ui.train.formAnalysis.privacyLink')}
-          onPress={() => dispatch(openInTab('More', 'PrivacySettings'))}
+          onPress={() => dispatch(openInTab('More', 'HelpArticle', { slug: 'form-clips' }))}
         />
       </View>
       <Text style={styles.steps}>{translate('ui.train.formAnalysis.captureSteps')}</Text>
