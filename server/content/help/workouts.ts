@@ -1,4 +1,7 @@
+import { LONGEST_WORKOUT_MINUTES } from '../../../src/lib/training/longestWorkout';
 import type { HelpArticleText } from './article';
+
+const HOURS_OPEN = LONGEST_WORKOUT_MINUTES / 60;
 
 export const workouts: HelpArticleText[] = [
   {
@@ -21,12 +24,12 @@ Records, statistics and your timeline follow the corrected set.
     slug: 'workout-is-gone',
     title: 'My workout is gone',
     words: 'app crashed lost missing save saved disappeared',
-    updatedOn: '2026-12-26',
+    updatedOn: '2026-12-30',
     body: `
 Whatever you log is kept, also when the app closes in the middle. Look here:
 
 1. Open "Workouts". If it says "Resume workout", your workout is still running: tap it to go on or to finish.
-2. Tap "History". A workout stands on the day on which it began, also if you ended it after midnight. If it says "In progress", tap it to go on.
+2. Tap "History". A workout stands on the day on which it began, also if you ended it after midnight. If it says "In progress", tap it to go on. If you left it for more than ${HOURS_OPEN} hours, it has ended by itself and says "Completed".
 3. Did you train without internet? Then open the app with a connection on the phone on which you trained.
 
 A workout that you closed with "Discard workout" is there too, with the sets you had logged. It doesn't count as done.
@@ -36,11 +39,11 @@ A workout that you closed with "Discard workout" is there too, with the sets you
     slug: 'train-without-internet',
     title: 'Train without internet',
     words: 'offline network connection',
-    updatedOn: '2026-12-25',
+    updatedOn: '2026-12-30',
     body: `
 You need a connection to start a workout and to finish it. In between you don't: the sets that you log stay on your phone and are sent by themselves when you are back online.
 
-If there is no connection at the end, leave the workout and come back to it later. It stays open, and nothing you have logged is lost.
+If there is no connection at the end, leave the workout and come back to it later. Nothing you have logged is lost: ${HOURS_OPEN} hours after your last set, the workout ends by itself and counts as done.
 
 Don't log out or delete the app before the waiting sets have been sent.
 `,

@@ -1,3 +1,4 @@
+import { LONGEST_WORKOUT_MINUTES } from '../../../../src/lib/training/longestWorkout';
 import { mayTrainHarder } from '../../../training/workout/trainee';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
@@ -9,6 +10,8 @@ import { KEEP_IT_COMFORTABLE } from './exercises';
 import { exerciseNamed } from './namedExercise';
 import { coachManages, workoutToday } from './plan';
 import { somethingInstead } from './sparing';
+
+const HOURS_OPEN = plain(`${LONGEST_WORKOUT_MINUTES / 60}`);
 
 const DAYS = say`To train on other days, open Workouts, tap the sliders at the top and choose them: they hold from the next week of your plan.`;
 
@@ -25,7 +28,7 @@ const CHANGES: [isMeant: ReturnType<typeof whetherItSays>, answer: (asker: Asker
       hindi: 'aadha abhi',
     }),
     () =>
-      say`Yes. Leave the workout after the first half and come back to it later in the day: it stays open, and nothing that you have logged is lost.`,
+      say`Yes. Leave the workout after the first half, and go on within ${HOURS_OPEN} hours of your last set. After that it ends by itself, with what you have logged.`,
   ],
   [
     whetherItSays({
