@@ -4,7 +4,7 @@ import { keyValueStore, resetKeyValueStore } from '../../platform/keyValueStore.
 import { createDailyReviewStore } from './dailyReviewStore';
 
 const MODE = 'vantorel.dailyReview.mode';
-const DECISIONS = 'vantorel.dailyReview.decisions';
+const DECISIONS = 'vantorel.dailyReview.decisions.asha';
 
 const USED: SuggestionDecision = {
   key: 'lighter_day:2025-03-12',
@@ -44,7 +44,7 @@ test('a choice and the latest answers outlive the app, and not their 90 days', a
   expect((await opened()).state().decisions).toEqual([]);
 });
 
-test("the next member on the phone finds the phone's choice, and nobody's answers", async () => {
+test("the next member on the phone finds the phone's choice and nobody's answers, which wait for who gave them", async () => {
   const store = await opened('asha');
   store.setMode('off');
   store.record(USED);
@@ -55,7 +55,7 @@ test("the next member on the phone finds the phone's choice, and nobody's answer
 
   await store.comes('ravi');
   expect(store.state()).toEqual({ ready: true, mode: 'off', decisions: [] });
-  expect((await opened('asha')).state().decisions).toEqual([]);
+  expect((await opened('asha')).state().decisions).toEqual([USED]);
 });
 
 test.each([

@@ -1,5 +1,4 @@
 import { useSyncExternalStore } from 'react';
-import { claimStored } from '../../auth/claimStored';
 import { createTurns } from '../../lib/createTurns';
 import type { DailyReviewMode } from '../../lib/suggestions/dailySuggestions';
 import { pruneDecisions, type SuggestionDecision } from '../../lib/suggestions/decisions';
@@ -9,7 +8,10 @@ import { type KeyValueStore, keyValueStore } from '../../platform/keyValueStore'
 
 const MODE = 'vantorel.dailyReview.mode';
 const DECISIONS = 'vantorel.dailyReview.decisions';
+/** Whose those under the plain key are: an earlier version kept one member's at a time. */
 const OWNER = 'vantorel.dailyReview.member';
+
+const keyOf = (memberId: string) => `${DECISIONS}.${memberId}`;
 
 const MODES: readonly DailyReviewMode[] = ['ask', 'weekly', 'off'];
 
@@ -47,7 +49,7 @@ const ignore = () => undefined;
 
 /**
  * How often the member wants ideas, which holds for the phone, and what they said to each. Those answers tell of their
- * health: the next member on the phone finds none of them.
+ * health: the next member on the phone finds none of them, and they themselves find them again.
  */
 export const createDailyReviewStore = (store: KeyValueStore) => {
   const listeners = createListeners();
@@ -68,15 +70,18 @@ export const createDailyReviewStore = (store: KeyValueStore) => {
     if (mode && !chosen) apply({ mode });
   };
 
+  const readDecisions = async (memberId: string) => {
+    const own = await store.get(keyOf(memberId));
+    const isEarlier = own === null && (await store.get(OWNER)) === memberId;
+    return parsed(isEarlier ? await store.get(DECISIONS) : own);
+  };
+
   const comes = async (memberId: string) => {
     if (member === memberId) return;
     member = memberId;
     apply({ ready: false, decisions: [] });
-    const read = async () => {
-      await claimStored(store, DECISIONS, OWNER, memberId);
-      return parsed(await store.get(DECISIONS));
-    };
-    const [decisions] = await Promise.all([next(read).catch(() => []), readMode()]);
+    const reading = next(() => readDecisions(memberId)).catch(() => []);
+    const [decisions] = await Promise.all([reading, readMode()]);
     if (member === memberId) apply({ ready: true, decisions });
   };
 
@@ -92,6 +97,7 @@ export const createDailyReviewStore = (store: KeyValueStore) => {
 
     erase: (memberId: string) =>
       next(async () => {
+        await store.remove(keyOf(memberId));
         if ((await store.get(OWNER)) === memberId) await store.remove(DECISIONS, OWNER);
       }),
 
@@ -101,10 +107,9 @@ export const createDailyReviewStore = (store: KeyValueStore) => {
       const decisions = joined(state.decisions, [decision]);
       apply({ decisions });
       next(async () => {
-        await claimStored(store, DECISIONS, OWNER, memberId);
         // There may be some that couldn't be read before.
-        const stored = parsed(await store.get(DECISIONS));
-        await store.set(DECISIONS, JSON.stringify(joined(stored, decisions)));
+        const stored = await readDecisions(memberId);
+        await store.set(keyOf(memberId), JSON.stringify(joined(stored, decisions)));
       }).catch(ignore);
     },
 
