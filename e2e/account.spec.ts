@@ -170,6 +170,8 @@ test('shows a second member on the same phone nothing of the first', async ({ pa
       return JSON.stringify([rows, { ...localStorage }]);
     });
   await expect.poll(kept).toContain(first.email);
+  await page.goto('/more/progress/log-measurement');
+  await page.getByRole('tab', { name: 'in', exact: true }).click();
 
   // The session ends on the server, so nobody signs out and nothing is cleaned up on the way.
   await page.evaluate(() => {
@@ -180,4 +182,5 @@ test('shows a second member on the same phone nothing of the first', async ({ pa
   await expect(tab(page, 'Today')).toBeVisible();
   await expect.poll(kept).toContain(second.email);
   expect(await kept()).not.toContain(first.email);
+  await expect(page.getByText('+250 ml')).toBeVisible();
 });

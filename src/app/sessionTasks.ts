@@ -20,6 +20,7 @@ import { forgetAcceptedInsights } from '../features/training/programs/acceptedIn
 import { eraseOfflineSets } from '../features/workout/queue/offlineSets';
 import { keepSwapsFor } from '../features/workout/swaps';
 import { translate } from '../i18n/translate';
+import { imperialSwitch } from '../lib/measures/imperialSwitch';
 import { files } from '../platform/files';
 import { homeScreenWidget } from '../platform/homeScreenWidget';
 import { noticeReader } from '../platform/noticeReader';
@@ -60,6 +61,8 @@ export const sessionTasks: SessionTask[] = [
   },
   { memberReady: wizardDraft.clearFor, erase: wizardDraft.clearFor },
   { signedOut: forgetAcceptedInsights },
+  // Whoever has switched it has the units in their profile. The next member, whose profile names none, hasn't asked for pounds.
+  { signedOut: imperialSwitch.forget },
   {
     memberReady: dailyReviewStore.comes,
     signedOut: dailyReviewStore.leaves,

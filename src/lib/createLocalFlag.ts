@@ -7,6 +7,8 @@ export type LocalFlag = {
   current: () => boolean | undefined;
   subscribe: (listener: () => void) => () => void;
   set: (next: boolean) => void;
+  /** From then on nobody has said so. */
+  forget: () => Promise<void>;
 };
 
 export const createLocalFlag = (key: string): LocalFlag => {
@@ -14,7 +16,7 @@ export const createLocalFlag = (key: string): LocalFlag => {
   let isRead = false;
   const listeners = createListeners();
 
-  const apply = (next: boolean) => {
+  const apply = (next: boolean | undefined) => {
     flag = next;
     listeners.tell();
   };
@@ -37,6 +39,10 @@ export const createLocalFlag = (key: string): LocalFlag => {
       apply(next);
       // Worth no message: the choice holds until the app is closed.
       keyValueStore.set(key, next ? '1' : '0').catch(() => {});
+    },
+    forget: () => {
+      apply(undefined);
+      return keyValueStore.remove(key);
     },
   };
 };

@@ -12,7 +12,7 @@ const SCREEN = { navigation: {} } as ComponentProps<typeof MeasurementUnitsScree
 
 test('shows what all pages show, and keeps that with the first choice', async () => {
   const updateProfile = jest.fn().mockResolvedValue(undefined);
-  // As after somebody else on this phone has tapped "in" beside a measurement.
+  // As after "in" beside a measurement, where the profile couldn't be saved.
   imperialSwitch.set(true);
   const user = { unitPreferences: { height: 'cm' } };
   jest.mocked(useAuth).mockReturnValue({ user, updateProfile } as never);
