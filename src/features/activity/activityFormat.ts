@@ -1,7 +1,6 @@
 import type { Activity, ActivityKind } from '../../api/activity/activities';
-import { dateLocale, translate } from '../../i18n/translate';
-import { formatDate } from '../../lib/dates/formatDate';
-import { yearUnlessThis } from '../../lib/dates/yearUnlessThis';
+import { translate } from '../../i18n/translate';
+import { dateOf } from '../../lib/dates/dateOf';
 import { type DisplayUnits, kmToMi, miToKm } from '../../lib/measures/measures';
 
 type DistanceUnit = DisplayUnits['distance'];
@@ -10,14 +9,7 @@ const NONE = '-';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-export const formatDateTime = (time: Date | string) =>
-  formatDate(time, dateLocale(), {
-    month: 'short',
-    day: 'numeric',
-    ...yearUnlessThis(time),
-    hour: 'numeric',
-    minute: '2-digit',
-  });
+export const formatDateTime = (time: Date | string) => dateOf(time, { hour: 'numeric', minute: '2-digit' });
 
 /** 754 seconds are 12:34, an hour 1:00:00. */
 export const formatDuration = (seconds: number): string => {

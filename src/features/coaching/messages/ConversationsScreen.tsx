@@ -3,10 +3,8 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
 import { type CoachConversation, conversationsQuery } from '../../../api/coaching/messages';
-import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatDate } from '../../../lib/dates/formatDate';
-import { yearUnlessThis } from '../../../lib/dates/yearUnlessThis';
+import { dateOf } from '../../../lib/dates/dateOf';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { EmptyState } from '../../../ui/screen/EmptyState';
@@ -56,10 +54,7 @@ export function ConversationsScreen({ navigation }: Props) {
   );
 }
 
-const whenLabel = (moment?: string | null) =>
-  moment
-    ? formatDate(moment, dateLocale(), { day: 'numeric', month: 'short', ...yearUnlessThis(moment) })
-    : '';
+const whenLabel = (moment?: string | null) => (moment ? dateOf(moment) : '');
 
 function ConversationRow({
   partnerName,

@@ -2,10 +2,8 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { type CoachTeam, relationshipStatusQuery } from '../../../api/coaching/relationships';
-import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatDate } from '../../../lib/dates/formatDate';
-import { yearUnlessThis } from '../../../lib/dates/yearUnlessThis';
+import { dateOf } from '../../../lib/dates/dateOf';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { Card } from '../../../ui/cards/Card';
@@ -20,10 +18,7 @@ import { useNextSession } from './useNextSession';
 const ACTION_WIDTH = 86;
 const REACH = (touch.min - 40) / 2;
 
-const dayOf = (moment?: string | null) =>
-  moment
-    ? formatDate(moment, dateLocale(), { day: 'numeric', month: 'short', ...yearUnlessThis(moment) })
-    : '—';
+const dayOf = (moment?: string | null) => (moment ? dateOf(moment) : '—');
 
 export function TeamMemberCard(member: CoachTeam['team'][number]) {
   const styles = useStyles();

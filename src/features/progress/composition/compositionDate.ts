@@ -1,12 +1,4 @@
-import { dateLocale } from '../../../i18n/translate';
-import { formatDate } from '../../../lib/dates/formatDate';
-import { yearUnlessThis } from '../../../lib/dates/yearUnlessThis';
+import { dateOf } from '../../../lib/dates/dateOf';
 
 /** Tue, 5 Mar */
-export const compositionDate = (moment: string) =>
-  formatDate(moment, dateLocale('en-GB'), {
-    weekday: 'short',
-    day: 'numeric',
-    month: 'short',
-    ...yearUnlessThis(moment),
-  });
+export const compositionDate = (moment: string) => dateOf(moment, { weekday: 'short' }, 'en-GB');

@@ -1,10 +1,8 @@
 import { View } from 'react-native';
 import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
 import type { WorkoutSession } from '../../../api/training/workoutSessions';
-import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatDate } from '../../../lib/dates/formatDate';
-import { yearUnlessThis } from '../../../lib/dates/yearUnlessThis';
+import { dateOf } from '../../../lib/dates/dateOf';
 import { Answered } from '../../../ui/screen/Answered';
 import { Text } from '../../../ui/text/Text';
 import { FactCard, useFactStyles } from './FactCard';
@@ -34,12 +32,7 @@ function PastWorkout({ workout }: { workout: WorkoutSession }) {
   const translate = useTranslate();
   const { workoutName, programName, completedAt, totalSets } = workout;
   const facts = [
-    completedAt &&
-      formatDate(completedAt, dateLocale(), {
-        month: 'short',
-        day: 'numeric',
-        ...yearUnlessThis(completedAt),
-      }),
+    completedAt && dateOf(completedAt),
     totalSets > 0 && translate('ui.progress.progressReview.sets', { count: totalSets }),
   ];
   return (

@@ -5,11 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import { onboardingProfileQuery } from '../../../api/account/onboarding';
 import { measurementsQuery } from '../../../api/progress/measurements';
 import { progressOverviewQuery } from '../../../api/progress/progress';
-import { dateLocale, translate as translateNow } from '../../../i18n/translate';
+import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { dateInWords } from '../../../lib/dates/dateInWords';
-import { formatDate } from '../../../lib/dates/formatDate';
-import { yearUnlessThis } from '../../../lib/dates/yearUnlessThis';
+import { dateOf } from '../../../lib/dates/dateOf';
 import { toStoredKg } from '../../../lib/measures/weight';
 import { closePage } from '../../../navigation/closePage';
 import type { ProgressRoutes } from '../../../navigation/tabRoutes';
@@ -118,7 +117,7 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
           label={translate('ui.progress.logWeight.lastWeighIn')}
           value={
             latest
-              ? `${weightText(latest.value)} · ${formatDate(latest.at, dateLocale('en-GB'), { day: 'numeric', month: 'short', ...yearUnlessThis(latest.at) })}`
+              ? `${weightText(latest.value)} · ${dateOf(latest.at, {}, 'en-GB')}`
               : entries
                 ? translate('ui.progress.logWeight.noneYet')
                 : UNKNOWN

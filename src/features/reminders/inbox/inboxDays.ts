@@ -1,10 +1,9 @@
 import type { NotificationItem } from '../../../api/reminders/notifications';
-import { dateLocale, type TextKey, translate } from '../../../i18n/translate';
+import { type TextKey, translate } from '../../../i18n/translate';
 import { addDays } from '../../../lib/dates/calendarDates';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
-import { formatDate } from '../../../lib/dates/formatDate';
+import { dateOf } from '../../../lib/dates/dateOf';
 import { localDateString } from '../../../lib/dates/localDate';
-import { yearUnlessThis } from '../../../lib/dates/yearUnlessThis';
 
 export type InboxDay = 'today' | 'yesterday' | 'earlier';
 
@@ -30,10 +29,5 @@ export const stampOf = ({ createdAt }: NotificationItem, day: InboxDay) => {
   const time = formatTimeOfDay(createdAt);
   if (day === 'today') return time;
   if (day === 'yesterday') return translate('ui.today.notifications.stampYesterday', { time });
-  const date = formatDate(createdAt, dateLocale(), {
-    month: 'short',
-    day: 'numeric',
-    ...yearUnlessThis(createdAt),
-  });
-  return translate('ui.today.notifications.stampDate', { date, time });
+  return translate('ui.today.notifications.stampDate', { date: dateOf(createdAt), time });
 };

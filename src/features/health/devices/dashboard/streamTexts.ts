@@ -1,8 +1,7 @@
 import type { DataStream } from '../../../../api/health/deviceSync';
 import type { TextKey, translate as Translate } from '../../../../i18n/translate';
-import { dateInWords } from '../../../../lib/dates/dateInWords';
+import { dateOf } from '../../../../lib/dates/dateOf';
 import { localDateString } from '../../../../lib/dates/localDate';
-import { yearUnlessThis } from '../../../../lib/dates/yearUnlessThis';
 import { formatNumber } from '../../../../lib/formatNumber';
 import { toTenths } from '../../../../lib/toTenths';
 
@@ -56,9 +55,7 @@ export const streamSub = (stream: DataStream, translate: typeof Translate) => {
       ? (stream.deviceName ?? translate('ui.recover.syncDashboard.device'))
       : translate('ui.recover.syncDashboard.manualEntry'),
     stream.key === 'heart_rate' && translate('ui.recover.syncDashboard.resting'),
-    isOfToday(stream)
-      ? translate('ui.recover.syncDashboard.today')
-      : day && dateInWords(day, { month: 'short', day: 'numeric', ...yearUnlessThis(`${day}T12:00:00`) }),
+    isOfToday(stream) ? translate('ui.recover.syncDashboard.today') : day && dateOf(`${day}T12:00:00`),
   ]
     .filter(Boolean)
     .join(' · ');

@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { DeviceWorkout } from '../../../../api/health/deviceSync';
-import { dateLocale } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { formatDate } from '../../../../lib/dates/formatDate';
-import { yearUnlessThis } from '../../../../lib/dates/yearUnlessThis';
+import { dateOf } from '../../../../lib/dates/dateOf';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
 import { useLinesInList } from '../../../../ui/theme/textScale';
@@ -16,14 +14,7 @@ export function WorkoutRow({ workout }: { workout: DeviceWorkout }) {
   const lines = useLinesInList();
   const translate = useTranslate();
   const { label, icon } = kindOf(workout.activity);
-  const when = formatDate(workout.startedAt, dateLocale('en'), {
-    weekday: 'short',
-    day: 'numeric',
-    month: 'short',
-    ...yearUnlessThis(workout.startedAt),
-    hour: 'numeric',
-    minute: '2-digit',
-  });
+  const when = dateOf(workout.startedAt, { weekday: 'short', hour: 'numeric', minute: '2-digit' }, 'en');
   return (
     <View style={styles.row}>
       <View style={styles.badge}>

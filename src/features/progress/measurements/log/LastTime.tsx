@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { TapeField } from '../../../../api/progress/measurements';
-import { dateLocale } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { formatDate } from '../../../../lib/dates/formatDate';
-import { yearUnlessThis } from '../../../../lib/dates/yearUnlessThis';
+import { dateOf } from '../../../../lib/dates/dateOf';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { PillChip } from '../PillChip';
@@ -23,11 +21,7 @@ export function LastTime({ form: { units, latest, change }, field }: LastTimePro
     ? translate('ui.more.logMeasurement.lastOn', {
         ...steps,
         value: units.len(last.value).toFixed(decimals),
-        date: formatDate(last.at, dateLocale(), {
-          day: 'numeric',
-          month: 'short',
-          ...yearUnlessThis(last.at),
-        }),
+        date: dateOf(last.at),
       })
     : translate('ui.more.logMeasurement.stepsOf', steps);
   const again = last && valueAgain(field, last, units);
