@@ -175,6 +175,13 @@ test.each([
     ['More', 'MoreHub', 'SupportTicketDetail', 'SupportTicketDetail', { ticketId: 't1' }],
   ],
   [
+    'another dose in the place of the one that was left open',
+    ['8:00', '20:00'].map((scheduledFor) =>
+      openInTab('More', 'MedicineOccurrence', { medicationId: 'm', scheduledFor }),
+    ),
+    ['More', 'MoreHub', 'MedicineOccurrence', { medicationId: 'm', scheduledFor: '20:00' }],
+  ],
+  [
     'a meal on the page that is open, whichever it was opened for',
     (['lunch', 'dinner'] as const).map((mealType) => openInTab('Fuel', 'LogMeal', { mealType })),
     ['Fuel', 'FuelDashboard', 'LogMeal', { mealType: 'dinner' }],

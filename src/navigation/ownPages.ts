@@ -28,6 +28,17 @@ const SUBJECTS: Partial<Record<string, readonly string[]>> = {
   WorkoutComplete: ['sessionId'],
 } satisfies { [Name in keyof Routes]?: (keyof NonNullable<Routes[Name]>)[] };
 
+/**
+ * Nothing is typed on these, so that the next one takes the place of the one on top. Else the way back from today's workout, or
+ * from a dose that is marked, would lead through those of before.
+ */
+const MAKING_ROOM: ReadonlySet<string> = new Set<keyof Routes>([
+  'ExerciseDetail',
+  'MedicineOccurrence',
+  'ProgramDetail',
+  'WorkoutDetail',
+]);
+
 const subjectOf = (name: string, params: object = {}) => {
   const names = SUBJECTS[name];
   const subject = Object.entries(params)
@@ -51,13 +62,16 @@ export const openOwnPages = <State extends NavigationState, Action extends Navig
     if (action.type !== 'NAVIGATE') return original.getStateForAction(state, action, options);
     const { name, params } = action.payload as Opened;
     const top = state.routes[state.index];
-    if (subjectOf(name, params) === undefined) {
+    const subject = subjectOf(name, params);
+    if (subject === undefined) {
       // A new reminder has no subject yet, and needs a form of its own all the same.
       const isAnother = top?.name === name && subjectOf(name, top.params) !== undefined;
       return original.getStateForAction(state, isAnother ? { ...action, type: 'PUSH' } : action, options);
     }
     const getId = (page: { params?: object }) => subjectOf(name, page.params);
     const routeGetIdList = { ...options.routeGetIdList, [name]: getId };
-    return original.getStateForAction(state, action, { ...options, routeGetIdList });
+    const makesRoom = MAKING_ROOM.has(name) && top?.name === name && getId(top) !== subject;
+    const beneath = { ...state, index: state.index - 1, routes: state.routes.slice(0, -1) };
+    return original.getStateForAction(makesRoom ? beneath : state, action, { ...options, routeGetIdList });
   },
 });
