@@ -9,6 +9,7 @@ import { Text } from '../text/Text';
 import { layout, radius, spacing, themed, touch, typography, useTheme } from '../theme/theme';
 import { Modal } from './Modal';
 import { SheetToast } from './ToastProvider';
+import { usePageIsOpen } from './usePageIsOpen';
 
 export type BottomSheetProps = {
   visible: boolean;
@@ -43,6 +44,7 @@ export function BottomSheet({
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
+  const isPageOpen = usePageIsOpen();
   return (
     <Modal visible={visible} animationType="slide" onRequestClose={onClose} aria-label={title}>
       <KeyboardAvoidingView behavior="padding" style={styles.window}>
@@ -93,7 +95,7 @@ export function BottomSheet({
           style={styles.backdrop}
         />
       </KeyboardAvoidingView>
-      {visible && <SheetToast />}
+      {visible && isPageOpen && <SheetToast />}
     </Modal>
   );
 }

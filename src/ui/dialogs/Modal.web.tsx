@@ -1,38 +1,15 @@
-import { NavigationContext } from '@react-navigation/native';
-import {
-  type SyntheticEvent,
-  useCallback,
-  useContext,
-  useLayoutEffect,
-  useRef,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { useReducedMotion } from '../motion/useReducedMotion';
 import type { ModalProps } from './Modal';
 import { useOpenUncovered } from './useOpenUncovered';
+import { usePageIsOpen } from './usePageIsOpen';
 import { WHOLE_WINDOW } from './wholeWindow';
 
 const BELOW = { transform: 'translateY(100%)' };
 const IN_PLACE = { transform: 'none' };
 const SLIDE_IN = { duration: 250, easing: 'cubic-bezier(0.215, 0.61, 0.355, 1)' };
 const SLIDE_OUT = { duration: 250, easing: 'cubic-bezier(0.47, 0, 0.745, 0.715)' };
-
-/** On a phone, a window goes and comes back with its page, which a tapped notice may cover with another one. */
-const usePageIsOpen = () => {
-  const page = useContext(NavigationContext);
-  const subscribe = useCallback(
-    (tell: () => void) => {
-      const stops = [page?.addListener('focus', tell), page?.addListener('blur', tell)];
-      return () => {
-        for (const stop of stops) stop?.();
-      };
-    },
-    [page],
-  );
-  return useSyncExternalStore(subscribe, () => page?.isFocused() ?? true);
-};
 
 /**
  * The browser's own dialog: the newest lies on top and alone takes keys and touches. React Native's stand-in would keep

@@ -1,3 +1,5 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Text } from '../text/Text';
@@ -11,6 +13,11 @@ const Caller = () => {
 };
 
 const show = (...message: Parameters<typeof toast.show>) => act(() => toast.show(...message));
+const windowOfToast = () => {
+  let place = screen.getByRole('alert').parent;
+  while (place && !place.props['aria-label']) place = place.parent;
+  return place?.props['aria-label'];
+};
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 beforeEach(() => jest.useFakeTimers());
@@ -49,11 +56,6 @@ test('a message stands in the sheet in front, and stays for the rest of its time
       </ToastProvider>
     </SafeAreaInsetsContext>
   );
-  const windowOfToast = () => {
-    let place = screen.getByRole('alert').parent;
-    while (place && !place.props['aria-label']) place = place.parent;
-    return place?.props['aria-label'];
-  };
   render(sheets('first', 'second'));
   show('Could not save', 'error');
   expect(windowOfToast()).toBe('second');
@@ -66,6 +68,28 @@ test('a message stands in the sheet in front, and stays for the rest of its time
   pass(200);
   pass(300);
   expect(screen.queryByRole('alert')).toBeNull();
+});
+
+const Stack = createNativeStackNavigator();
+const Sheet = () => <BottomSheet visible title="sheet" onClose={() => {}} />;
+
+test('a message stands on the page that a notice has opened over a sheet', () => {
+  const navigation = createNavigationContainerRef<{ Sheet: undefined; Notice: undefined }>();
+  render(
+    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+      <ToastProvider>
+        <NavigationContainer ref={navigation}>
+          <Stack.Navigator>
+            <Stack.Screen name="Sheet" component={Sheet} />
+            <Stack.Screen name="Notice" component={Caller} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </ToastProvider>
+    </SafeAreaInsetsContext>,
+  );
+  act(() => navigation.navigate('Notice'));
+  show('Saved');
+  expect(windowOfToast()).toBeUndefined();
 });
 
 test('outside its provider a message goes nowhere and breaks nothing', () => {
