@@ -84,6 +84,8 @@ test('a notice that is followed from an open sheet shows its page, and the sheet
   await tapNotification(page, { deepLink: 'settings' });
   await expectOpen(page, 'More', '/more/settings');
   await expect(sheet).toBeHidden();
+  await page.goBack();
+  await expectOpen(page, 'More', '/more');
   await tab(page, 'Workouts').click();
   await expect(sheet).toBeVisible();
   await sheet.getByRole('button', { name: 'Close', exact: true }).click();

@@ -1,7 +1,11 @@
 import type { BrowserHistory } from './browserHistory';
 
-/** One that slides away counts as well: what was meant for it mustn't leave the page beneath. */
-const dialogIsShown = () => document.querySelector('dialog') !== null;
+/**
+ * One that slides away counts as well: what was meant for it mustn't leave the page beneath. One that waits with its page for the
+ * member to come back takes no room.
+ */
+const dialogIsShown = () =>
+  [...document.querySelectorAll('dialog')].some((dialog) => dialog.getClientRects().length > 0);
 
 /** Leaves the text field that has the keyboard, so that Escape can't throw away what is being typed. */
 const leaveTextField = () => {
