@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -34,6 +35,7 @@ export function FormAnalysisScreen({ navigation, route }: Props) {
   const [consent, setConsent] = useState(false);
   const { clip, fault, drop, record, camera, choose } = useClip();
   useHeldScreen(clip !== null);
+  const isFocused = useIsFocused();
   const cameToRead = route.params?.focus === 'submissions';
 
   return (
@@ -96,7 +98,8 @@ export function FormAnalysisScreen({ navigation, route }: Props) {
       )}
       <ErrorText text={fault} />
       {!cameToRead && <Submissions />}
-      {camera && <ClipCamera {...camera} />}
+      {/* A notice may have led to another page: nobody is filmed out of sight. */}
+      {camera && isFocused && <ClipCamera {...camera} />}
       <ExercisePicker
         visible={picking}
         onPick={(picked) => {
