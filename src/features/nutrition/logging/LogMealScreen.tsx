@@ -7,6 +7,7 @@ import { capitalized } from '../../../lib/capitalized';
 import { exitTaskToHome } from '../../../navigation/focusedTasks';
 import { isOnTop } from '../../../navigation/isOnTop';
 import type { FuelRoutes } from '../../../navigation/tabRoutes';
+import { useOpenedAgain } from '../../../navigation/useOpenedAgain';
 import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { Chip } from '../../../ui/fields/Chip';
@@ -40,12 +41,9 @@ export function LogMealScreen({ navigation, route }: NativeStackScreenProps<Fuel
       }
     },
   });
-  // Today may lead here for another meal while the page is open.
-  const [opened, setOpened] = useState(route.params);
-  if (route.params !== opened) {
-    setOpened(route.params);
-    if (route.params?.mealType && !typed.mayBeLogged) setMealType(route.params.mealType);
-  }
+  useOpenedAgain(route.params, ({ mealType: wanted }) => {
+    if (wanted && !typed.mayBeLogged) setMealType(wanted);
+  });
   useEffect(() => {
     // The form has it by now; coming back to the page must not fill it in again.
     if (barcodePrefill) navigation.setParams({ barcodePrefill: undefined });

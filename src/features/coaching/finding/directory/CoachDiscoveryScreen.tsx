@@ -7,6 +7,7 @@ import { type DirectoryChoice, professionalsQuery } from '../../../../api/coachi
 import { relationshipStatusQuery } from '../../../../api/coaching/relationships';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
+import { useOpenedAgain } from '../../../../navigation/useOpenedAgain';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { LearnMoreLink } from '../../../../ui/learnMore/LearnMoreLink';
@@ -25,20 +26,16 @@ type Props = NativeStackScreenProps<MoreRoutes, 'CoachDiscovery'>;
 
 export function CoachDiscoveryScreen({ navigation, route }: Props) {
   const translate = useTranslate();
-  const wanted = route.params?.serviceType;
   const [choice, setChoice] = useState<DirectoryChoice>({
-    service: wanted ?? 'all',
+    service: route.params?.serviceType ?? 'all',
     search: '',
     sort: 'experience',
     gender: 'any',
     language: 'any',
   });
-  // Another page may lead here for a service of its own while this one is open, be it the one of the last time.
-  const [followed, setFollowed] = useState(route.params);
-  if (route.params !== followed) {
-    setFollowed(route.params);
-    if (wanted) setChoice({ ...choice, service: wanted });
-  }
+  useOpenedAgain(route.params, ({ serviceType }) => {
+    if (serviceType) setChoice({ ...choice, service: serviceType });
+  });
   return (
     <ScreenContainer title={translate('ui.coaching.coachDiscovery.title')} onBack={navigation.goBack}>
       <BodyText text={translate('ui.coaching.coachDiscovery.intro')} />

@@ -2,6 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { ProgressRoutes } from '../../../../navigation/tabRoutes';
+import { useOpenedAgain } from '../../../../navigation/useOpenedAgain';
 import { SegmentedControl } from '../../../../ui/fields/SegmentedControl';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SectionHeader } from '../../../../ui/screen/SectionHeader';
@@ -14,12 +15,9 @@ type HealthReadingsScreenProps = NativeStackScreenProps<ProgressRoutes, 'HealthR
 export function HealthReadingsScreen({ navigation, route }: HealthReadingsScreenProps) {
   const translate = useTranslate();
   const [kind, setKind] = useState(route.params?.kind ?? 'blood_pressure');
-  // Recovery may lead here for another reading while the page is open.
-  const [opened, setOpened] = useState(route.params);
-  if (route.params !== opened) {
-    setOpened(route.params);
-    if (route.params?.kind) setKind(route.params.kind);
-  }
+  useOpenedAgain(route.params, ({ kind: wanted }) => {
+    if (wanted) setKind(wanted);
+  });
   return (
     <ScreenContainer
       title={translate('ui.progress.healthReadings.title')}
