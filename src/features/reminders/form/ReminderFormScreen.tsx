@@ -52,7 +52,7 @@ type Props = NativeStackScreenProps<MoreRoutes, 'ReminderForm'>;
 
 /** Makes a reminder, or changes or deletes one. The phone hears of it by the list. */
 export function ReminderFormScreen(props: Props) {
-  // The agenda leads back to a form that was left open, from another reminder or once this one was switched off there.
+  // The agenda leads back to a form that was left open, also once the reminder was switched off there.
   return <ReminderForm key={JSON.stringify(props.route.params?.reminder)} {...props} />;
 }
 
