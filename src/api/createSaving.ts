@@ -22,6 +22,8 @@ type Requests<Saved, Input> = {
   inputOf: (saved: Saved) => Input;
   /** Fields that mean something only together, such as hours and minutes. */
   together?: readonly (keyof Input)[];
+  /** What a form sends that has held `shown`, with what has been put into the record from elsewhere since. */
+  withAdditions?: (input: Input, shown: Input, now: Input) => Input;
 };
 
 /**
@@ -30,7 +32,7 @@ type Requests<Saved, Input> = {
  * what the form began with, of a record that exists.
  */
 export const createSaving = <Saved extends { id: string }, Input extends object>(
-  { create, update, list, isSame, inputOf, together = [] }: Requests<Saved, Input>,
+  { create, update, list, isSame, inputOf, together = [], withAdditions }: Requests<Saved, Input>,
   first?: { id: string; input: Input },
   before: readonly Saved[] = [],
 ) => {
@@ -48,7 +50,9 @@ export const createSaving = <Saved extends { id: string }, Input extends object>
       if (JSON.stringify(input[field]) === JSON.stringify(former?.[field])) continue;
       for (const own of together.includes(field) ? together : [field]) touched.add(own);
     }
-    return Object.assign(inputOf(saved), ...[...touched].map((field) => ({ [field]: input[field] })));
+    const now = inputOf(saved);
+    const own = former && withAdditions ? withAdditions(input, former, now) : input;
+    return Object.assign(now, ...[...touched].map((field) => ({ [field]: own[field] })));
   };
 
   /** Where only the answer got lost, the list shows the change. */

@@ -80,6 +80,17 @@ test('what another phone has changed meanwhile stays, but for what was changed h
   ]);
 });
 
+test('an exercise that was added from its own page stays in a list that is changed here', async () => {
+  const { id } = await createRoutineSaving()(draft);
+  const save = createRoutineSaving({ id, draft });
+  routines[0]!.exercises.push(row('row', 3));
+  const listed = () => routines[0]!.exercises.map(({ exerciseId }) => exerciseId);
+  await save({ ...draft, exercises: moved(draft.exercises, 1, 0) });
+  expect(listed()).toEqual(['dip', 'press', 'row']);
+  await save({ ...draft, exercises: draft.exercises.slice(1) });
+  expect(listed()).toEqual(['dip', 'row']);
+});
+
 test('one that another phone has deleted is made anew only if it is saved once more', async () => {
   const save = createRoutineSaving({ id: 'gone', draft });
   await expect(save({ ...draft })).rejects.toMatchObject({ isUnchanged: true });

@@ -23,6 +23,12 @@ const REQUESTS = {
     (routine.notes || undefined) === sent.notes &&
     JSON.stringify(routineInputs(routine)) === JSON.stringify(sent.exercises),
   inputOf: (routine: Routine) => inputOf(draftOf(routine)),
+  /** An exercise's own page adds it to a routine, also while this one is open in the editor. */
+  withAdditions: (sent: RoutineInput, shown: RoutineInput, now: RoutineInput): RoutineInput => {
+    const known = [...sent.exercises, ...shown.exercises].map(({ exerciseId }) => exerciseId);
+    const added = now.exercises.filter(({ exerciseId }) => !known.includes(exerciseId));
+    return { ...sent, exercises: [...sent.exercises, ...added] };
+  },
 };
 
 /** Saves what one editor holds, also when the routine's start failed before. */
