@@ -76,12 +76,17 @@ test('a reminder switched off in the agenda stays off', async ({ page }) => {
   const reminder = { category: 'water', label: 'Drink a glass', hour: 11, minute: 0, playSound: true };
   const body = { ...reminder, daysOfWeek: [0, 1, 2, 3, 4, 5, 6], isEnabled: true };
   await api('/reminders', { token, body });
-  await signIn(page, account, '/train/reminders');
+  await signIn(page, account, '/more/notifications');
+  await page.getByRole('switch', { name: 'Hydration Reminders' }).click();
+  await page.getByRole('button', { name: 'Manage reminders and routines' }).click();
   const water = page.getByRole('switch', { name: 'Drink a glass on or off' });
   await expect(water).toBeChecked();
+  const silenced = page.getByRole('button', { name: 'Hydration Reminders: Off' });
+  await expect(silenced).toBeVisible();
   await expectAccessible(page);
   await water.click();
   await expect(water).not.toBeChecked();
+  await expect(silenced).toBeHidden();
   await page.getByRole('button', { name: 'Upcoming' }).click();
   await expect(page.getByText('Nothing coming up')).toBeVisible();
 });

@@ -161,7 +161,7 @@ export function RemindersRoutinesScreen({ navigation }: Props) {
         }))}
       />
       {(medications.data?.some(rings) || reminders.data?.some(({ isEnabled }) => isEnabled)) && (
-        <NotificationsOffNote />
+        <NotificationsOffNote reminders={reminders.data} />
       )}
       {content()}
       {lacksWorkoutReminder && <Recommendation onAdd={addReminder} />}

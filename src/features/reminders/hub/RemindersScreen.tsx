@@ -39,7 +39,7 @@ export function RemindersScreen({ navigation }: Props) {
       onBack={navigation.goBack}
     >
       {(medications?.some(rings) || reminders?.some(({ isEnabled }) => isEnabled)) && (
-        <NotificationsOffNote />
+        <NotificationsOffNote reminders={reminders} />
       )}
       <SectionHeader
         title={translate('ui.more.reminders.medicine')}

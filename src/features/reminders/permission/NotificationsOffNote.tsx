@@ -1,17 +1,25 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { notificationPreferencesQuery } from '../../../api/reminders/notificationPreferences';
+import type { Reminder, ReminderCategory } from '../../../api/reminders/reminders';
+import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { openInTab } from '../../../navigation/openInTab';
 import type { PermissionRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { InfoCard } from '../../../ui/cards/InfoCard';
 import { radius } from '../../../ui/theme/theme';
+import { applyReminderPreferences } from '../alerts/reminderAlerts';
 import { useNotificationPermission } from './useNotificationPermission';
 
-/** As long as the phone itself lets nothing through: whoever relies on a reminder must know. */
-export function NotificationsOffNote() {
+const NONE: Reminder[] = [];
+
+/** As long as the phone itself, or the member's own settings, let nothing through: whoever relies on a reminder must know. */
+export function NotificationsOffNote({ reminders = NONE }: { reminders?: Reminder[] }) {
   const { navigate } = useNavigation<NavigationProp<PermissionRoutes>>();
   const translate = useTranslate();
   const { permission } = useNotificationPermission('granted');
-  if (permission === 'granted') return null;
+  if (permission === 'granted') return <SilencedNote reminders={reminders} />;
   return (
     <PressSurface
       role="button"
@@ -24,6 +32,40 @@ export function NotificationsOffNote() {
         tone="accent"
         title={translate('ui.more.notificationSettings.offTitle')}
         body={translate('ui.more.notificationSettings.offBody')}
+      />
+    </PressSurface>
+  );
+}
+
+const SWITCHES: Partial<Record<ReminderCategory, TextKey>> = {
+  workout: 'ui.more.notificationSettings.catWorkout',
+  meal: 'ui.more.notificationSettings.catMeal',
+  water: 'ui.more.notificationSettings.catHydration',
+};
+
+/** A switch may have been off since long before the reminder was made, which stands in its list as on. */
+function SilencedNote({ reminders }: { reminders: Reminder[] }) {
+  const { dispatch } = useNavigation();
+  const translate = useTranslate();
+  const { data: preferences } = useQuery(notificationPreferencesQuery());
+  const ringing = applyReminderPreferences(reminders, preferences);
+  const silent = reminders.filter((reminder) => reminder.isEnabled && !ringing.includes(reminder));
+  if (!silent.length) return null;
+  const switches = preferences?.masterEnabled
+    ? [...new Set(silent.flatMap(({ category }) => SWITCHES[category] ?? []))]
+    : (['ui.more.notificationSettings.pushTitle'] as const);
+  const off = translate('ui.more.notificationSettings.off');
+  return (
+    <PressSurface
+      role="button"
+      onPress={() => dispatch(openInTab('More', 'NotificationSettings'))}
+      radius={radius.md}
+      pressedOpacity={0.85}
+    >
+      <InfoCard
+        tone="accent"
+        title={translate('ui.more.notificationSettings.title')}
+        body={switches.map((each) => `${translate(each)}: ${off}`)}
       />
     </PressSurface>
   );
