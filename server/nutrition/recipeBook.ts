@@ -10,7 +10,7 @@ import { kitchenAmount } from './kitchenAmount';
 
 /** A recipe with what follows from its ingredients. */
 export type BookRecipe = Pick<CatalogueRecipe, 'sideOf'> &
-  Contents & { hasMuchSugar: boolean } & Omit<Recipe, 'imageUrl' | 'video'>;
+  Contents & { hasMuchSugar: boolean } & Omit<Recipe, 'imageUrl' | 'video' | 'allergens'>;
 
 /** A cook's names, where the food table is more exact than a shopping list. */
 const ON_THE_LIST: Partial<Record<IngredientId, string>> = {

@@ -82,7 +82,8 @@ test('the list holds nothing that harms the member, and begins with what they ea
   assert.deepEqual(ids.slice(0, eaten.length), eaten);
   assert.ok(ids.includes('grilled-chicken-salad'));
   assert.ok(!ids.includes('kanda-poha'));
-  assert.equal((await ask<{ items: Recipe[] }>('GET', '/saved-recipes')).items.length, 1);
+  const [saved] = (await ask<{ items: Recipe[] }>('GET', '/saved-recipes')).items;
+  assert.deepEqual((await ask<Recipe>('GET', `/recipes/${saved!.id}`)).allergens, ['Nuts']);
 });
 
 test('a recipe is saved once, rated by its member and logged as it is', async () => {

@@ -53,8 +53,8 @@ export const recipes = area('/recipes', ({ get, put, del, member, db, settings }
 
   get('/:recipeId', ({ params }): Recipe => {
     const recipe = knownRecipe(params.recipeId);
-    const { ingredients, instructions } = recipe;
-    return { ...toListed(recipe, settings), ingredients, instructions };
+    const { ingredients, instructions, allergens } = recipe;
+    return { ...toListed(recipe, settings), ingredients, instructions, allergens: [...allergens] };
   });
 
   const own = (recipeId: string) => ({ memberId: member().id, recipeId: knownRecipe(recipeId).id });

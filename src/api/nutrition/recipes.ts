@@ -16,6 +16,8 @@ export type Recipe = Macros & {
   // Lists may leave out what follows.
   ingredients?: { name: string; quantity: string }[];
   instructions?: string[];
+  /** By the names that members give theirs. */
+  allergens?: string[];
 };
 
 /** 1 "Not for me" to 4 "Loved it". */

@@ -29,6 +29,7 @@ const recipe = (id: string) => ({
   prepTimeMinutes: 20,
   tags: [],
   ingredients: [{ name: 'Rice', quantity: '1 katori' }],
+  allergens: ['Dairy', 'Nuts'],
 });
 
 let logged = later<[number, object]>();
@@ -61,6 +62,8 @@ beforeEach(() => {
   logged = later();
   sent = startFakeServer(({ line }) => {
     if (line === 'POST /meal-logs') return logged.promise;
+    if (line === 'GET /users/me/onboarding')
+      return [200, { onboardingProfile: { allergens: ['Nuts', 'Soy'] } }];
     const [, id] = /^GET \/recipes\/(\w+)/.exec(line) ?? [];
     return [200, id ? recipe(id) : { items: [] }];
   });
@@ -69,6 +72,11 @@ afterEach(() => {
   cleanup();
   stopFakeServer();
   resetDialogs();
+});
+
+test('a dish that was saved before the member told of an allergy names what harms them', async () => {
+  await open();
+  expect(await screen.findByText('Nuts')).toBeOnTheScreen();
 });
 
 test('a logged recipe leads to the day, with one request for two presses', async () => {

@@ -2,14 +2,17 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { onboardingProfileQuery } from '../../../api/account/onboarding';
 import { hasFailed } from '../../../api/cache/hasFailed';
 import { type Recipe, recipeQuery } from '../../../api/nutrition/recipes';
 import { useSavedRecipes } from '../../../api/nutrition/useSavedRecipes';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { optionLabel } from '../../../lib/account/optionLabels';
 import { capitalized } from '../../../lib/capitalized';
 import type { FuelRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
+import { InfoCard } from '../../../ui/cards/InfoCard';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
@@ -58,6 +61,9 @@ function RecipePage({ recipe, ticked, onTick, navigation, route }: RecipePagePro
   const { log, isLogging } = useLogRecipe({ navigation, route });
   const { id, name, calories, proteinG, carbsG, fatG, ingredients = [], instructions = [] } = recipe;
   const saved = isSaved(id);
+  const { data: profile } = useQuery(onboardingProfileQuery());
+  // No list offers such a dish, but it may have been saved before the member told of the allergy.
+  const harmful = recipe.allergens?.filter((allergen) => profile?.allergens?.includes(allergen)) ?? [];
   const grams = (value: number) => translate('ui.fuel.recipeDetail.gramsValue', { value });
   return (
     <ScreenContainer
@@ -123,6 +129,13 @@ function RecipePage({ recipe, ticked, onTick, navigation, route }: RecipePagePro
             minutes: recipe.prepTimeMinutes,
           })}
         </Text>
+        {harmful.length > 0 && (
+          <InfoCard
+            tone="danger"
+            title={translate('ui.more.foodPreferences.allergiesHeader')}
+            body={harmful.map(optionLabel).join(', ')}
+          />
+        )}
         {ingredients.length > 0 && (
           <IngredientChecklist ingredients={ingredients} ticked={ticked} onTick={onTick} />
         )}
