@@ -13,6 +13,13 @@ type Case = [
   because: RegExp,
 ];
 
+const run = async ({ ask }: TestMember, minutesAgo: number) => {
+  const { now } = await ask<{ now: string }>('POST', '/test-controls/clock', { minutes: 0 });
+  const startedAt = new Date(Date.parse(now) - minutesAgo * 60_000).toISOString();
+  const figures = { durationSeconds: 600, distanceMeters: 1500, source: 'tracked' };
+  await ask('POST', '/activities', { kind: 'run', startedAt, ...figures });
+};
+
 /* biome-ignore format: read it as a table */
 const MEMBERS: Case[] = [
   ['is new', { goals: ['Stay Active'] },
@@ -23,6 +30,9 @@ const MEMBERS: Case[] = [
     ({ train }) => train(4, 8, 'hard'), null, /^You did 8 of the 16 workouts/],
   ['misses more', { goals: ['Lose Weight', 'Stay Active'], trainingDaysPerWeek: 4 },
     ({ train }) => train(4, 7, 'hard'), 'Strength Basics', /^You did 7 of the 16 workouts of the last 4 weeks\. .*less of your time/],
+  ['runs instead', { goals: ['Improve Endurance'] },
+    async (member) => { for (let week = 1; week <= 4; week += 1) { await run(member, 20); await run(member, 10); await member.idle(1); } },
+    null, /^You did 0 of the 12 workouts of the last 4 weeks, and recorded 8 runs and rides\. So your plan stays as it is/],
   ['finds all of it easy', { goals: ['Stay Active'] },
     ({ train }) => train(5, 15, 'easy'), 'Endurance Builder', /^You did 12 of the 12 workouts of the last 4 weeks and rated 12 of them easy\. /],
   ['finds it easy, but may lift nothing heavier', { goals: ['Build Muscle'] },

@@ -130,6 +130,7 @@ export const recommendations = area('/recommendations', (tools) => {
       trainee: trainee(),
       finished: finished(),
       feelAt: (completedAt) => feels.get(completedAt),
+      outings: db.activities.newestFirst(member().id).map((outing) => outing.startedOn),
     });
   };
 

@@ -1,4 +1,6 @@
 import type { SessionFeel } from '../../../src/api/training/workoutSessions';
+import { addDays } from '../../../src/lib/dates/calendarDates';
+import { WEEKDAY_KEYS } from '../../../src/lib/dates/weekdays';
 import { meanOf } from '../../../src/lib/meanOf';
 import { PROGRAMS } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
@@ -34,6 +36,8 @@ type Checked = {
   finished: string[];
   /** How the workout that ended at a moment was rated. */
   feelAt: (completedAt: string) => SessionFeel | null | undefined;
+  /** The dates of all runs and rides. */
+  outings: string[];
 };
 
 const minutesPerWeek = (program: CatalogueProgram, trainee: Trainee) => {
@@ -149,6 +153,13 @@ export const checkPlan = (checked: Checked): PlanCheck => {
   const found = `You did ${done.length} of the ${planned.length} workouts of the last ${WEEKS} weeks`;
 
   if (done.length * 2 < planned.length) {
+    const since = addDays(course.weekBegan, -WEEKS * WEEKDAY_KEYS.length);
+    const runs = checked.outings.filter((date) => date >= since && date < course.weekBegan).length;
+    // Who runs instead doesn't lack the time.
+    if ((done.length + runs) * 2 >= planned.length) {
+      const besides = `${found}, and recorded ${runs} ${runs === 1 ? 'run or ride' : 'runs and rides'}.`;
+      return advice(null, besides, '', 'So your plan stays as it is.');
+    }
     const most = minutesPerWeek(program, trainee) * LIGHTER;
     return advice(
       bestOf(checked, (each) => minutesPerWeek(each, trainee) <= most),
