@@ -1,6 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
-import { useMemo } from 'react';
+import { useDeferredValue, useMemo } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
 import { type Measurement, measurementsQuery } from '../../../api/progress/measurements';
@@ -25,7 +25,7 @@ import { type LabelledPhoto, PhotoGrid, rowsOf } from './PhotoGrid';
 import { useOpenedPhoto } from './useOpenedPhoto';
 import { usePhotoActions } from './usePhotoActions';
 import { useRowsInView } from './useRowsInView';
-import { weightNear } from './weightNear';
+import { weightsNear } from './weightsNear';
 
 /** Photos of the member's body over time, which nobody else sees. */
 export function ProgressPhotosScreen({
@@ -58,6 +58,8 @@ export function ProgressPhotosScreen({
 const WHOLE_ARROW = '-\u2060>';
 
 const NO_ENTRIES: Measurement[] = [];
+/** Some screens full. */
+const FIRST_TILES = 24;
 
 function Gallery({ photos }: { photos: ListedPhoto[] }) {
   const styles = useStyles();
@@ -67,15 +69,16 @@ function Gallery({ photos }: { photos: ListedPhoto[] }) {
   const { data: measurements = NO_ENTRIES } = useQuery(measurementsQuery());
   const { busy, isRemoving, choose, askToRemove } = usePhotoActions();
   const { page, notePlace, openedId, press, showOpened, close } = useOpenedPhoto();
-  const { rowsInView, noteScroll, onGridLayout } = useRowsInView(rowsOf(photos));
-  const labelled = useMemo(
-    () =>
-      photos.map((photo): LabelledPhoto => {
-        const kg = weightNear(measurements, photo.takenAt);
-        return kg === null ? photo : { ...photo, weight: weightWithTenths(kg) };
-      }),
-    [photos, measurements, weightWithTenths],
-  );
+  const labelled = useMemo(() => {
+    const weightNear = weightsNear(measurements);
+    return photos.map((photo): LabelledPhoto => {
+      const kg = weightNear(photo.takenAt);
+      return kg === null ? photo : { ...photo, weight: weightWithTenths(kg) };
+    });
+  }, [photos, measurements, weightWithTenths]);
+  // Drawn in one piece, the photos of years would hold up every tap for seconds.
+  const tiles = useDeferredValue(labelled, labelled.slice(0, FIRST_TILES));
+  const { rowsInView, noteScroll, onGridLayout } = useRowsInView(rowsOf(tiles));
   const opened = labelled.find(({ id }) => id === openedId);
   return (
     <ScrollView
@@ -112,7 +115,7 @@ function Gallery({ photos }: { photos: ListedPhoto[] }) {
       <Card onLayout={onGridLayout} style={styles.card}>
         <CardTitle text={translate('ui.more.progressPhotos.timelineTitle')} />
         {labelled.length ? (
-          <PhotoGrid photos={labelled} openedId={openedId} rowsInView={rowsInView} onPress={press} />
+          <PhotoGrid photos={tiles} openedId={openedId} rowsInView={rowsInView} onPress={press} />
         ) : (
           <Text style={styles.text}>{translate('ui.more.progressPhotos.timelineEmpty')}</Text>
         )}

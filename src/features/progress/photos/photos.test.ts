@@ -9,7 +9,7 @@ import {
 } from '../../../api/progress/progressPhotos';
 import { photosTag } from '../../../lib/progress/photosTag';
 import { addPhoto, removePhoto } from './changePhotos';
-import { weightNear } from './weightNear';
+import { weightsNear } from './weightsNear';
 
 const weighed = (loggedAt: string, weightKg?: number) =>
   ({ id: loggedAt, loggedAt, weightKg }) as Measurement;
@@ -21,7 +21,7 @@ test.each([
   ['as long before as after', [weighed('2026-03-09T06:00:00Z', 79), weighed('2026-03-07T06:00:00Z', 80)], 79],
   ['nearer and farther', [weighed('2026-03-10T06:00:00Z', 79), weighed('2026-03-07T06:00:00Z', 80)], 80],
 ])('a photo of 8 March and an entry %s', (_, measurements, kg) =>
-  expect(weightNear(measurements, '2026-03-08T06:00:00.000Z')).toBe(kg),
+  expect(weightsNear(measurements)('2026-03-08T06:00:00.000Z')).toBe(kg),
 );
 
 test('what the phone has of the photos is never sent again, whatever it adds and deletes', async () => {
