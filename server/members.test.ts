@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { OnboardingProfile } from '../src/api/account/onboarding';
 import type { NutritionTargets } from '../src/api/nutrition/nutritionTargets';
 import type { HiddenWay } from '../src/api/progress/progress';
+import type { NotificationPage } from '../src/api/reminders/notifications';
 import type { WorkoutSession } from '../src/api/training/workoutSessions';
 import { type TestMember, testMember } from './testMember';
 import { startTestServer } from './testServer';
@@ -219,4 +220,18 @@ test('whoever names only their days trains on those, and eats for as many', asyn
   const named = await lives({ trainingDaysPerWeek: undefined, preferredTrainingDays: weekend });
   assert.deepEqual(named.days, weekend);
   assert.deepEqual(named, await lives({ trainingDaysPerWeek: 2, preferredTrainingDays: weekend }));
+});
+
+test('whoever only runs has trained, for the AI coach and for the notice on Monday as in the history', async () => {
+  const { ask, askCoach, pass } = await testMember({ goals: ['Improve Endurance'] });
+  const run = { kind: 'run', source: 'manual', distanceMeters: 5000, durationSeconds: 1800 };
+  // Of a Wednesday, and of a Sunday night until after midnight.
+  for (const startedAt of ['2026-03-04T02:00:00.000Z', '2026-03-08T18:15:00.000Z']) {
+    await ask('POST', '/activities', { ...run, startedAt });
+  }
+  await pass(7 * DAY);
+  assert.match(await askCoach('How many workouts did I do last week?'), /You did 2 workouts last week/);
+  assert.match(await askCoach('What was my last workout?'), /Outdoor Run yesterday, in 30 min/);
+  const { items } = await ask<NotificationPage>('GET', '/notifications');
+  assert.ok(items.some(({ title }) => title === 'Last week: 2 workouts'));
 });

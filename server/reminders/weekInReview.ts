@@ -3,6 +3,7 @@ import { minutesAfter } from '../frame/clock';
 import { memberDays } from '../frame/memberDays';
 import { notify } from '../frame/notify';
 import type { Services } from '../frame/services';
+import { workoutsDone } from '../training/workoutsDone';
 
 const TOLD_AT_HOUR = 8;
 
@@ -21,9 +22,7 @@ export const reviewWeek = (services: Pick<Services, 'db' | 'clock'>, memberId: s
   if ((db.weekReviews.find({ memberId })?.monday ?? '') >= monday) return;
 
   const [from, to] = [startOf(lastMonday), startOf(monday)];
-  const workouts = db.workoutSessions
-    .completedSince(memberId, from)
-    .filter(({ completedAt }) => completedAt < to).length;
+  const workouts = workoutsDone(db, memberId, from).filter(({ startedAt }) => startedAt < to).length;
   const daysWithMeals = new Set(db.mealLogs.between(memberId, from, to).map((meal) => dateAt(meal.loggedAt)));
   const toldAt = minutesAfter(new Date(to), TOLD_AT_HOUR * 60);
 

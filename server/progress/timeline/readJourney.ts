@@ -5,6 +5,7 @@ import { leastHealthyKg } from '../../health/bodyMassIndex';
 import { mayUseHealth } from '../../health/healthConsent';
 import { followedPrograms } from '../../training/plan/followedPrograms';
 import { asFarAsKnown, mustKeepWeight, traineeOf } from '../../training/workout/trainee';
+import { workoutsDone } from '../../training/workoutsDone';
 import { tapeChanges, weightChanges } from './bodyChanges';
 import { firstStep } from './firstStep';
 import type { JourneyEvent } from './journeyEvent';
@@ -17,8 +18,6 @@ import { finishedPrograms, roundNumbers } from './trainingMilestones';
 
 /** Their sets take some milliseconds. */
 const WORKOUTS_AT_ONCE = 10;
-
-const OUTINGS = { run: 'Outdoor Run', ride: 'Outdoor Cycle' };
 
 const newestFirst = (one: JourneyEvent, other: JourneyEvent) =>
   Number(one.occurredAt < other.occurredAt) - Number(one.occurredAt > other.occurredAt);
@@ -37,11 +36,7 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
 
   const workouts = db.workoutSessions.completedSince(member.id, '');
   const outings = db.activities.newestFirst(member.id).reverse();
-  // As in the workout history, a run is a workout, too.
-  const allWorkouts = [
-    ...workouts,
-    ...outings.map((outing) => ({ ...outing, workoutName: OUTINGS[outing.kind] })),
-  ].sort((one, other) => one.startedAt.localeCompare(other.startedAt));
+  const allWorkouts = workoutsDone(db, member.id);
   const finishes = followedPrograms(tools).finishes();
   await pause();
 

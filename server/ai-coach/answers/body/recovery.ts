@@ -2,6 +2,7 @@ import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { healthDays } from '../../../health/healthDays';
 import { mustGoEasy } from '../../../training/workout/trainee';
+import { workoutsDone } from '../../../training/workoutsDone';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
@@ -70,7 +71,7 @@ const MANY_DAYS = 5;
 
 /** How many days they have trained without a break, up to yesterday. */
 const daysInARow = ({ db, member, today }: Asker) => {
-  const trained = new Set(db.workoutSessions.completedDates(member().id).map(({ date }) => date));
+  const trained = new Set(workoutsDone(db, member().id).map(({ startedOn }) => startedOn));
   let days = 0;
   while (trained.has(addDays(today(member()), -1 - days))) days += 1;
   return days;

@@ -1,4 +1,5 @@
 import { minutesAfter } from '../../../frame/clock';
+import { workoutsDone } from '../../../training/workoutsDone';
 import type { Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact } from '../../say';
@@ -13,7 +14,7 @@ export const pastWorkouts = ({ db, clock, member, question }: Asker) => {
   const [span, days] = isMonth(question) ? (['month', 30] as const) : (['week', 7] as const);
   const doneIn = (spans: number) => {
     const since = minutesAfter(clock.now(), -A_DAY * days * spans).toISOString();
-    return db.workoutSessions.completedSince(member().id, since).length;
+    return workoutsDone(db, member().id, since).length;
   };
   const count = doneIn(1);
   return {

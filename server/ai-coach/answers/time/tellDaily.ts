@@ -1,5 +1,6 @@
 import { addDays, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
 import { meanOf } from '../../../../src/lib/meanOf';
+import { workoutsDone } from '../../../training/workoutsDone';
 import type { Asker } from '../../asker';
 import { fact, plain, type Saying, say, together } from '../../say';
 import {
@@ -42,7 +43,7 @@ const tellSplit = (asker: Asker, quantity: Daily, stretch: Stretch): Saying => {
   const figures = quantity.between(stretch.first, stretch.last);
   const { db, member, question } = asker;
   const isNight = quantity.each === 'a night';
-  const trained = new Set(db.workoutSessions.completedDates(member().id).map(({ date }) => date));
+  const trained = new Set(workoutsDone(db, member().id).map(({ startedOn }) => startedOn));
   const [called, isIn] = isTrainingDay(question)
     ? (['days with a workout', (date: string) => trained.has(isNight ? addDays(date, -1) : date)] as const)
     : (['weekends', (date: string) => weekdayIndex(date) > 4] as const);

@@ -4,6 +4,7 @@ import type { CatalogueExercise } from '../../../content/exercises/exercise';
 import { counted } from '../../../progress/insights/insight';
 import { minutesBetween, volumeOf } from '../../../training/sessions/sessionFigures';
 import { trainingStreak } from '../../../training/trainingStreak';
+import { workoutsDone } from '../../../training/workoutsDone';
 import { type Answer, type Asker, unitsOf } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
@@ -23,7 +24,7 @@ export const asksForRest = whetherItSays({
   hindi: 'aaram, chhutti, chutti',
 });
 
-type Session = ReturnType<Asker['db']['workoutSessions']['completedSince']>[number];
+type Session = ReturnType<typeof workoutsDone>[number];
 
 const setsOf = ({ db }: Asker, { id }: Session) => db.workoutSets.timedOfSessions(JSON.stringify([id]));
 
@@ -81,11 +82,8 @@ const tellTwo = (asker: Asker, sessions: Session[]): Saying => {
     const label = index ? 'The one before' : 'The latest';
     const all = lifted[index] ? `; ${unitsOf(asker).weightText(Math.round(lifted[index]))} in all` : '';
     const day = dayInWords(asker, session.startedOn);
-    return fact(
-      'last_workout',
-      label,
-      `${session.workoutName} ${day}: ${exercisesDone(asker, session)}${all}`,
-    );
+    const named = exercisesDone(asker, session);
+    return fact('last_workout', label, `${session.workoutName} ${day}${named && `: ${named}`}${all}`);
   });
   const [now = 0, then = 0] = lifted;
   return together(
@@ -125,7 +123,7 @@ export const lastWorkout: Answer = (asker) => {
   const { db, member, question } = asker;
   if (asksForRest(question)) return restTaken(asker);
   const stretch = stretchMeant(asker);
-  const done = db.workoutSessions.completedSince(member().id, '');
+  const done = workoutsDone(db, member().id);
   const fitting = done.filter(hadWhatIsNamed(asker));
   const inTime = fitting.filter(({ startedOn }) => !stretch || isIn(stretch, startedOn));
   const latest = fitting.at(-1) ?? done.at(-1);

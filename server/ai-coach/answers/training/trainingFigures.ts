@@ -4,6 +4,7 @@ import type { CatalogueExercise, MuscleGroup } from '../../../content/exercises/
 import { memberDays } from '../../../frame/memberDays';
 import { counted } from '../../../progress/insights/insight';
 import { minutesBetween } from '../../../training/sessions/sessionFigures';
+import { workoutsDone } from '../../../training/workoutsDone';
 import { type Asker, unitsOf } from '../../asker';
 import { say } from '../../say';
 import { type Quantity, within } from '../time/quantity';
@@ -41,12 +42,10 @@ export const workoutsOf = (asker: Asker): Quantity => ({
   many: 'workouts',
   text: minutesText,
   between: within(
-    asker.db.workoutSessions
-      .completedSince(asker.member().id, '')
-      .map(({ startedOn: date, startedAt, completedAt }) => ({
-        date,
-        value: minutesBetween(startedAt, completedAt),
-      })),
+    workoutsDone(asker.db, asker.member().id).map(({ startedOn: date, startedAt, completedAt }) => ({
+      date,
+      value: minutesBetween(startedAt, completedAt),
+    })),
   ),
   source: say`Your first one is waiting under Workouts.`,
 });
