@@ -79,7 +79,7 @@ const ANSWERS: [quantity: Quantity, question: string, answer: RegExp, joined?: s
   [
     STEPS,
     'average steps this week',
-    /^You took 1000 steps a day so far this week\. That is about the same as the 1000 steps a day by the same day last week\./,
+    /^You took 1000 steps a day since Monday\. That is about the same as the 1000 steps a day by the same day last week\./,
   ],
   [STEPS, 'total steps last week', /^In all: 8000 steps\./],
   [STEPS, 'most steps in a day', /^The most was 2000 steps/],

@@ -41,7 +41,7 @@ const STRETCHES: [stretch: string | undefined, ...texts: string[]][] = [
   ['2026-12-07 2026-12-13 in the week before last', 'the week before last'],
   [undefined, 'steps on 45 march', 'steps on may 0', 'what was 5000 years ago', 'steps 99999999999 days ago'],
   ['2026-06-01 2026-06-30 in June', 'steps on 31 june'],
-  ['2026-12-21 2026-12-26 so far this week', 'steps this week', 'is hafte', 'more than last week?'],
+  ['2026-12-21 2026-12-26 since Monday', 'steps this week', 'is hafte', 'more than last week?'],
   ['2026-12-14 2026-12-20 last week', 'steps last week', 'pichle hafte ke steps', 'all from last week'],
   ['2026-12-20 2026-12-26 in the past week', 'in the last week', 'over the past week'],
   ['2026-12-24 2026-12-26 in the past 3 days', 'last 3 days', 'pichle teen din'],

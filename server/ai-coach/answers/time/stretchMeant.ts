@@ -56,7 +56,8 @@ const thisUnit = (unit: string, today: string): Stretch => {
   return {
     first,
     last: today,
-    called: `so far this ${unit}`,
+    // Today shows the plan's week, which may have begun on another day.
+    called: unit === 'week' && first < today ? 'since Monday' : `so far this ${unit}`,
     before:
       today === last
         ? { ...before, called: `last ${unit}` }
