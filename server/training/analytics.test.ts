@@ -46,6 +46,7 @@ test('every figure is that of a history counted by hand', async () => {
   const { id, logged } = await train(['barbell-row 550×8', 'back-squat 60×5', 'push-up 0×20']);
   // Meant were 55 kg: 440 kg, and 300 kg of squats.
   await ask('PATCH', `/workout-sessions/${id}/sets/${logged[0]!.id}`, { weightKg: 55 });
+  assert.equal((await figures('1w')).volumeChangePercent, null, 'against a day of the week before');
   await pass(6 * DAY + 14 * HOUR); // Sunday, 23:30
   await train(['back-squat 62.5×4'], { minutes: 45 }); // 250 kg, done after midnight
   // Monday, 16 March, on which nothing has been done yet

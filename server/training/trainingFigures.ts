@@ -83,6 +83,8 @@ export const trainingFigures = (history: History): TrainingAnalytics => {
   const inRange = work.filter(({ startedOn }) => startedOn >= from);
   const volumes = weekly(work, until, 2 * count, 'volumeKg');
   const [volume, before] = [sum(volumes.slice(0, count)), sum(volumes.slice(count))];
+  // Whoever has begun in the weeks before has lifted more since in any case.
+  const isNew = !firstDate || firstDate > addDays(from, -count * DAYS);
   const monday = mondayOf(today);
   const { planned, completed } = weekOfPlan ?? {
     planned: trainingDays,
@@ -91,7 +93,7 @@ export const trainingFigures = (history: History): TrainingAnalytics => {
   return {
     totalSessions: sessions.filter((date) => date >= from).length,
     totalSets: sum(inRange.map(({ sets }) => sets)),
-    volumeChangePercent: before ? toTenth((volume / before - 1) * 100) : null,
+    volumeChangePercent: before && !isNew ? toTenth((volume / before - 1) * 100) : null,
     weeks: volumes
       .slice(0, count)
       .reverse()
