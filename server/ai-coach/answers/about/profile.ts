@@ -8,7 +8,8 @@ import { fact, plain, say, together } from '../../say';
 /** What members told about themselves, as far as it decides what they are offered. */
 export const profile: Answer = (asker) => {
   const { db, member, today } = asker;
-  const { goals, equipment, injuries, age, heightCm } = traineeOf(db, member().id, today(member()));
+  const trainee = traineeOf(db, member().id, today(member()));
+  const { goals, equipment, conditions, injuries, age, heightCm } = trainee;
   const joinedOn = memberDays(member()).dateAt(member().createdAt);
   const { dietType, allergens } = db.assessments.find({ memberId: member().id }) ?? {};
   const told: [label: string, values: readonly string[]][] = [
@@ -20,6 +21,7 @@ export const profile: Answer = (asker) => {
     ['Diet', dietType ? [dietType] : []],
     ['Allergies', (allergens ?? []).filter((each) => each !== 'None')],
     ['Equipment', equipment ?? []],
+    ['Health conditions', conditions.filter((each) => each !== 'None')],
     ['Injuries', injuries],
   ];
   return together(
