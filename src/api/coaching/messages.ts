@@ -3,6 +3,7 @@ import type { ReportReason } from '../../lib/coaching/reportReasons';
 import { threadTag } from '../../lib/coaching/threadTag';
 import { ApiRequestError, apiClient } from '../http/client';
 import { path } from '../http/path';
+import { NOTIFICATIONS_KEY } from '../reminders/notifications';
 
 export type CoachConversation = {
   /** The professional's id. */
@@ -79,6 +80,12 @@ export const conversationsQuery = () =>
 export const threadQuery = (professionalId: string) =>
   queryOptions({
     queryKey: ['coach-thread', professionalId],
-    queryFn: ({ client, queryKey }) => fetchThread(professionalId, client.getQueryData(queryKey)),
+    queryFn: async ({ client, queryKey }) => {
+      const known = client.getQueryData<CoachMessageThread>(queryKey);
+      const thread = await fetchThread(professionalId, known);
+      // With what has been read, the server takes back its notice, which other pages still show.
+      if (thread !== known) void client.invalidateQueries({ queryKey: NOTIFICATIONS_KEY });
+      return thread;
+    },
     refetchInterval: 8_000,
   });

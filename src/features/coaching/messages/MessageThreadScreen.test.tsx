@@ -6,6 +6,7 @@ import type { CoachMessage } from '../../../api/coaching/messages';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { createTestCache } from '../../../api/http/testCache';
 import { storeTokens } from '../../../api/http/tokens';
+import { notificationBadgeQuery } from '../../../api/reminders/notifications';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { appCover } from '../../../platform/appCover';
 import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
@@ -108,6 +109,16 @@ test('a message is sent once, however long its answer stays away', async () => {
   fireEvent.press(await screen.findByRole('button', { name: 'Send', busy: false }));
   await waitFor(() => expect(field()).toHaveProp('value', ''), WHILE_ASKED);
   expect(messages).toHaveLength(1);
+});
+
+test('the notice of a message that has been read is asked for anew', async () => {
+  const { queryKey } = notificationBadgeQuery();
+  await screen.findByText(/^No messages yet/);
+  cache.setQueryData(queryKey, { items: [], nextCursor: null, unreadCount: 1 });
+  keep('How was your run?');
+  await act(() => cache.invalidateQueries({ queryKey: ['coach-thread'] }));
+  await screen.findByText('How was your run?');
+  expect(cache.getQueryState(queryKey)).toMatchObject({ isInvalidated: true });
 });
 
 test('nothing is asked for, and so marked as read, while nobody looks', async () => {
