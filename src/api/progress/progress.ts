@@ -110,4 +110,8 @@ export const bodyCompositionQuery = () =>
   });
 
 export const progressInsightsQuery = () =>
-  queryOptions({ queryKey: [...PROGRESS_KEY, 'insights'], queryFn: fetchProgressInsights });
+  queryOptions({
+    queryKey: [...PROGRESS_KEY, 'insights'],
+    queryFn: fetchProgressInsights,
+    staleTime: untilNextChange,
+  });
