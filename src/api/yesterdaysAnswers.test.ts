@@ -71,6 +71,15 @@ test.each([
   }
 });
 
+test('what came before the clock was set back is asked for anew, whatever it tells of', () => {
+  const cache = cacheOf(new Date(2026, 2, 4, 19));
+  const isAskedFor = () => cache.getQueryState(KEYS.history)?.isInvalidated;
+  dropYesterdaysAnswers(cache, new Date(2026, 2, 4, 19));
+  expect(isAskedFor()).toBe(false);
+  dropYesterdaysAnswers(cache, new Date(2026, 2, 4, 17, 30));
+  expect(isAskedFor()).toBe(true);
+});
+
 test('after a flight the day is asked for anew, and stands as it was until then', () => {
   const now = new Date(2026, 2, 4, 20);
   const cache = cacheOf(new Date(2026, 2, 4, 19));

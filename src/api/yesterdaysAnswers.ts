@@ -69,6 +69,8 @@ export const dropYesterdaysAnswers = (cache: QueryClient, now = clock.now()) => 
   const isElsewhere = hasTravelled(now);
   // Each page that is seen comes by here: one look at each answer has to do.
   for (const query of cache.getQueryCache().getAll()) {
+    // The clock was set back: the answer would count as fresh until that time comes again.
+    if (query.state.dataUpdatedAt > now.getTime()) query.invalidate();
     const isOfToday = OF_TODAY.has(query.queryHash);
     if (query.state.data === undefined || !(isOfToday || DATED.has(query.queryKey[0]))) continue;
     const isOld = !isOfDay(query.state.dataUpdatedAt, today);
