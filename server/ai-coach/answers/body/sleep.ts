@@ -1,4 +1,5 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
+import { besideFirst } from '../../../../src/lib/health/besideFirst';
 import { SLEEP_NEED_HOURS } from '../../../../src/lib/health/sleepNeed';
 import { meanOf } from '../../../../src/lib/meanOf';
 import { minutesAfter } from '../../../frame/clock';
@@ -78,7 +79,7 @@ const sleepTimes = (asker: Asker, lastDate: string): Saying => {
   });
   const did = isEnd ? 'woke up' : 'fell asleep';
   if (!minutes.length) return say`I don't know when you ${plain(did)} then.`;
-  const time = timeOfDay(Math.round(meanOf(minutes)) + NOON);
+  const time = timeOfDay(Math.round(meanOf(besideFirst(minutes))) + NOON);
   return minutes.length > 1
     ? say`In the past two weeks you ${plain(did)} at about ${fact('sleep_time', 'On average', time)}.`
     : say`You ${plain(did)} at ${fact('sleep_time', 'That night', time)}.`;

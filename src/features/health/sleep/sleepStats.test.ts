@@ -139,6 +139,21 @@ test('bedtimes lie on one scale across midnight', () => {
 });
 
 test.each([
+  ['to bed around noon', [11, 50], [12, 10], [19, 0], [19, 0]],
+  ['up around midnight', [17, 0], [17, 0], [23, 50], [24, 10]],
+])('whoever sleeps by day, %s, is as regular as others', (_, bed, laterBed, wake, laterWake) => {
+  const nights = [15, 16, 17].map((day) => {
+    const [[hour, minute], [wakeHour, wakeMinute]] = day === 16 ? [bed, wake] : [laterBed, laterWake];
+    return {
+      date: `2025-12-${day}`,
+      sleepStart: local(day - 1, hour!, minute),
+      sleepEnd: local(day - 1, wakeHour!, wakeMinute),
+    };
+  });
+  expect(consistency(nights, TODAY)?.label).toBe('Very consistent');
+});
+
+test.each([
   ['23:00', '07:00', local(17, 23), local(18, 7)],
   ['01:00', '07:00', local(18, 1), local(18, 7)],
   ['07:00', '07:00', local(17, 7), local(18, 7)],

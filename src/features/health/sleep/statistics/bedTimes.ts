@@ -1,6 +1,7 @@
 import type { RecoveryTrendItem } from '../../../../api/health/recovery';
 import { translate } from '../../../../i18n/translate';
 import { formatTimeOfDay } from '../../../../lib/dates/clockTimes';
+import { besideFirst } from '../../../../lib/health/besideFirst';
 import { meanOf } from '../../../../lib/meanOf';
 import { clock } from '../../../../platform/clock';
 import { TREND_DAYS } from '../loadedDays';
@@ -61,8 +62,9 @@ export const consistency = (
   const lately = latestOf(TREND_DAYS);
   const nights = lately.length < CONSISTENCY_MIN_NIGHTS ? latestOf(days) : lately;
   if (nights.length < CONSISTENCY_MIN_NIGHTS) return null;
-  const bed = nights.map(({ sleepStart }) => bedMinutes(sleepStart));
-  const wake = nights.map(({ sleepEnd }) => wakeMinutes(sleepEnd));
+  // Who works at night, or has flown far, goes to bed around noon or wakes around midnight.
+  const bed = besideFirst(nights.map(({ sleepStart }) => bedMinutes(sleepStart)));
+  const wake = besideFirst(nights.map(({ sleepEnd }) => wakeMinutes(sleepEnd)));
   const [bedtimeSpreadMin, wakeSpreadMin] = [spreadOf(bed), spreadOf(wake)];
   return {
     nights: nights.length,
