@@ -106,7 +106,7 @@ test('a start asks for nothing that Today has just asked for', async () => {
   ]);
 });
 
-test('everything is planned anew six hours later, in another time zone, or once what had failed is there', async () => {
+test('everything is planned anew six hours later, with other clocks, or once what had failed is there', async () => {
   await start();
   const comesBack = async () => {
     planned.clear();
@@ -120,6 +120,8 @@ test('everything is planned anew six hours later, in another time zone, or once 
   await pass(HOUR_MS);
   expect(await comesBack()).toEqual(BOTH);
   expect(await comesBack()).toEqual([]);
+  jest.setSystemTime(Date.now() - 24 * HOUR_MS);
+  expect(await comesBack()).toEqual(BOTH);
   setZone('Asia/Kolkata', -330);
   answers['GET /medications'] = [500, {}];
   expect(await comesBack()).toEqual(BOTH);

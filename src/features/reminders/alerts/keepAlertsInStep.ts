@@ -69,7 +69,10 @@ export const keepAlertsInStep = (cache: QueryClient) => {
   const done = new QueryObserver(cache, doneQuery(day));
   const observers = [reminders, preferences, medications, done] as const;
   let told: Lists = {};
-  /** An alarm is set for a moment: where the clocks have changed since, it is for the wrong one. */
+  /**
+   * An alarm is set for a moment: where the clocks have changed since, it is for the wrong one. A clock that was ahead has let the
+   * next day's alarms ring already.
+   */
   let lastRun: { at: number; offset: number } | null = null;
 
   const runAgainSoon = () => {
@@ -133,7 +136,8 @@ export const keepAlertsInStep = (cache: QueryClient) => {
   /** At a start the lists have just been opened, and ask by themselves for what Today hasn't asked for already. */
   const refresh = async ({ isStart = false } = {}) => {
     const now = { at: clock.now().getTime(), offset: clock.offsetMinutes() };
-    if (lastRun && now.at - lastRun.at < REFRESH_EVERY_MS && now.offset === lastRun.offset) return;
+    const since = lastRun ? now.at - lastRun.at : -1;
+    if (since >= 0 && since < REFRESH_EVERY_MS && now.offset === lastRun?.offset) return;
     lastRun = now;
     tellAnew();
     const asked = isStart ? observers.filter((each) => each.getCurrentResult().isFetching) : observers;
