@@ -23,16 +23,19 @@ export type ShowDialog = (
 
 const HASTE_MS = 500;
 
+/** Not the time of day: where that is set back, all taps would be hasty until it comes again. */
+const now = () => performance.now();
+
 let answeredAt = Number.NEGATIVE_INFINITY;
 
 /** The phone's own buttons tell nobody of a tap: the second one falls on what lies beneath the dialog. */
-export const wasJustAnswered = () => Date.now() - answeredAt < HASTE_MS;
+export const wasJustAnswered = () => now() - answeredAt < HASTE_MS;
 
 export const showDialog: ShowDialog = (title, message, buttons, { outlastsSignOut } = {}) => {
   const isStillThere = outlastsSignOut ? () => true : noticeReader.present();
   const ask = () => {
     if (!isStillThere()) return;
-    const askedAt = Date.now();
+    const askedAt = now();
     Alert.alert(
       title,
       message,
@@ -41,8 +44,8 @@ export const showDialog: ShowDialog = (title, message, buttons, { outlastsSignOu
         style,
         onPress: () => {
           // Nobody reads that fast: it was the second tap on what lay there before.
-          if (Date.now() - askedAt < HASTE_MS) return ask();
-          answeredAt = Date.now();
+          if (now() - askedAt < HASTE_MS) return ask();
+          answeredAt = now();
           // The phone keeps an alert open whoever is signed in.
           if (isStillThere()) onPress?.();
         },
