@@ -153,6 +153,22 @@ test('the member may choose another programme, as long as enough of it is left f
   assert.equal((await choose('endurance')).status, 409);
 });
 
+test('whoever goes back to the program that they have just left goes on where they were', async () => {
+  const { train, check, decide, next, idle } = await testMember({ goals: ['Stay Active'] });
+  await train(3, 8, 'about_right');
+  const before = await next();
+  const switchTo = async (replacementProgramId: string) =>
+    decide((await check()).id, { action: 'modify', replacementProgramId });
+  await switchTo('prog-quvera-endurance');
+  await switchTo(before.plan.programId);
+  assert.deepEqual((await next()).week, before.week);
+
+  await switchTo('prog-quvera-endurance');
+  await idle(3);
+  await switchTo(before.plan.programId);
+  assert.equal((await next()).week?.weekNumber, 1);
+});
+
 test('a suggestion ends with its plan, with what makes it unsafe, and after two weeks', async () => {
   const { train, check, current, decide, ask, pass, services, memberId } = await testMember({
     goals: ['Build Muscle'],

@@ -8,7 +8,7 @@ import { type Done, type Followed, followedPrograms } from './followedPrograms';
 import { notePlannedDays } from './plannedDays';
 import { programCourse } from './programCourse';
 
-/** Between the first workout of a programme and the second. */
+/** Between the first workout of a programme and the second, and before the way back to one that was left. */
 const DAYS_TO_GO_ON = 14;
 
 /** The workout with which a programme begins, or the moment at which the member chooses it. */
@@ -45,6 +45,14 @@ export const followProgram = (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'to
       isListed: true,
       wasStopped,
     });
+  };
+
+  /** What made room for another plan is listed again: whoever switched by mistake goes on where they were. */
+  const takeUpAgain = ({ id: programId }: CatalogueProgram) => {
+    const left = findAny(programId);
+    const lastDone = left?.done.at(-1);
+    if (!lastDone || left?.wasStopped || lastDone.date < addDays(date, -DAYS_TO_GO_ON)) return;
+    db.memberPrograms.update({ memberId, programId }, { isListed: true });
   };
 
   const everyDayOf = (program: CatalogueProgram) =>
@@ -85,6 +93,7 @@ export const followProgram = (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'to
      * followed leaves the list, unless it is finished.
      */
     followPlan: (program: CatalogueProgram, beginning?: Beginning) => {
+      takeUpAgain(program);
       const [former, followed] = [ofPlan(), find(program.id)];
       if (former && !former.course.finishedAt) {
         db.memberPrograms.update({ memberId, programId: former.programId }, { isListed: false });
@@ -111,6 +120,7 @@ export const followProgram = (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'to
 
     /** Whoever starts a workout follows its programme from now on, with all of its workouts every week. */
     join: (program: CatalogueProgram) => {
+      takeUpAgain(program);
       const followed = find(program.id);
       if (followed && (followed.course.finishedAt || !isForgotten(followed))) return;
       begin(program, everyDayOf(program));
