@@ -187,6 +187,21 @@ test('the second tap of a hasty finger neither pauses a run that begins nor thro
   expect(screen.getByRole('button', { name: 'Start run' })).toBeOnTheScreen();
 });
 
+test('a slip on "Discard" costs no run, neither on the way nor beside "Save run"', async () => {
+  await open();
+  await press('Start run');
+  await runMetres(500);
+  await press('Discard this session');
+  answerDialog('Stay');
+  await press('Finish and save');
+  await press('Discard');
+  answerDialog('Stay');
+  expect(screen.getByRole('button', { name: 'Save run' })).toBeOnTheScreen();
+  await press('Discard');
+  act(() => answerDialog('Discard session'));
+  expect(screen.getByRole('button', { name: 'Start run' })).toBeOnTheScreen();
+});
+
 test('a save without an answer fails after a minute, and a late one spares the next run', async () => {
   const lost = later<[number, unknown?]>();
   answerToSave = lost.promise;

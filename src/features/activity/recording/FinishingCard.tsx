@@ -21,6 +21,7 @@ import { formatDateTime } from '../activityFormat';
 import { KIND_TEXTS } from '../kindTexts';
 import { isRefused, unsentActivities } from '../unsent/unsentActivities';
 import { useWaitingActivities } from '../unsent/useWaitingActivities';
+import { askToDiscard } from './askToDiscard';
 import { finishedActivity } from './finishedActivity';
 import { climbText, rateText, timeText } from './LiveFigures';
 import type { Recording } from './recording';
@@ -114,7 +115,7 @@ export function FinishingCard({ recording }: { recording: Recording }) {
         <Button
           variant="secondary"
           label={translate('ui.train.activityTracker.discard')}
-          onPress={discard}
+          onPress={() => askToDiscard(recording, discard)}
           style={styles.button}
         />
         <Button label={translate(texts.save)} loading={isPending} onPress={onSave} style={styles.button} />

@@ -13,6 +13,7 @@ import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
 import { kindLabel } from '../activityFormat';
 import { locationShareMessage } from '../locationShare';
+import { askToDiscard } from './askToDiscard';
 import { type Recording, SIGNAL_LOST_MS } from './recording';
 import { useRecording } from './useRecording';
 
@@ -71,7 +72,7 @@ export function SessionLinks({ recording }: { recording: Recording }) {
         role="button"
         aria-label={translate('ui.train.activityTracker.discardSessionA11y')}
         disabled={isLocked}
-        onPress={recording.discard}
+        onPress={() => askToDiscard(recording, recording.discard)}
         radius={radius.sm}
         pressedOpacity={0.7}
         style={isLocked && styles.disabled}

@@ -6,11 +6,9 @@ import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { type DialogButton, showDialog } from '../../../platform/dialogs';
 import { KIND_TEXTS } from '../kindTexts';
 import { unsentActivities } from '../unsent/unsentActivities';
+import { isWorthKeeping } from './askToDiscard';
 import { timeText } from './LiveFigures';
 import type { Recording } from './recording';
-
-/** Whoever has only looked, or pressed start by mistake, leaves without a question. */
-const WORTH_KEEPING_MS = 60_000;
 
 /** Asks before anything, such as a thumb at the screen's edge or a sign-out, takes a recording away that lives only there. */
 export const useRecordingGuard = (
@@ -20,7 +18,7 @@ export const useRecordingGuard = (
   const translate = useTranslate();
   const ask = useEffectEvent((leave: () => void): boolean => {
     const state = recording.current();
-    if (state.startedAt === null || state.elapsedMs < WORTH_KEEPING_MS) return false;
+    if (state.startedAt === null || !isWorthKeeping(state)) return false;
     const startedAt = new Date(state.startedAt).toISOString();
     if (unsentActivities.has({ kind: recording.kind, startedAt })) return false;
     const finish: DialogButton = {
