@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../i18n/useTranslate';
 import { formatTimeOfDay } from '../../lib/dates/clockTimes';
 import { Pressable } from '../buttons/Pressable';
 import { Text } from '../text/Text';
@@ -7,6 +8,8 @@ import { radius, spacing, themed, typography } from '../theme/theme';
 import type { ThreadMessage } from './threadMessage';
 
 export type MessageBubbleProps = ThreadMessage & {
+  /** Whose the messages are that aren't the member's own: a screen reader says it before each. */
+  otherName: string;
   /** After a long press on what somebody else wrote. */
   onHold?: (messageId: string) => void;
   holdHint?: string;
@@ -16,6 +19,7 @@ export type MessageBubbleProps = ThreadMessage & {
 export const MessageBubble = memo(function MessageBubble({
   id,
   isOwn,
+  otherName,
   text,
   createdAt,
   removed = false,
@@ -23,6 +27,7 @@ export const MessageBubble = memo(function MessageBubble({
   holdHint,
 }: MessageBubbleProps) {
   const styles = useStyles();
+  const translate = useTranslate();
   const body = (
     <>
       <Text
@@ -38,26 +43,35 @@ export const MessageBubble = memo(function MessageBubble({
       <Text style={[styles.time, isOwn && styles.ownText]}>{formatTimeOfDay(createdAt)}</Text>
     </>
   );
-  if (isOwn || removed || !onHold) return <View style={[styles.bubble, isOwn && styles.own]}>{body}</View>;
   return (
-    <Pressable
-      accessibilityHint={holdHint}
-      // In a browser there is nothing to press with a key; the menu above reports, too.
-      tabIndex={Platform.OS === 'web' ? -1 : undefined}
-      delayLongPress={350}
-      onLongPress={() => onHold(id)}
-      style={styles.bubble}
+    <View
+      role="group"
+      aria-label={isOwn ? translate('ui.components.messageBubble.you') : otherName}
+      style={[styles.place, isOwn && styles.ownPlace]}
     >
-      {body}
-    </Pressable>
+      {isOwn || removed || !onHold ? (
+        <View style={[styles.bubble, isOwn && styles.own]}>{body}</View>
+      ) : (
+        <Pressable
+          accessibilityHint={holdHint}
+          // In a browser there is nothing to press with a key; the menu above reports, too.
+          tabIndex={Platform.OS === 'web' ? -1 : undefined}
+          delayLongPress={350}
+          onLongPress={() => onHold(id)}
+          style={styles.bubble}
+        >
+          {body}
+        </Pressable>
+      )}
+    </View>
   );
 });
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
+    place: { alignSelf: 'flex-start', maxWidth: '80%' },
+    ownPlace: { alignSelf: 'flex-end' },
     bubble: {
-      alignSelf: 'flex-start',
-      maxWidth: '80%',
       gap: 2,
       paddingHorizontal: 12,
       paddingVertical: spacing.sm,
@@ -66,7 +80,7 @@ const useStyles = themed((colors) =>
       borderRadius: radius.large,
       backgroundColor: colors.surface,
     },
-    own: { alignSelf: 'flex-end', borderColor: colors.accent, backgroundColor: colors.accent },
+    own: { borderColor: colors.accent, backgroundColor: colors.accent },
     text: { ...typography.bodySmall, color: colors.textPrimary },
     ownText: { color: colors.textOnAccent },
     removed: { fontStyle: 'italic' },

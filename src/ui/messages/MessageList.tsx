@@ -3,13 +3,14 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleShe
 import { spacing } from '../theme/theme';
 import { MessageBubble, type MessageBubbleProps } from './MessageBubble';
 import type { ThreadMessage } from './threadMessage';
+import { useAnnouncedReplies } from './useAnnouncedReplies';
 
 /** As many as fill some screens. Years of messages would take long to draw. */
 const PAGE = 50;
 /** Nearer to an end than this counts as being there. */
 const NEAR = 80;
 
-type MessageListProps = Pick<MessageBubbleProps, 'onHold' | 'holdHint'> & {
+type MessageListProps = Pick<MessageBubbleProps, 'otherName' | 'onHold' | 'holdHint'> & {
   messages: readonly ThreadMessage[];
   /** Above the messages. */
   children?: ReactNode;
@@ -22,6 +23,7 @@ export function MessageList({ messages, children, ...bubble }: MessageListProps)
   const [shown, setShown] = useState(PAGE);
 
   const latest = messages.at(-1);
+  useAnnouncedReplies(latest ?? null);
   const showEnd = () => {
     if (isAtEnd.current) list.current?.scrollToEnd({ animated: false });
   };

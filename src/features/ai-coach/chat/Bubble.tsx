@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { BRAND_NAME } from '../../../lib/brand';
 import { AiMark } from '../../../ui/marks/AiMark';
 import { radius, spacing, themed } from '../../../ui/theme/theme';
 
@@ -8,8 +10,17 @@ type BubbleProps = { isMine?: boolean; children: ReactNode };
 /** What one of the two says: the member on the right, the coach on the left beside its mark. */
 export function Bubble({ isMine = false, children }: BubbleProps) {
   const styles = useStyles();
+  const translate = useTranslate();
   return (
-    <View style={[styles.row, isMine && styles.myRow]}>
+    <View
+      role="group"
+      aria-label={
+        isMine
+          ? translate('ui.components.messageBubble.you')
+          : translate('ui.recover.aiCoach.headerTitle', { brand: BRAND_NAME })
+      }
+      style={[styles.row, isMine && styles.myRow]}
+    >
       {!isMine && <AssistantAvatar />}
       <View style={[styles.bubble, isMine && styles.mine]}>{children}</View>
     </View>

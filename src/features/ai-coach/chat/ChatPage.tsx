@@ -8,6 +8,7 @@ import { BRAND_NAME } from '../../../lib/brand';
 import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
+import { useAnnouncedReplies } from '../../../ui/messages/useAnnouncedReplies';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/text/Text';
@@ -24,7 +25,6 @@ import { Composer } from './Composer';
 import { PromptRow } from './PromptRow';
 import { PROMPT_CHIPS, quickRepliesFor } from './prompts';
 import { Thread } from './Thread';
-import { useAnnouncedReplies } from './useAnnouncedReplies';
 
 type ChatPageProps = { sending: Sending; onBack: () => void };
 
@@ -50,7 +50,9 @@ export function ChatPage({ sending, onBack }: ChatPageProps) {
 
   const messages = data?.messages ?? NOTHING_SAID;
   const latest = messages.at(-1);
-  useAnnouncedReplies(data?.messages);
+  useAnnouncedReplies(
+    data && (latest ? { id: latest.id, isOwn: latest.role === 'user', text: latest.content } : null),
+  );
   const isSending = underWay !== undefined;
   const quickReplies = !isSending && latest?.role === 'assistant' ? quickRepliesFor(latest) : [];
   const isEmpty = messages.length === 0 && !isSending && unread === undefined;

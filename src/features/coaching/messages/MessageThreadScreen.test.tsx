@@ -1,13 +1,14 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { QueryClient } from '@tanstack/react-query';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import type { CoachMessage } from '../../../api/coaching/messages';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { createTestCache } from '../../../api/http/testCache';
 import { storeTokens } from '../../../api/http/tokens';
 import { notificationBadgeQuery } from '../../../api/reminders/notifications';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { announced, resetAnnouncements } from '../../../platform/announcements.fake';
 import { appCover } from '../../../platform/appCover';
 import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
 import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
@@ -27,10 +28,10 @@ let answerSending: (content: string, key?: string) => Promise<'no answer' | [num
 /** A change without an answer is sent three times. */
 const WHILE_ASKED = { timeout: 10_000 };
 
-const keep = (content: string) =>
+const keep = (content: string, sender: CoachMessage['sender'] = 'user') =>
   messages.push({
     id: String(messages.length),
-    sender: 'user',
+    sender,
     content,
     createdAt: '2026-03-02T04:00:00.000Z',
     removed: false,
@@ -65,6 +66,7 @@ beforeEach(async () => {
 });
 afterEach(() => {
   stopFakeServer();
+  resetAnnouncements();
   resetAppState();
   resetDialogs();
 });
@@ -119,6 +121,18 @@ test('the notice of a message that has been read is asked for anew', async () =>
   await act(() => cache.invalidateQueries({ queryKey: ['coach-thread'] }));
   await screen.findByText('How was your run?');
   expect(cache.getQueryState(queryKey)).toMatchObject({ isInvalidated: true });
+});
+
+test('whoever hears the talk is told who wrote what, and what comes in', async () => {
+  await screen.findByText(/^No messages yet/);
+  const askAnew = () => act(() => cache.invalidateQueries({ queryKey: ['coach-thread'] }));
+  keep('Is seven fine?');
+  await askAnew();
+  within(await screen.findByLabelText('You')).getByText('Is seven fine?');
+  keep('Yes, see you there', 'coach');
+  await askAnew();
+  within(await screen.findByLabelText('Ravi Rao')).getByText('Yes, see you there');
+  expect(announced).toEqual(['Yes, see you there']);
 });
 
 test('nothing is asked for, and so marked as read, while nobody looks', async () => {

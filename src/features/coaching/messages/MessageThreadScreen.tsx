@@ -58,6 +58,7 @@ export function MessageThreadScreen({ navigation, route }: Props) {
       ) : (
         <MessageList
           messages={toThreadMessages(data?.messages ?? [])}
+          otherName={fullName}
           onHold={offerReport}
           holdHint={translate('ui.coaching.messageThread.longPressHint')}
         >

@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
 import { ticketDetailQuery } from '../../../api/help/supportTickets';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { BRAND_NAME } from '../../../lib/brand';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Composer } from '../../../ui/messages/Composer';
@@ -38,7 +39,7 @@ export function SupportTicketDetailScreen({ navigation, route }: Props) {
       {!data && !hasFailed(thread) ? (
         <PageSpinner style={styles.room} />
       ) : (
-        <MessageList messages={data ? threadOf(data) : []}>
+        <MessageList messages={data ? threadOf(data) : []} otherName={BRAND_NAME}>
           {hasFailed(thread) && <ErrorState onRetry={thread.refetch} />}
         </MessageList>
       )}
