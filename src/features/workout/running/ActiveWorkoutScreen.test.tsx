@@ -211,6 +211,15 @@ test('the end of a rest calls to what is still to do, and a refused set leaves t
   expect(left() <= before).toBe(true);
 });
 
+test('the sets of the other exercises are heard as a whole, not cell by cell', async () => {
+  await open();
+  await press('Log set 1');
+  await press('Next exercise');
+  screen.getByLabelText('Set 1, × 10, Logged');
+  expect(screen.getAllByLabelText('Set 3, still to do, 10 reps')).toHaveLength(2);
+  expect(screen.getAllByText('PREVIOUS')).toHaveLength(1);
+});
+
 test('a superset never leads back to what hurts, also if the server is out of reach', async () => {
   exercises = exercises!.map((each) => ({ ...each, supersetGroup: 'A' }));
   isMoveRefused = false;

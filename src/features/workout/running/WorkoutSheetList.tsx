@@ -1,6 +1,7 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { translate as Translate } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { Button } from '../../../ui/buttons/Button';
@@ -9,7 +10,9 @@ import { Icon } from '../../../ui/Icon';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
-import { isTimed, targetValue, timeHeadKey } from '../exerciseTargets';
+import { isTimed, spokenAmount, targetValue, timeHeadKey } from '../exerciseTargets';
+import { DASH } from '../sets/setTable';
+import { spokenKind, spokenPlannedSet } from '../sets/spokenSet';
 import {
   type OtherExercise,
   type OtherExerciseRow,
@@ -108,7 +111,7 @@ const SetLines = memo(function SetLines({ item, rows }: Pick<OtherExercise, 'ite
     <View>
       <ColumnHeads item={item} />
       {rows.map((row) => (
-        <SetLine key={row.id} row={row} />
+        <SetLine key={row.id} item={item} row={row} />
       ))}
     </View>
   );
@@ -118,7 +121,7 @@ function ColumnHeads({ item }: { item: OtherExercise['item'] }) {
   const styles = useStyles();
   const translate = useTranslate();
   return (
-    <View style={styles.line}>
+    <View aria-hidden style={styles.line}>
       <Text maxFontSizeMultiplier={1.1} style={[styles.head, styles.set]}>
         {translate('ui.components.workoutSheetList.colSet')}
       </Text>
@@ -138,12 +141,16 @@ function ColumnHeads({ item }: { item: OtherExercise['item'] }) {
   );
 }
 
-function SetLine({ row }: { row: OtherExerciseRow }) {
+function SetLine({ item, row }: Pick<OtherExercise, 'item'> & { row: OtherExerciseRow }) {
   const styles = useStyles();
+  const translate = useTranslate();
   const { label, previous, weight, amount, state } = row;
   const value = [styles.value, state === 'planned' && styles.planned];
   return (
     <View
+      accessible
+      role="img"
+      aria-label={spokenSet(item, row, translate)}
       style={[
         styles.line,
         state === 'pending' && styles.pendingLine,
@@ -161,26 +168,31 @@ function SetLine({ row }: { row: OtherExerciseRow }) {
   );
 }
 
+/** Cell by cell, a screen reader would take dozens of steps past the sets of the exercises to come. */
+const spokenSet = (item: OtherExercise['item'], row: OtherExerciseRow, translate: typeof Translate) => {
+  const { label, amount, state } = row;
+  const weight = row.weight === DASH ? '' : row.weight;
+  if (state === 'planned') {
+    const time = isTimed(item) ? spokenAmount(item, amount, translate) : undefined;
+    return spokenPlannedSet({ number: label, weight, reps: amount, time }, translate);
+  }
+  const status = translate(
+    state === 'pending'
+      ? 'ui.components.workoutSheetList.waitingToSync'
+      : 'ui.components.workoutSheetList.logged',
+  );
+  const values = spokenAmount(item, `${weight} × ${amount}`.trim(), translate);
+  return [spokenKind(label, translate), values, status].join(', ');
+};
+
 function SetMark({ state }: Pick<OtherExerciseRow, 'state'>) {
   const { colors } = useTheme();
   const styles = useStyles();
-  const translate = useTranslate();
   if (state === 'planned') return <Icon name="check" size={16} color={colors.outlineVariant} />;
-  const isPending = state === 'pending';
+  if (state === 'pending') return <Icon name="cloud-off" size={16} color={colors.warningText} />;
   return (
-    <View
-      accessible
-      role="img"
-      aria-label={translate(
-        isPending ? 'ui.components.workoutSheetList.waitingToSync' : 'ui.components.workoutSheetList.logged',
-      )}
-      style={!isPending && styles.tick}
-    >
-      {isPending ? (
-        <Icon name="cloud-off" size={16} color={colors.warningText} />
-      ) : (
-        <Icon name="check" size={14} strokeWidth={3} color={colors.background} />
-      )}
+    <View style={styles.tick}>
+      <Icon name="check" size={14} strokeWidth={3} color={colors.background} />
     </View>
   );
 }

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { readWhole } from '../../../lib/typedNumbers';
 import { Icon } from '../../../ui/Icon';
 import { useTheme } from '../../../ui/theme/theme';
 import { SetRowFrame } from './SetRowFrame';
 import type { SetTexts } from './setEntry';
 import { DASH, type PlannedRow } from './setTable';
+import { spokenPlannedSet } from './spokenSet';
 
 type LaterSetRowProps = PlannedRow &
   SetTexts & {
@@ -24,13 +24,8 @@ export const LaterSetRow = memo(function LaterSetRow({
 }: LaterSetRowProps) {
   const { colors } = useTheme();
   const translate = useTranslate();
-  const count = readWhole(reps) || 0;
-  const spoken = translate(
-    weight ? 'ui.train.activeWorkout.todoA11yWeight' : 'ui.train.activeWorkout.todoA11y',
-    { number, weight, amount: time || translate('ui.lib.lastLoad.reps', { count }) },
-  );
   return (
-    <View accessible role="img" aria-label={spoken}>
+    <View accessible role="img" aria-label={spokenPlannedSet({ number, weight, reps, time }, translate)}>
       <SetRowFrame
         muted
         label={String(number)}

@@ -6,6 +6,7 @@ import { Icon } from '../../../ui/Icon';
 import { radius, themed, useTheme } from '../../../ui/theme/theme';
 import { SetRowFrame } from './SetRowFrame';
 import type { LoggedRow } from './setTable';
+import { spokenKind } from './spokenSet';
 
 type LoggedSetRowProps = LoggedRow & {
   onOpen: (id: string) => void;
@@ -26,12 +27,6 @@ export const LoggedSetRow = memo(function LoggedSetRow({
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  const kind =
-    label === 'W'
-      ? translate('ui.train.activeWorkout.rowWarmup')
-      : label === 'D'
-        ? translate('ui.train.activeWorkout.rowDrop')
-        : translate('ui.train.activeWorkout.rowSet', { label });
   const status = translate(
     isPending ? 'ui.train.activeWorkout.rowPending' : 'ui.train.activeWorkout.rowLogged',
   );
@@ -39,7 +34,7 @@ export const LoggedSetRow = memo(function LoggedSetRow({
     <PressSurface
       role="button"
       aria-label={translate(isBest ? 'ui.train.activeWorkout.rowA11yPb' : 'ui.train.activeWorkout.rowA11y', {
-        kind,
+        kind: spokenKind(label, translate),
         values,
         status,
       })}
