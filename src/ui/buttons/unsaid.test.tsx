@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Pill } from '../cards/Pill';
+import { StatTile } from '../cards/StatTile';
 import { Text } from '../text/Text';
 import { unsaid } from './unsaid';
 
@@ -15,8 +16,16 @@ const session = (
   </View>
 );
 
+const night = (
+  <View>
+    <Text>7h 10m</Text>
+    <StatTile icon="moon" label="Bedtime" value="11:09 PM" />
+  </View>
+);
+
 test.each([
   ['what the name leaves out', session, 'Session with Ravi Rao', 'Cancelled, 30 min · ₹500'],
+  ['a figure together with what it tells', night, 'Slept 7h 10m', 'Bedtime, 11:09 PM'],
   ['nothing that the name has said', session, 'Ravi Rao, cancelled: 30 minutes, ₹500', undefined],
   ['a single text is the name, shorter', <Text key="water">+250 ml</Text>, 'Add a glass', undefined],
 ])('%s', (_, content, name, rest) => {

@@ -1,7 +1,7 @@
 import { Children, isValidElement, type ReactNode } from 'react';
 
 /** What widgets call the texts that they draw. */
-const TEXTS = ['title', 'label', 'subtitle', 'text'];
+const TEXTS = ['title', 'label', 'value', 'subtitle', 'text'];
 
 const isText = (node: ReactNode) => typeof node === 'string' || typeof node === 'number';
 

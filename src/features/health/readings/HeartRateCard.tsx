@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { HealthDashboard, HeartRateDay } from '../../../api/health/healthMetrics';
+import type { translate as Translate } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { CardButton } from '../../../ui/cards/CardButton';
 import { CardHeader } from '../../../ui/cards/CardHeader';
@@ -18,11 +19,21 @@ export function HeartRateCard({ data: { heartRate }, today, onOpen }: HeartRateC
   const translate = useTranslate();
   const title = translate('ui.recover.health.heartRate');
   const beats = heartRate && beatsOf(heartRate);
+  const facts = heartRate ? factsOf(heartRate, translate) : [];
+  const figures = [`${beats} bpm`, ...facts.map(({ label, value }) => `${label} ${value}`)];
   return (
-    <CardButton label={title} spokenHint={beats == null ? undefined : `${beats} bpm`} onPress={onOpen}>
+    <CardButton label={title} spokenHint={beats == null ? undefined : figures.join(', ')} onPress={onOpen}>
       <CardHeader badge={<ReadingBadge icon="heart" color={HEART_RED} />} title={title} opens />
       {heartRate ? (
-        <HeartRate day={heartRate} today={today} />
+        <>
+          <HeartHeadline beats={beats ?? '—'} day={heartRate} today={today} />
+          {!!heartRate.hourly?.length && <HeartDayChart hourly={heartRate.hourly} height={70} />}
+          <Facts>
+            {facts.map((fact) => (
+              <Fact key={fact.label} valueFirst {...fact} />
+            ))}
+          </Facts>
+        </>
       ) : (
         <Text style={styles.note}>{translate('ui.recover.health.wearToMeasure')}</Text>
       )}
@@ -32,25 +43,14 @@ export function HeartRateCard({ data: { heartRate }, today, onOpen }: HeartRateC
 
 const beatsOf = ({ latest, avg, resting }: HeartRateDay) => latest ?? avg ?? resting ?? null;
 
-function HeartRate({ day, today }: { day: HeartRateDay; today: string }) {
-  const translate = useTranslate();
-  const { avg, resting, min, max, hourly = [] } = day;
-  return (
-    <>
-      <HeartHeadline beats={beatsOf(day) ?? '—'} day={day} today={today} />
-      {hourly.length > 0 && <HeartDayChart hourly={hourly} height={70} />}
-      <Facts>
-        <Fact valueFirst label={translate('ui.recover.health.resting')} value={String(resting ?? '—')} />
-        <Fact valueFirst label={translate('ui.recover.health.average')} value={String(avg ?? '—')} />
-        <Fact
-          valueFirst
-          label={translate('ui.recover.health.range')}
-          value={min != null && max != null ? `${min}–${max}` : '—'}
-        />
-      </Facts>
-    </>
-  );
-}
+const factsOf = ({ resting, avg, min, max }: HeartRateDay, translate: typeof Translate) => [
+  { label: translate('ui.recover.health.resting'), value: String(resting ?? '—') },
+  { label: translate('ui.recover.health.average'), value: String(avg ?? '—') },
+  {
+    label: translate('ui.recover.health.range'),
+    value: min != null && max != null ? `${min}–${max}` : '—',
+  },
+];
 
 const useStyles = themed((colors) =>
   StyleSheet.create({ note: { ...typography.meta, color: colors.textMuted } }),
