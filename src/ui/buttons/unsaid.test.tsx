@@ -23,10 +23,19 @@ const night = (
   </View>
 );
 
+const meal = (
+  <View>
+    <Text>सो</Text>
+    <Text>02</Text>
+    <Text>1,373 kcal</Text>
+  </View>
+);
+
 test.each([
   ['what the name leaves out', session, 'Session with Ravi Rao', 'Cancelled, 30 min · ₹500'],
   ['a figure together with what it tells', night, 'Slept 7h 10m', 'Bedtime, 11:09 PM'],
   ['nothing that the name has said', session, 'Ravi Rao, cancelled: 30 minutes, ₹500', undefined],
+  ['nothing twice that is written shorter', meal, 'सोमवार, 2 मार्च: 1373 किलोकैलोरी', undefined],
   ['a single text is the name, shorter', <Text key="water">+250 ml</Text>, 'Add a glass', undefined],
 ])('%s', (_, content, name, rest) => {
   expect(unsaid(content, name)).toBe(rest);

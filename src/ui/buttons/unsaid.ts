@@ -19,7 +19,18 @@ const textsIn = (content: ReactNode): string[] => {
   });
 };
 
-const wordsOf = (text: string) => text.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+/** 1,373 is the same as 1373, and 02 as 2. */
+const wordsOf = (text: string) =>
+  text
+    .toLowerCase()
+    .replace(/(\d),(?=\d)/g, '$1')
+    .match(/[\p{L}\p{M}\p{N}]+/gu)
+    ?.map((word) => word.replace(/^0+(?=\d)/, '')) ?? [];
+
+/** Written the same in every language, and said by the name in its own words. */
+const UNITS = ['kcal', 'min'];
+/** "min" for "minutes" and "M" for "Monday", but not 1 for 17, nor "no" for "notes". */
+const SHORT = /^(\p{L}\p{M}*|\p{L}{3}.*)$/u;
 
 /**
  * What a control shows beyond its name, for whoever hears the page: a screen reader says nothing of what lies in a control
@@ -29,9 +40,9 @@ export const unsaid = (content: ReactNode, name: string) => {
   const texts = textsIn(content);
   if (texts.length < 2) return undefined;
   const said = wordsOf(name);
-  // "min" is said with "minutes", but 1 isn't with 17.
   const isSaid = (word: string) =>
-    said.some((other) => other === word || (/^\p{L}{3}/u.test(word) && other.startsWith(word)));
+    UNITS.includes(word) ||
+    said.some((other) => other === word || (SHORT.test(word) && other.startsWith(word)));
   const rest = texts.filter((text) => !wordsOf(text).every(isSaid));
   return rest.join(', ') || undefined;
 };
