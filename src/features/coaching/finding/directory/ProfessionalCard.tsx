@@ -69,6 +69,7 @@ export function ProfessionalCard({
           <Button
             size="compact"
             label={translate('coaching.profile.viewStatus')}
+            accessibilityHint={name}
             onPress={onViewStatus}
             style={action}
           />
