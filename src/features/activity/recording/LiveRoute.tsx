@@ -32,32 +32,35 @@ export function LiveRoute({ recording }: { recording: Recording }) {
   );
   return (
     <View
-      accessible
-      role="img"
-      aria-label={translate(
-        path ? 'ui.train.activityTracker.liveRouteA11y' : 'ui.train.activityTracker.routePendingA11y',
-      )}
       onLayout={({ nativeEvent }) => setWidth(Math.round(nativeEvent.layout.width))}
       style={[styles.box, { minHeight: height }]}
     >
-      {path ? (
-        <RouteDrawing
-          path={path}
-          width={width}
-          height={height}
-          color={recording.kind === 'run' ? colors.cyan : colors.accent}
-          strokeWidth={4}
-          endRadius={6}
-        />
-      ) : (
-        <Text style={[styles.hint, { paddingTop }]}>
-          {translate(
-            mode === 'gps'
-              ? 'ui.train.activityTracker.routeHintGps'
-              : 'ui.train.activityTracker.routeHintManual',
-          )}
-        </Text>
-      )}
+      <View
+        accessible
+        role="img"
+        aria-label={translate(
+          path ? 'ui.train.activityTracker.liveRouteA11y' : 'ui.train.activityTracker.routePendingA11y',
+        )}
+      >
+        {path ? (
+          <RouteDrawing
+            path={path}
+            width={width}
+            height={height}
+            color={recording.kind === 'run' ? colors.cyan : colors.accent}
+            strokeWidth={4}
+            endRadius={6}
+          />
+        ) : (
+          <Text style={[styles.hint, { paddingTop }]}>
+            {translate(
+              mode === 'gps'
+                ? 'ui.train.activityTracker.routeHintGps'
+                : 'ui.train.activityTracker.routeHintManual',
+            )}
+          </Text>
+        )}
+      </View>
       <StatusBadge recording={recording} />
     </View>
   );
