@@ -20,7 +20,7 @@ export function ErrorState({ message, error, onRetry, style }: ErrorStateProps) 
   const translate = useTranslate();
   const text = message ?? translate('common.checkConnection');
   return (
-    <Card role="alert" style={[styles.card, style]}>
+    <Card role="alert" aria-live="assertive" style={[styles.card, style]}>
       <Text style={styles.title}>{translate('common.somethingWentWrong')}</Text>
       <Text style={styles.message}>
         {extractErrorStatus(error) === 404 ? extractErrorMessage(error, text) : text}

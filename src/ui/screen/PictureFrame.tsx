@@ -32,7 +32,7 @@ export function PictureFrame({ picture, busy, error, note, children }: PictureFr
           </View>
         )}
         {error && (
-          <View role="alert" style={styles.banner}>
+          <View role="alert" aria-live="assertive" style={styles.banner}>
             <Text style={styles.error}>{error}</Text>
           </View>
         )}

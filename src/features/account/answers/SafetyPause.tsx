@@ -14,7 +14,7 @@ export function SafetyPause({ onDone }: { onDone: () => void }) {
   const translate = useTranslate();
   return (
     <>
-      <Card role="alert" style={styles.card}>
+      <Card role="alert" aria-live="assertive" style={styles.card}>
         <View style={styles.heading}>
           <Icon name="alert-triangle" size={22} color={colors.warning} />
           <Text role="heading" aria-level={2} style={styles.title}>

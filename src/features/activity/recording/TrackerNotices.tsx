@@ -28,7 +28,7 @@ export function TrackerNotices({ recording }: { recording: Recording }) {
           : translate('ui.train.activityTracker.foregroundOnly', { brand: BRAND_NAME })}
       </Text>
       {isSignalLost && (
-        <View role="alert" style={styles.alert}>
+        <View role="alert" aria-live="assertive" style={styles.alert}>
           <Text style={styles.alertLabel}>{translate('ui.train.activityTracker.signalLostLabel')}</Text>
           <Text style={styles.alertTitle}>{translate('ui.train.activityTracker.stillRecording')}</Text>
           <Text style={styles.alertBody}>{translate('ui.train.activityTracker.signalLostBody')}</Text>
@@ -43,7 +43,7 @@ function LocationOffCard({ recording }: { recording: Recording }) {
   const styles = useStyles();
   const translate = useTranslate();
   return (
-    <Card role="alert" style={styles.card}>
+    <Card role="alert" aria-live="assertive" style={styles.card}>
       <Text role="heading" aria-level={2} style={styles.title}>
         {translate('ui.train.activityTracker.locationOffTitle')}
       </Text>

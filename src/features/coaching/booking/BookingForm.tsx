@@ -158,7 +158,7 @@ export function BookingForm({
       {isPaying && hasFailed(credits) ? (
         <ErrorState onRetry={credits.refetch} />
       ) : isPaying && !configured ? (
-        <Text role="alert" style={styles.warning}>
+        <Text role="alert" aria-live="assertive" style={styles.warning}>
           {translate('checkout.paymentsUnavailable')}
         </Text>
       ) : (

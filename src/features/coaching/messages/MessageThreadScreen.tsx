@@ -99,7 +99,7 @@ function ThreadFooter({ thread, name, professionalId, onUnblock }: ThreadFooterP
     };
     return (
       <View style={styles.notice}>
-        <Text role="status" style={styles.noticeText}>
+        <Text role="status" aria-live="polite" style={styles.noticeText}>
           {reason()}
         </Text>
         {byMe && <TextLink label={translate('ui.coaching.messageThread.unblock')} onPress={onUnblock} />}

@@ -41,7 +41,7 @@ export function DayTimes({
   if (hasFailed(answer)) {
     return (
       <View style={styles.failure}>
-        <Text role="alert" style={styles.warning}>
+        <Text role="alert" aria-live="assertive" style={styles.warning}>
           {translate('coachBooking.timesFailed')}
         </Text>
         <Button

@@ -30,7 +30,7 @@ export function HelpSearch({ typed, term, onOpen }: HelpSearchProps) {
                 ))}
               </GroupCard>
             ) : (
-              <Text role="status" style={styles.none}>
+              <Text role="status" aria-live="polite" style={styles.none}>
                 {translate('ui.more.support.noResults', { query: typed })}
               </Text>
             )

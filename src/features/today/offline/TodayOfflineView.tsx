@@ -84,7 +84,7 @@ function OfflineNotice({ hasWorkout, lastSyncedAt, retrying, onRetry }: OfflineN
   const styles = useStyles();
   const translate = useTranslate();
   return (
-    <Card role="alert" style={[styles.card, styles.notice]}>
+    <Card role="alert" aria-live="assertive" style={[styles.card, styles.notice]}>
       <View style={styles.row}>
         <Icon name="wifi-off" size={18} color={colors.warningText} />
         <Text style={styles.title}>{translate('ui.today.todayStates.offlineTitle')}</Text>

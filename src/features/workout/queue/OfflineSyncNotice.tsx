@@ -46,7 +46,7 @@ export const OfflineSyncNotice = ({
         </View>
       )}
       {rejected.length > 0 && (
-        <View role="alert" style={[styles.strip, styles.danger]}>
+        <View role="alert" aria-live="assertive" style={[styles.strip, styles.danger]}>
           <Icon name="circle-alert" size={18} color={colors.dangerText} />
           <Text style={[styles.title, styles.texts, styles.dangerText]}>
             {translate('ui.components.offlineSyncNotice.rejected', {

@@ -109,7 +109,7 @@ export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
         </PressSurface>
       </View>
       {isPaused && (
-        <Text role="status" style={[styles.note, styles.warning]}>
+        <Text role="status" aria-live="polite" style={[styles.note, styles.warning]}>
           {translate('ui.train.activeWorkout.pausedNote')}
         </Text>
       )}

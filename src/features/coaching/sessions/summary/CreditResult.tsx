@@ -11,7 +11,7 @@ export function CreditResult({ credit }: BookingChange) {
   const styles = useStyles();
   const translate = useTranslate();
   return (
-    <View role="status" style={styles.card}>
+    <View role="status" aria-live="polite" style={styles.card}>
       {credit ? (
         <>
           <Text style={styles.title}>{translate('bookingChanges.credit.title')}</Text>

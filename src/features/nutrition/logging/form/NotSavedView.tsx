@@ -45,7 +45,7 @@ export function NotSavedView({ meal, form, mealType, attemptedAt, onBack }: NotS
       onBack={onBack}
       backLabel={translate('ui.fuel.logMeal.back')}
     >
-      <Card variant="outlined" role="alert" style={styles.alert}>
+      <Card variant="outlined" role="alert" aria-live="assertive" style={styles.alert}>
         <Icon name="circle-alert" size={22} color={colors.danger} />
         <View style={styles.alertTexts}>
           <Text style={styles.title}>{translate('ui.fuel.logMeal.unconfirmedTitle')}</Text>
