@@ -16,7 +16,9 @@ export function EmptyState({ title, subtitle, actionLabel, onAction, style }: Em
   const styles = useStyles();
   return (
     <View style={[styles.column, style]}>
-      <Text style={styles.title}>{title}</Text>
+      <Text aria-live="polite" style={styles.title}>
+        {title}
+      </Text>
       {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
       {actionLabel && onAction && <Button label={actionLabel} onPress={onAction} style={styles.action} />}
     </View>

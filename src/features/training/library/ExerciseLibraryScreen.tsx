@@ -66,12 +66,14 @@ export function ExerciseLibraryScreen({
         />
       </View>
       <FilterChips
+        label={translate('ui.train.exerciseDetail.targetMuscles')}
         choices={muscleGroups}
         chosen={filter.muscleGroup}
         variant="solid"
         onChoose={(muscleGroup) => change({ muscleGroup })}
       />
       <FilterChips
+        label={translate('onboarding.summary.equipment')}
         choices={equipment}
         chosen={filter.equipment}
         variant="outlined"
@@ -95,7 +97,7 @@ export function ExerciseLibraryScreen({
         }
         ListFooterComponent={
           shown.length > 0 ? (
-            <Text style={styles.count}>
+            <Text aria-live="polite" style={styles.count}>
               {translate('ui.train.exerciseLibrary.showingCount', {
                 shown: shown.length,
                 total: exercises.length,

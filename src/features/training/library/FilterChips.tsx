@@ -5,16 +5,18 @@ import { SideScroll } from '../../../ui/screen/SideScroll';
 import { ALL } from './exerciseFilter';
 
 type FilterChipsProps = {
+  /** Said by screen readers: "Back" is a muscle here. */
+  label: string;
   choices: readonly string[];
   chosen: string;
   variant: ChipProps['variant'];
   onChoose: (choice: string) => void;
 };
 
-export function FilterChips({ choices, chosen, variant, onChoose }: FilterChipsProps) {
+export function FilterChips({ label, choices, chosen, variant, onChoose }: FilterChipsProps) {
   const translate = useTranslate();
   return (
-    <SideScroll>
+    <SideScroll role="group" aria-label={label}>
       {choices.map((choice) => (
         <Chip
           key={choice}

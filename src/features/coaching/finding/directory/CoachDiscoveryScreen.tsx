@@ -78,7 +78,7 @@ function Results({ choice, navigation }: { choice: DirectoryChoice } & Pick<Prop
   }
   return (
     <>
-      <Text role="heading" aria-level={2} style={styles.heading}>
+      <Text role="heading" aria-level={2} aria-live="polite" style={styles.heading}>
         {translate('ui.coaching.coachDiscovery.onlineProfessionals', { total: items.length })}
       </Text>
       {items.map((professional) => {
