@@ -242,6 +242,30 @@ test('another reminder or exercise opens on a page of its own, and the one befor
   });
 });
 
+test('what is being written under More is still there after a look at another tab', async () => {
+  await startApp();
+  const lookAtFood = async () => {
+    for (const name of ['Food', 'More']) {
+      await act(async () => fireEvent.press(screen.getByRole('tab', { name })));
+    }
+  };
+  await open(openInTab('More', 'SupportTicketForm', {}));
+  fireEvent.changeText(await screen.findByLabelText('Message'), 'My lunch of Tuesday');
+  await lookAtFood();
+  expect(screen.getByDisplayValue('My lunch of Tuesday')).toBeOnTheScreen();
+
+  await open(openInTab('More', 'ProgressSection', { screen: 'LogMeasurement' }));
+  fireEvent.press(await screen.findByText('Enter all at once'));
+  fireEvent.changeText(await screen.findByLabelText(/^Waist/), '81');
+  await lookAtFood();
+  expect(screen.getByDisplayValue('81')).toBeOnTheScreen();
+
+  await act(async () => rootNavigation.goBack());
+  fireEvent.changeText(screen.getByLabelText('Message'), '');
+  await lookAtFood();
+  expect(openScreen()).toBe('MoreHub');
+});
+
 test('a practice that runs waits beneath the next one, and no link closes either', async () => {
   await startApp();
   const practise = (seconds: number) => act(async () => jest.advanceTimersByTimeAsync(seconds * 1000));

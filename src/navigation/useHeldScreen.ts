@@ -1,9 +1,19 @@
-import { useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { holdScreen } from './heldScreens';
 
 /** Keeps a screen open for as long as closing it would lose what the member is doing there. */
 export const useHeldScreen = (isHeld: boolean) => {
   const { key } = useRoute();
-  useEffect(() => (isHeld ? holdScreen(key) : undefined), [isHeld, key]);
+  const navigation = useNavigation();
+  useEffect(() => {
+    if (!isHeld) return;
+    // A page of a section, such as Progress, would go with the section, which is in front by then.
+    const around = navigation.getParent()?.getState();
+    const section = around?.type === 'stack' ? around.routes[around.index] : undefined;
+    const releases = [key, ...(section ? [section.key] : [])].map(holdScreen);
+    return () => {
+      for (const release of releases) release();
+    };
+  }, [isHeld, key, navigation]);
 };

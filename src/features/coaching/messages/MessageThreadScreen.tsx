@@ -8,6 +8,7 @@ import { relationshipStatusQuery } from '../../../api/coaching/relationships';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { firstName } from '../../../lib/firstName';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { useHeldScreen } from '../../../navigation/useHeldScreen';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Composer } from '../../../ui/messages/Composer';
 import { leftAfterSending } from '../../../ui/messages/leftAfterSending';
@@ -86,6 +87,7 @@ function ThreadFooter({ thread, name, professionalId, onUnblock }: ThreadFooterP
   const styles = useStyles();
   const translate = useTranslate();
   const [text, setText] = useState('');
+  useHeldScreen(text !== '');
   const { mutate: send, isPending } = useSendMessage(professionalId, (sent) =>
     setText((typed) => leftAfterSending(typed, sent)),
   );

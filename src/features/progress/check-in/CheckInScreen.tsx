@@ -12,6 +12,7 @@ import {
 import { dateLocale, translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
+import { useHeldScreen } from '../../../navigation/useHeldScreen';
 import { announce } from '../../../platform/announcements';
 import { Card } from '../../../ui/cards/Card';
 import { Chip } from '../../../ui/fields/Chip';
@@ -43,6 +44,7 @@ export function CheckInScreen() {
   // Here, so that what is typed outlives midnight.
   const [period, setPeriod] = useState<CheckInPeriod>('daily');
   const [form, setForm] = useState(EMPTY_CHECK_IN);
+  useHeldScreen(form !== EMPTY_CHECK_IN);
   const status = useQuery(checkInStatusQuery());
   const list = useQuery(checkInsQuery());
   const failed = hasFailed(status) || hasFailed(list);

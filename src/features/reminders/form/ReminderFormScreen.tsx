@@ -13,6 +13,7 @@ import {
 import { useTranslate } from '../../../i18n/useTranslate';
 import { closePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { useHeldScreen } from '../../../navigation/useHeldScreen';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { settleDeleted } from '../../../ui/dialogs/settleDeleted';
@@ -62,7 +63,9 @@ function ReminderForm({ navigation, route }: Props) {
   const reminder = route.params?.reminder;
   const { queryKey } = remindersQuery();
   const today = useLocalDate();
-  const [draft, setDraft] = useState(() => reminderDraft(reminder, today));
+  const [first] = useState(() => reminderDraft(reminder, today));
+  const [draft, setDraft] = useState(first);
+  useHeldScreen(draft !== first);
   const [save] = useState(() =>
     createSaving(
       REQUESTS,

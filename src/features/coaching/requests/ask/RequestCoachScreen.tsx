@@ -11,6 +11,7 @@ import { firstName } from '../../../../lib/firstName';
 import { LONGEST } from '../../../../lib/longestTexts';
 import { replacePage } from '../../../../navigation/closePage';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
+import { useHeldScreen } from '../../../../navigation/useHeldScreen';
 import { Button } from '../../../../ui/buttons/Button';
 import { Pill } from '../../../../ui/cards/Pill';
 import { TextField } from '../../../../ui/fields/TextField';
@@ -61,6 +62,7 @@ function RequestForm({ profile, navigation, route }: RequestFormProps) {
   const [offeringId, setOfferingId] = useState<string | null>(null);
   const [wish, setWish] = useState<string | null>(null);
   const [note, setNote] = useState('');
+  useHeldScreen(note !== '');
 
   const { id: professionalId, offerings, level } = profile;
   const name = firstName(profile.fullName);

@@ -8,6 +8,7 @@ import { firstName } from '../../../../lib/firstName';
 import { LONGEST } from '../../../../lib/longestTexts';
 import { closePage } from '../../../../navigation/closePage';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
+import { useHeldScreen } from '../../../../navigation/useHeldScreen';
 import { Button } from '../../../../ui/buttons/Button';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
@@ -50,7 +51,8 @@ export function RateSessionScreen({ navigation, route }: Props) {
     onFailed: (error) =>
       toast.show(extractErrorMessage(error, translate('ui.coaching.rateSession.saveFailed')), 'error'),
   });
-  const { stars, tags, comment, isStored, saving, chooseStars, toggleTag, write } = form;
+  const { stars, tags, comment, isStored, isBegun, saving, chooseStars, toggleTag, write } = form;
+  useHeldScreen(isBegun);
   const question = translate('ui.coaching.rateSession.question', { name });
   const labelOf = (n: number) => translate(STAR_LABELS[n - 1]!);
 

@@ -46,6 +46,7 @@ export const useRatingForm = (bookingId: string, { onSaved, onFailed }: Outcomes
     ...rating,
     comment,
     isStored: Boolean(stored),
+    isBegun: typed !== null,
     saving,
     chooseStars: (stars: number) => change({ stars }),
     toggleTag: (tag: SessionRatingTag) =>

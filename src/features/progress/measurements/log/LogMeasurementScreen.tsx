@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { closePage } from '../../../../navigation/closePage';
 import type { ProgressRoutes } from '../../../../navigation/tabRoutes';
+import { useHeldScreen } from '../../../../navigation/useHeldScreen';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { spokenAs } from '../../../../ui/text/spokenAs';
 import { Text } from '../../../../ui/text/Text';
@@ -29,6 +30,7 @@ export function LogMeasurementScreen({
   const form = useMeasurementForm(() => {
     closePage({ navigation, route });
   });
+  useHeldScreen(form.canSave);
   const date = measureDate(`${useLocalDate()}T12:00:00`, 'dayComma');
   const listAll = () => setIsListed(true);
   return (

@@ -5,6 +5,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { LONGEST } from '../../../../lib/longestTexts';
 import { closePage } from '../../../../navigation/closePage';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
+import { useHeldScreen } from '../../../../navigation/useHeldScreen';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
@@ -29,7 +30,9 @@ export function MedicationFormScreen({ navigation, route }: Props) {
   const translate = useTranslate();
   const { medication: medicine, begun } = route.params ?? {};
   const today = useLocalDate();
-  const [draft, setDraft] = useState(() => medicineDraft(medicine ?? begun, today));
+  const [first] = useState(() => medicineDraft(medicine ?? begun, today));
+  const [draft, setDraft] = useState(first);
+  useHeldScreen(draft !== first);
   const change = (changes: Partial<MedicineDraft>) => setDraft((current) => ({ ...current, ...changes }));
   const { save, remove, isSaving, isRemoving } = useMedicineForm(medicine, draft, {
     close: () => {
