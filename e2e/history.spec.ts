@@ -127,7 +127,7 @@ test('two sessions side by side, a day, a name, and a kind that nobody records',
   await open();
   await button(page, 'Compare Side by Side').click();
   for (const row of await button(page, /, (Completed|In progress)$/).all()) await row.click();
-  await expect(page.getByRole('heading', { name: 'Comparison' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Comparison' })).toBeInViewport();
   await expectAccessible(page);
   await button(page, 'Cancel Compare').click();
 

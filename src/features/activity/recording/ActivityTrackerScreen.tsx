@@ -1,14 +1,15 @@
 import { useFocusEffect } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQueryClient } from '@tanstack/react-query';
-import { type ReactNode, type RefObject, useCallback, useRef } from 'react';
-import { type FlatList, type LayoutChangeEvent, View } from 'react-native';
+import { useCallback, useRef } from 'react';
+import type { FlatList } from 'react-native';
 import { ACTIVITIES_KEY, type Activity } from '../../../api/activity/activities';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { useHeldScreen } from '../../../navigation/useHeldScreen';
 import { speechAvailable } from '../../../platform/speech';
 import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
+import { BroughtIntoView } from '../../../ui/screen/BroughtIntoView';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { useTheme } from '../../../ui/theme/theme';
 import { ActivityHistory } from '../history/ActivityHistory';
@@ -89,21 +90,4 @@ export function ActivityTrackerScreen({
       {phase !== 'finishing' && <ControlBar recording={recording} />}
     </ScreenContainer>
   );
-}
-
-/** After many splits, what appears below them would be out of sight. */
-function BroughtIntoView({
-  list,
-  children,
-}: {
-  list: RefObject<FlatList<Activity> | null>;
-  children: ReactNode;
-}) {
-  const isDone = useRef(false);
-  const bring = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // It also grows while the member writes.
-    if (!isDone.current) list.current?.scrollToOffset({ offset: layout.y });
-    isDone.current = true;
-  };
-  return <View onLayout={bring}>{children}</View>;
 }

@@ -3,37 +3,47 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { dateInWords } from '../../../../lib/dates/dateInWords';
 import type { WeightUnit } from '../../../../lib/measures/weight';
 import { Card } from '../../../../ui/cards/Card';
+import { BroughtIntoView, type ListAround } from '../../../../ui/screen/BroughtIntoView';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { detailOf, type HistoryItem } from './historyItems';
 
-/** What the member compares, the newer one first; empty until two are chosen. */
-export function Comparison({ items, unit }: { items: HistoryItem[]; unit: WeightUnit }) {
+type ComparisonProps = {
+  /** What the member compares, the newer one first; empty until two are chosen. */
+  items: HistoryItem[];
+  unit: WeightUnit;
+  list: ListAround;
+};
+
+/** Stands above the list in which the two are chosen. */
+export function Comparison({ items, unit, list }: ComparisonProps) {
   const styles = useStyles();
   const translate = useTranslate();
   return (
     <>
       <Text style={styles.line}>{translate('ui.train.workoutHistory.compareHint')}</Text>
       {items.length === 2 && (
-        <Card style={styles.card}>
-          <Text role="heading" aria-level={2} style={styles.title}>
-            {translate('ui.train.workoutHistory.comparisonHeading')}
-          </Text>
-          <View style={styles.columns}>
-            {items.map((item) => (
-              <View key={item.id} style={styles.column}>
-                <Text style={styles.name}>{item.title}</Text>
-                <Text style={styles.line}>{dateInWords(item.date, {})}</Text>
-                <Text style={styles.line}>
-                  {item.durationMinutes === null
-                    ? translate('ui.train.workoutHistory.statusInProgress')
-                    : translate('ui.train.workoutHistory.minutes', { minutes: item.durationMinutes })}
-                </Text>
-                <Text style={styles.line}>{detailOf(item, unit)}</Text>
-              </View>
-            ))}
-          </View>
-        </Card>
+        <BroughtIntoView key={items.map(({ id }) => id).join()} list={list}>
+          <Card style={styles.card}>
+            <Text role="heading" aria-level={2} style={styles.title}>
+              {translate('ui.train.workoutHistory.comparisonHeading')}
+            </Text>
+            <View style={styles.columns}>
+              {items.map((item) => (
+                <View key={item.id} style={styles.column}>
+                  <Text style={styles.name}>{item.title}</Text>
+                  <Text style={styles.line}>{dateInWords(item.date, {})}</Text>
+                  <Text style={styles.line}>
+                    {item.durationMinutes === null
+                      ? translate('ui.train.workoutHistory.statusInProgress')
+                      : translate('ui.train.workoutHistory.minutes', { minutes: item.durationMinutes })}
+                  </Text>
+                  <Text style={styles.line}>{detailOf(item, unit)}</Text>
+                </View>
+              ))}
+            </View>
+          </Card>
+        </BroughtIntoView>
       )}
     </>
   );

@@ -1,5 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useCallback, useDeferredValue, useMemo, useState } from 'react';
+import { useCallback, useDeferredValue, useMemo, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useWorkoutSettings } from '../../../../api/training/workoutSettings';
 import { useAuth } from '../../../../auth/AuthProvider';
@@ -71,6 +71,7 @@ export function PastWorkouts({ items, loading, knownFrom, onRetry }: PastWorkout
   /** Null while the member isn't comparing. */
   const [compared, setCompared] = useState<string[] | null>(null);
   const comparing = compared !== null;
+  const list = useRef<FlatList<HistoryItem>>(null);
   const isMonthLoading = loading && (knownFrom === undefined || month < knownFrom);
 
   const stats = useMemo(
@@ -138,7 +139,11 @@ export function PastWorkouts({ items, loading, knownFrom, onRetry }: PastWorkout
         onStep={step}
       />
       {compared && (
-        <Comparison items={items.filter(({ id, entry }) => entry && compared.includes(id))} unit={unit} />
+        <Comparison
+          items={items.filter(({ id, entry }) => entry && compared.includes(id))}
+          unit={unit}
+          list={list}
+        />
       )}
       <Text role="heading" aria-level={2} style={styles.heading}>
         {day === null
@@ -166,6 +171,7 @@ export function PastWorkouts({ items, loading, knownFrom, onRetry }: PastWorkout
       scroll={false}
     >
       <FlatList
+        ref={list}
         data={found}
         extraData={compared}
         keyExtractor={({ id }) => id}
