@@ -1,6 +1,7 @@
 import {
   getCurrentPositionAsync,
   getForegroundPermissionsAsync,
+  getProviderStatusAsync,
   LocationAccuracy,
   type LocationPermissionResponse,
   requestForegroundPermissionsAsync,
@@ -45,6 +46,8 @@ export const location: Location = {
       // The phone would be silent at every red light, as if it had lost its signal.
       distanceInterval: 0,
       timeInterval: LEAST_INTERVAL_MS,
+      // GPS is enough. Else the phone asks at each start to guess places from networks nearby, too, and a no ends it all.
+      mayShowUserSettingsDialog: !(await getProviderStatusAsync()).gpsAvailable,
     };
     const hear = thinned(listener, onStill, 0);
     const subscription = await watchPositionAsync(options, (update) => hear(positionOf(update)));
