@@ -11,10 +11,11 @@ export const browserLocation: Location = {
   async allow() {
     // There is no question of its own for the permission: the first request for a position asks it.
     const { state } = await navigator.permissions.query({ name: 'geolocation' });
-    if (state !== 'prompt') return state === 'granted';
+    if (state !== 'prompt') return state === 'granted' ? 'precise' : 'none';
     return askOnce({ timeout: 0, maximumAge: Number.POSITIVE_INFINITY }).then(
-      () => true,
-      ({ code }: GeolocationPositionError) => code !== GeolocationPositionError.PERMISSION_DENIED,
+      () => 'precise',
+      ({ code }: GeolocationPositionError) =>
+        code === GeolocationPositionError.PERMISSION_DENIED ? 'none' : 'precise',
     );
   },
   async watch(listener, onStill) {

@@ -4,7 +4,7 @@ const watches = new Set<(position: Position) => void>();
 let here: Position | null = null;
 
 export const location: Location = {
-  allow: async () => true,
+  allow: async () => 'precise',
   async watch(listener) {
     const watch = (position: Position) => listener(position);
     watches.add(watch);

@@ -21,24 +21,29 @@ export type Position = {
   altitude?: number;
 };
 
+/** "approximate" is off by kilometres. */
+export type LocationAccess = 'precise' | 'approximate' | 'none';
+
 export type Location = {
-  /** Whether the app may know exactly where the phone is while it is open. Asks where that isn't settled. */
-  allow(): Promise<boolean>;
+  /** How well the app may know where the phone is while it is open. Asks where that isn't settled. */
+  allow(): Promise<LocationAccess>;
   /** Tells each new position until the answer is called, and apart from them those of somebody who stands still. */
   watch(listener: (position: Position) => void, onStill: (position: Position) => void): Promise<() => void>;
   /** Where the phone is now, to about a street. */
   current(): Promise<Position>;
 };
 
-// Android also grants approximate location alone, which is off by kilometres.
-const isPrecise = ({ granted, android }: LocationPermissionResponse) =>
-  granted && android?.accuracy === 'fine';
+const accessOf = ({ granted, android }: LocationPermissionResponse): LocationAccess => {
+  if (!granted) return 'none';
+  return android?.accuracy === 'fine' ? 'precise' : 'approximate';
+};
 
 export const location: Location = {
   async allow() {
-    if (isPrecise(await getForegroundPermissionsAsync())) return true;
+    const access = accessOf(await getForegroundPermissionsAsync());
+    if (access === 'precise') return access;
     await requestForegroundPermissionsAsync();
-    return isPrecise(await getForegroundPermissionsAsync());
+    return accessOf(await getForegroundPermissionsAsync());
   },
   async watch(listener, onStill) {
     const options = {

@@ -42,10 +42,15 @@ export function TrackerNotices({ recording }: { recording: Recording }) {
 function LocationOffCard({ recording }: { recording: Recording }) {
   const styles = useStyles();
   const translate = useTranslate();
+  const isApproximate = useRecording(recording, (state) => state.isLocationApproximate);
   return (
     <Card role="alert" aria-live="assertive" style={styles.card}>
       <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.train.activityTracker.locationOffTitle')}
+        {translate(
+          isApproximate
+            ? 'ui.train.activityTracker.preciseLocationOffTitle'
+            : 'ui.train.activityTracker.locationOffTitle',
+        )}
       </Text>
       <Text style={styles.body}>{translate('ui.train.activityTracker.locationOffBody')}</Text>
       <View style={styles.buttons}>

@@ -8,6 +8,7 @@ const STATE: RecordingState = {
   phase: 'finishing',
   mode: 'gps',
   isLocationRefused: false,
+  isLocationApproximate: false,
   isWaiting: false,
   isLocked: false,
   startedAt: Date.parse('2026-05-04T01:00:00.000Z'),

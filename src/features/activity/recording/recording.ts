@@ -22,6 +22,8 @@ export type RecordingState = {
   phase: TrackerPhase;
   mode: TrackerMode;
   isLocationRefused: boolean;
+  /** The member lets the app know only roughly where they are, which draws no route. */
+  isLocationApproximate: boolean;
   /** A start or a resume that waits for the permission or the first sign of the location service. */
   isWaiting: boolean;
   isLocked: boolean;
@@ -69,6 +71,7 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
     phase: 'idle',
     mode: 'gps',
     isLocationRefused: false,
+    isLocationApproximate: false,
   };
   let track = new TrackAccumulator(kind);
   let runningSince: number | null = null;
@@ -174,10 +177,11 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
         return;
       }
       const isReady = await waitFor('start', async (asked) => {
-        const isAllowed = await location.allow();
+        const access = await location.allow();
         if (asked !== turn) return false;
-        if (!isAllowed) {
-          change({ isWaiting: false, isLocationRefused: true });
+        if (access !== 'precise') {
+          const isLocationApproximate = access === 'approximate';
+          change({ isWaiting: false, isLocationRefused: true, isLocationApproximate });
           return false;
         }
         track = new TrackAccumulator(kind);

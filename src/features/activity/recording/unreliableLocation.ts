@@ -18,7 +18,7 @@ export const createUnreliableLocation = () => {
     });
 
   const location: Pick<Location, 'allow' | 'watch'> = {
-    allow: () => asked((answer) => answer === 'yes'),
+    allow: () => asked((answer) => (answer === 'yes' ? 'precise' : 'none')),
     watch: (listener, onStill) =>
       asked(() => {
         still.add(onStill);
