@@ -4,6 +4,8 @@ import {
   api,
   expect,
   expectAccessible,
+  goOffline,
+  keptOnPhone,
   leaveAndReturn,
   logIn,
   logOut,
@@ -371,4 +373,26 @@ test('on the first morning after a flight the alert leads to the dose of today, 
   await expect(there.getByRole('heading', { name: 'Marked as taken' })).toBeVisible();
   await expect.poll(next).toBe(new Date(eightThere + 24 * 3_600_000).toISOString());
   await context.close();
+});
+
+test('an alert leads to the name of its medicine also where the app starts without a network', async ({
+  page,
+}) => {
+  const account = newAccount();
+  const token = await register(account);
+  const { id } = await api<{ id: string }>('/medications', { token, body: A_MEDICINE });
+  await signIn(page, account);
+  await expect.poll(() => planned(page)).toHaveLength(7);
+  const before = await planned(page);
+  await expect.poll(() => keptOnPhone(page)).toContain('"queryKey":["medications"]');
+  await goOffline(page);
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
+  // Nothing is known yet of tomorrow's doses.
+  const tomorrow = await page.evaluate(() => Date.now() + 24 * 3_600_000);
+  await tapNotification(page, { kind: 'medication', medicationId: id, time: '08:00' }, tomorrow);
+  await expect(page.getByText("Couldn't load this reminder.")).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Metformin' })).toBeVisible();
+  await expectAccessible(page);
+  expect(await planned(page)).toEqual(before);
 });

@@ -73,6 +73,8 @@ const PERSISTED_QUERY_ROOTS = [
   'exercises',
   'recipes',
   'reminders',
+  // A locked phone doesn't say which medicine it rings for.
+  'medications',
   'nutritionTargets',
 ] as const;
 export type PersistedQueryRoot = (typeof PERSISTED_QUERY_ROOTS)[number];

@@ -37,16 +37,18 @@ export function MedicineOccurrenceScreen({ navigation, route }: Props) {
   const medications = useQuery(medicationsQuery());
   const frame = { onBack: navigation.goBack, right: <BrandMark withName /> };
 
+  const medication = medications.data?.find(({ id }) => id === medicationId);
+  const facts = medication && <MedicineFacts medication={medication} scheduledFor={scheduledFor} />;
   if (due.isPending || medications.isPending) {
     return (
       <ScreenContainer {...frame} title={translate('ui.more.medicineOccurrence.title')}>
         <SkeletonCard lines={4} />
+        {facts}
       </ScreenContainer>
     );
   }
   const failed = hasFailed(due) || hasFailed(medications);
   const dose = !failed && due.data && findDose(due.data.items, medicationId, scheduledFor);
-  const medication = medications.data?.find(({ id }) => id === medicationId);
   if (!dose || !medication) {
     return (
       <ScreenContainer {...frame} title={translate('ui.more.medicineOccurrence.title')}>
@@ -58,6 +60,7 @@ export function MedicineOccurrenceScreen({ navigation, route }: Props) {
           }
           onRetry={askAgain([due, medications])}
         />
+        {failed && facts}
       </ScreenContainer>
     );
   }
