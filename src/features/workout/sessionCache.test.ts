@@ -1,5 +1,6 @@
 import { QueryClient, QueryObserver } from '@tanstack/react-query';
 import { later, startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
+import { nextWorkoutQuery } from '../../api/training/plans';
 import { workoutHistoryQuery } from '../../api/training/workoutHistory';
 import {
   type SessionExercise,
@@ -33,14 +34,14 @@ test.each([
   [[], false, false],
   [['monday'], true, false],
   [['monday'], false, true],
-])('after changes of %j (open: %s) the long history is read again: %s', (changed, isOpen, isReadAgain) => {
+])('after changes of %j (open: %s) history and week are read again: %s', (changed, isOpen, isReadAgain) => {
   startFakeServer(() => [200, {}]);
   const cache = createCache();
-  const history = workoutHistoryQuery().queryKey;
-  cache.setQueryData(history, []);
+  const keys = [workoutHistoryQuery().queryKey, nextWorkoutQuery().queryKey];
+  for (const key of keys) cache.setQueryData<unknown>(key, []);
   const close = isOpen && new QueryObserver(cache, workoutSessionQuery('monday')).subscribe(() => {});
   refreshSessions(cache, changed);
-  expect(cache.getQueryState(history)?.isInvalidated).toBe(isReadAgain);
+  for (const key of keys) expect(cache.getQueryState(key)?.isInvalidated).toBe(isReadAgain);
   if (close) close();
 });
 

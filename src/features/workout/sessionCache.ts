@@ -1,5 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { TRAINING_ANALYTICS_KEY } from '../../api/training/analytics';
+import { PLANS_KEY } from '../../api/training/plans';
+import { refreshFollowedPrograms } from '../../api/training/programs';
 import { changeHistory, workoutHistoryQuery } from '../../api/training/workoutHistory';
 import {
   type SessionExercise,
@@ -69,4 +71,7 @@ export const refreshSessions = (client: QueryClient, sessionIds: string[]) => {
   if (isOpen) return;
   client.invalidateQueries({ queryKey: workoutHistoryQuery().queryKey });
   client.invalidateQueries({ queryKey: TRAINING_ANALYTICS_KEY });
+  // With its sets, a workout that was left long ago counts as done.
+  client.invalidateQueries({ queryKey: PLANS_KEY });
+  refreshFollowedPrograms(client);
 };
