@@ -12,7 +12,10 @@ const SUMMARY = {
   durationMinutes: null,
   totalVolumeKg: 4536,
   totalSets: 12,
-  newPersonalRecords: [{ exerciseId: 'squat', exerciseName: 'Squat', weightKg: 100, reps: 5 }],
+  newPersonalRecords: [
+    { exerciseId: 'squat', exerciseName: 'Squat', weightKg: 100, reps: 5 },
+    { exerciseId: 'push-up', exerciseName: 'Push-Up', weightKg: 0, reps: 12 },
+  ],
   phases: [
     { phase: 'warmup', sets: 1, volumeKg: 0 },
     { phase: 'main', sets: 11, volumeKg: 4536 },
@@ -81,10 +84,10 @@ const changes = (wanted: string) => sent.filter(({ line }) => line === wanted).m
 
 test('the figures come in the unit of the member', async () => {
   await open();
-  for (const text of ['-', '10,000 lb', '220.5lb × 5', '1 set', '11 sets · 10,000 lb']) {
+  for (const text of ['-', '10,000 lb', '220.5lb × 5', '12 reps', '1 set', '11 sets · 10,000 lb']) {
     await screen.findByText(text);
   }
-  screen.getByText(/^You set 1 new personal record today/);
+  screen.getByText(/^You set 2 new personal records today/);
 });
 
 test('after the first workout each answer corrects the level that was there before', async () => {

@@ -45,11 +45,15 @@ export function WorkoutFigures({ summary, onPlanRecovery }: WorkoutFiguresProps)
           icon="trophy"
           color={colors.warningText}
           title={translate('ui.train.workoutComplete.prItem', { exercise: exerciseName })}
-          text={translate('ui.train.workoutComplete.prDetail', {
-            weight: kgToDisplay(weightKg, unit),
-            unit,
-            reps,
-          })}
+          text={
+            weightKg
+              ? translate('ui.train.workoutComplete.prDetail', {
+                  weight: kgToDisplay(weightKg, unit),
+                  unit,
+                  reps,
+                })
+              : translate('ui.lib.lastLoad.reps', { count: reps })
+          }
         />
       ))}
       {newPersonalRecords.length === 0 && (
