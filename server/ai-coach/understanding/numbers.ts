@@ -11,6 +11,8 @@ const MANY_TABLETS = 6;
 const LEAST_OXYGEN = 91;
 const SUGAR = { least: 70, most: 300 };
 const PRESSURE = { upper: 180, lower: 115 };
+/** Whoever has that much lacks none. */
+const RAISED_SUGAR = 140;
 /** In degrees Fahrenheit. */
 const HIGH_FEVER = 103;
 const HOTTEST_CELSIUS = 45;
@@ -24,7 +26,8 @@ const kilosInWords = (_: string, kilos: string) =>
 
 const sugarInWords = (reading: number) => {
   if (reading < SUGAR.least) return 'lowsugar';
-  return reading > SUGAR.most ? 'highsugar' : 'anumber';
+  if (reading > SUGAR.most) return 'highsugar';
+  return reading < RAISED_SUGAR ? 'anumber' : 'raisedsugar';
 };
 
 const feverInWords = (reading: number) => {
@@ -60,7 +63,7 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
       ` ${name}${between} ${Number(percent) < LEAST_OXYGEN ? 'lowoxygen' : 'anumber'} `,
   ],
   [
-    /\b(sugar|glucose|glucometer|(?<!\d ?)meter)((?: [a-z]+){0,4}) ?(\d{2,3})\b(?! ?(?:g|gm|gms|grams?|kcal|calories)\b)/gi,
+    /\b(sugar|glucose|glucometer|(?<!\d ?)meter)((?: [a-z]+){0,4}) ?(?:\d{2,3} (?:to|se) )?(\d{2,3})\b(?! ?(?:g|gm|gms|grams?|kcal|calories)\b)/gi,
     (_, name, between, reading) => ` ${name}${between} ${sugarInWords(Number(reading))} `,
   ],
   [
