@@ -32,7 +32,7 @@ const changedByCoach = ({ db, member }: Asker) => {
 export const whyThisPlan: Answer = (asker) => {
   const { db, member, question } = asker;
   const plan = db.plans.find({ memberId: member().id, status: 'generated' });
-  const reasons = plan && reasonsFor(asker, plan)?.split('\n\n')[0];
+  const reasons = plan && reasonsFor(asker, plan)?.replace('\n\n', ' ');
   if (!reasons) return NO_PLAN;
   const { coach } = coachOfPlan(db, member().id);
   const changed = changedByCoach(asker);
