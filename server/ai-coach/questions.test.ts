@@ -571,6 +571,16 @@ test('who leaves something out gets what keeps to it', () => {
   assert.doesNotMatch(ask('breakfast with 25 g protein, no eggs, no soya').content, /soya|tofu|egg\b|eggs/i);
 });
 
+test('what somebody has not is nothing to train with', () => {
+  for (const [question, answer] of [
+    ['mere paas dumbbell nahi hai', /Without any equipment/],
+    ['मेरे पास डंबल नहीं है', /Without any equipment/],
+    ['dumbbell hai par barbell nahi hai, ghar par kya karu', /With that you can do(?!.*Barbell)/],
+  ] as const) {
+    assert.match(ask(question).content, answer, question);
+  }
+});
+
 test('a few words go on with the question before', () => {
   const conversation: Said[] = [];
   const talk = (question: string) => {

@@ -1,7 +1,8 @@
 import type { TrainingEquipment } from '../../../../src/api/training/workoutSettings';
+import { soundOf } from '../../../../src/lib/soundOf';
 import type { Trainee } from '../../../training/workout/trainee';
 import type { Asker } from '../../asker';
-import { whetherItSays } from '../../question';
+import { type Question, whetherItSays } from '../../question';
 import { trainingWhoAsks } from '../../traineeWhoAsks';
 
 const EQUIPMENT: [TrainingEquipment, english: string][] = [
@@ -13,16 +14,23 @@ const EQUIPMENT: [TrainingEquipment, english: string][] = [
   ['bands', 'band, resistance band'],
   ['kettlebells', 'kettlebell'],
 ];
-const named = EQUIPMENT.map(([equipment, english]) => ({
-  equipment,
-  isNamed: whetherItSays({ english }),
-  isMissing: whetherItSays({
-    english: english
-      .split(', ')
-      .flatMap((each) => [`no ${each}`, `without ${each}`, `dont have ${each}`])
-      .join(', '),
-  }),
-}));
+const NOT = /^n(?:ah|a|h)in?$/;
+const named = EQUIPMENT.map(([equipment, english]) => {
+  const things = english.split(', ');
+  const sounds = things.map(soundOf);
+  const isWithout = whetherItSays({
+    english: things.flatMap((each) => [`no ${each}`, `without ${each}`, `dont have ${each}`]).join(', '),
+    hindi: things.flatMap((each) => [`bina ${each}`, `${each} ke bina`]).join(', '),
+  });
+  return {
+    equipment,
+    isNamed: whetherItSays({ english }),
+    // "Dumbbell nahi hai", but not "dumbbell hai, barbell nahi".
+    isMissing: (question: Question) =>
+      isWithout(question) ||
+      question.sounds.some((sound, at) => sounds.includes(sound) && NOT.test(question.sounds[at + 1] ?? '')),
+  };
+});
 
 /** With nothing but the floor. */
 export const withoutAny = (trainee: Trainee): Trainee => ({ ...trainee, equipment: ['bodyweight'] });
