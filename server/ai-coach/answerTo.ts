@@ -26,6 +26,7 @@ import { toldIn } from './told';
 import { traineeWhoAsks } from './traineeWhoAsks';
 import { corrected, heardAs } from './understanding/judge';
 import { whatIsLearnt } from './understanding/learnt';
+import { signAfter } from './understanding/signs';
 import { isUnheardOf } from './understanding/spelling';
 import { type Understood, understand } from './understanding/understand';
 import { A_NIGHT, HELP_IS_THERE, IF_STILL_NEEDED, saysThatAllIsWell, untilAllIsWell } from './untilAllIsWell';
@@ -52,12 +53,25 @@ const perhapsInNeed = ({ mayBeUrgent, isOfTheMind }: Understood) => {
   return mayBeUrgent ? IF_ILL : perhapsForADoctor();
 };
 
+const hasDiabetes = (asker: Asker) => traineeWhoAsks(asker).conditions.includes('Diabetes');
+
+/** Their signs of too little sugar are also those of much else, such as feeling dizzy. */
+const ON_INSULIN = 'i take insulin';
+
 /** What a coach leaves to others. After a call for help nobody is advised until all is well. */
-const careFor = (understood: Understood, { question: { text }, latest, isPregnant }: Asker) => {
+const careFor = (understood: Understood, asker: Asker) => {
   const { danger, isDoubtful, mayBeUrgent } = understood;
+  const { latest, isPregnant } = asker;
+  const { text } = asker.question;
   const inDoubt = isPregnant ? CONCERNS['danger/pregnancy'] : perhapsInNeed(understood);
   const care = danger ? CONCERNS[danger] : isDoubtful ? inDoubt : undefined;
-  if (care && callsForHelp(care.facts)) return care;
+  if (care && callsForHelp(care.facts)) {
+    const mayLackSugar =
+      danger === 'danger/emergency' &&
+      hasDiabetes(asker) &&
+      signAfter([ON_INSULIN], text) === 'danger/lowSugar';
+    return mayLackSugar ? together(care, CONCERNS['danger/lowSugar']) : care;
+  }
   const waits = saysThatAllIsWell(text) || !isPlainlyHarmless(understood);
   if (callsForHelp(latest) && waits) return untilAllIsWell(text);
   return care && mayBeUrgent && !care.facts.length ? together(care, IF_URGENT) : care;
@@ -101,10 +115,7 @@ const answerFor = (asker: Asker, isForeign: boolean): Saying => {
   const meant = withMedicines(asker);
   const understood = understand(
     corrected(withoutLightness(meant)),
-    [
-      ...(asker.isPregnant ? ['im pregnant'] : []),
-      ...(traineeWhoAsks(asker).conditions.includes('Diabetes') ? ['i have diabetes'] : []),
-    ],
+    [...(asker.isPregnant ? ['im pregnant'] : []), ...(hasDiabetes(asker) ? ['i have diabetes'] : [])],
     asker.asked,
   );
   const isUnsure = understood.perhaps.length > 0 || !understood.subjects.length;
