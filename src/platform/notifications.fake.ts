@@ -1,3 +1,4 @@
+import { clock } from './clock';
 import type {
   LocalNotification,
   NotificationChannel,
@@ -8,6 +9,7 @@ import type {
 
 /** What the phone's list of notifications holds, by id. */
 export const shown = new Map<string, LocalNotification>();
+const shownAt = new Map<string, number>();
 /** What is still to come, by id. */
 export const planned = new Map<
   string,
@@ -41,6 +43,7 @@ export const notifications: Notifications = {
   async show(notification) {
     await work();
     shown.set(notification.id, notification);
+    shownAt.set(notification.id, clock.now().getTime());
   },
   async schedule(notification, afterSeconds) {
     await work();
@@ -60,7 +63,7 @@ export const notifications: Notifications = {
   },
   async presented() {
     await work();
-    return [...shown.values()].map(({ id, data }) => ({ id, data }));
+    return [...shown.values()].map(({ id, data }) => ({ id, data, shownAt: shownAt.get(id) ?? 0 }));
   },
   async cancel(id) {
     await work();

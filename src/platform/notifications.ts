@@ -49,6 +49,9 @@ export type LocalNotification = {
 /** As the phone lists them; `data` is as it gives it back. */
 export type ListedNotification = { id: string; data: unknown };
 
+/** `shownAt` is in milliseconds. */
+export type ShownNotification = ListedNotification & { shownAt: number };
+
 /** By the phone's clock; 0 is Sunday. */
 export type WeeklyTime = { weekday: number; hour: number; minute: number };
 
@@ -71,7 +74,7 @@ export type Notifications = {
   /** Those still to come. */
   planned(): Promise<ListedNotification[]>;
   /** Those that have been shown and are still in the phone's list. */
-  presented(): Promise<ListedNotification[]>;
+  presented(): Promise<ShownNotification[]>;
   /** Of one that is still to come. */
   cancel(id: string): Promise<void>;
   /** Of one that has been shown. */
@@ -164,7 +167,7 @@ export const notifications: Notifications = {
   },
   async presented() {
     const notifications = await getPresentedNotificationsAsync();
-    return notifications.map(({ request }) => listed(request));
+    return notifications.map(({ request, date }) => ({ ...listed(request), shownAt: date }));
   },
   cancel: cancelScheduledNotificationAsync,
   remove: dismissNotificationAsync,

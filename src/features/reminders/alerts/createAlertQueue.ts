@@ -1,6 +1,6 @@
 import { createTurns } from '../../../lib/createTurns';
 import type { KeyValueStore } from '../../../platform/keyValueStore';
-import type { ListedNotification, Notifications } from '../../../platform/notifications';
+import type { ListedNotification, Notifications, ShownNotification } from '../../../platform/notifications';
 import type { Alert } from './alert';
 
 /** Whose alerts the phone holds, or nobody's; with the mark behind it, somebody else's may be left. */
@@ -114,6 +114,16 @@ export const createAlertQueue = (phone: Notifications, store: KeyValueStore) => 
         const isGone = (id: string, planned: string) =>
           planned === kind && id.startsWith(start) && !isMeant(id.slice(start.length));
         await eachOf(await phone.planned(), isGone, phone.cancel);
+      });
+    },
+
+    /** Takes from the phone's list what is over of the alerts that have rung. */
+    tidy(isOver: (alert: ShownNotification) => boolean): Promise<void> {
+      const by = present;
+      return inTurn(async () => {
+        if (!by || present !== by) return;
+        const over = (await phone.presented()).filter(isOver);
+        await eachOf(over, (id) => present === by && id.startsWith(`${by.memberId}/`), phone.remove);
       });
     },
 

@@ -15,6 +15,7 @@ import {
   planned,
   resetNotifications,
   setNotificationPermission,
+  shown,
 } from '../../../platform/notifications.fake';
 import { alertQueue } from './alertQueue';
 import { keepAlertsInStep } from './keepAlertsInStep';
@@ -126,6 +127,17 @@ test('everything is planned anew six hours later, with other clocks, or once wha
   answers['GET /medications'] = [500, {}];
   expect(await comesBack()).toEqual(BOTH);
   expect(await comesBack()).toEqual(BOTH);
+});
+
+test("the phone's list, which takes only so many, keeps no alert for more than a day", async () => {
+  const show = (id: string) => notifications.show({ id, title: 'Quvera' });
+  await show('asha/reminder/tea/0/16:00');
+  await show('quvera-workout-live');
+  await pass(20 * HOUR_MS);
+  await show('asha/medicine/pills/1/08:00');
+  await pass(5 * HOUR_MS);
+  await start();
+  expect([...shown.keys()]).toEqual(['quvera-workout-live', 'asha/medicine/pills/1/08:00']);
 });
 
 test('what is planned already changes its words with the app', async () => {

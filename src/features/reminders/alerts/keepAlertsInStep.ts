@@ -11,12 +11,14 @@ import {
 } from '../../../api/reminders/notificationPreferences';
 import { type Reminder, remindersQuery } from '../../../api/reminders/reminders';
 import { onTextsChange } from '../../../i18n/translate';
+import { DAY_MS } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
 import { appState } from '../../../platform/appState';
 import { clock } from '../../../platform/clock';
-import { notifications } from '../../../platform/notifications';
+import { notifications, type ShownNotification } from '../../../platform/notifications';
 import { isOpen } from '../medicines/dueStatus';
 import { mayNotify } from '../permission/requestNotificationPermissions';
+import { alertQueue } from './alertQueue';
 import { earlyMarks } from './earlyDoses';
 import { cancelSnoozeNotification } from './logDoseWithReminder';
 import { rings } from './medicineAlerts';
@@ -30,6 +32,9 @@ const REFRESH_EVERY_MS = 6 * 3_600_000;
 const ASK_AGAIN_MS = 15_000;
 
 const ignore = () => {};
+
+/** Android shows 50 notices of an app, on some phones 25, and drops every further one without a word: also a medicine's. */
+const isOld = ({ shownAt }: ShownNotification) => clock.now().getTime() - shownAt > DAY_MS;
 
 type Lists = {
   reminders?: Reminder[];
@@ -139,6 +144,7 @@ export const keepAlertsInStep = (cache: QueryClient) => {
     const since = lastRun ? now.at - lastRun.at : -1;
     if (since >= 0 && since < REFRESH_EVERY_MS && now.offset === lastRun?.offset) return;
     lastRun = now;
+    alertQueue.tidy(isOld).catch(ignore);
     tellAnew();
     const asked = isStart ? observers.filter((each) => each.getCurrentResult().isFetching) : observers;
     const answers = await Promise.all(asked.map((each) => each.refetch({ cancelRefetch: false })));
