@@ -95,7 +95,7 @@ test('a reminder rings at its minute, once, also after a reload, and not once it
   const turn = page.getByRole('switch', { name: 'Lunch on' });
   await expect(turn).toBeChecked();
   await expectAccessible(page);
-  await expect.poll(() => planned(page)).toHaveLength(7);
+  await expect.poll(() => planned(page)).toHaveLength(1);
   await page.reload();
   await passToNext(page);
   await expect(notice(page, 'Lunch')).toHaveCount(1);
@@ -113,7 +113,7 @@ test('a reminder rings at its minute, once, also after a reload, and not once it
   await expect(notice(page, 'Lunch')).toBeHidden();
 
   await turn.click();
-  await expect.poll(() => planned(page)).toHaveLength(7);
+  await expect.poll(() => planned(page)).toHaveLength(1);
   await button(page, /^Lunch, .*Edit$/).click();
   const signal = await loseAfterDeletion(page);
   await button(page, 'Delete Reminder').click();
@@ -191,7 +191,7 @@ test('a medicine leads to its dose, and nobody hears of it on a phone that has c
   await expect(page.getByRole('heading', { name: "Today's medicine" })).toBeVisible();
   await expectAccessible(page);
 
-  await expect.poll(() => planned(page)).toHaveLength(14);
+  await expect.poll(() => planned(page)).toHaveLength(8);
   while (!(await notice(page, 'Metformin').count())) await passToNext(page);
   await notice(page, 'Metformin').getByRole('button').click();
   await expect(page).toHaveURL(/\/more\/dose\?medicationId=/);
@@ -199,7 +199,7 @@ test('a medicine leads to its dose, and nobody hears of it on a phone that has c
   await logOut(page);
   expect(await planned(page)).toEqual([]);
   await logIn(page, ravi);
-  await expect.poll(() => planned(page)).toHaveLength(7);
+  await expect.poll(() => planned(page)).toHaveLength(1);
   expect((await planned(page)).map(({ title }) => title)).not.toContain('Quvera');
   await passToNext(page);
   await expect(page.getByRole('alert')).toHaveText('Water reminderStretch');

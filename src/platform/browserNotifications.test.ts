@@ -55,6 +55,15 @@ test('a browser keeps a date that is further off than its timers reach', async (
   expect(heard).toHaveLength(1);
 });
 
+test('what was planned without a weekday comes each day', async () => {
+  const { browserNotifications, heard } = openPage();
+  await browserNotifications.scheduleWeekly(reminder, { hour: 9, minute: 30 });
+  jest.advanceTimersByTime(DAY_MS - 1);
+  expect(heard).toEqual([]);
+  jest.advanceTimersByTime(2 * DAY_MS);
+  expect(heard).toHaveLength(2);
+});
+
 test('what was planned comes once, whatever pages are open, and again each week where that was asked for', async () => {
   const first = openPage();
   await first.browserNotifications.scheduleWeekly(reminder, { weekday: 1, hour: 9, minute: 30 });

@@ -53,9 +53,9 @@ const cancel = (id: string) => {
 
 const nextOf = ({ weekday, hour, minute }: WeeklyTime) => {
   const next = new Date();
-  next.setDate(next.getDate() + ((weekday - next.getDay() + 7) % 7));
+  if (weekday !== undefined) next.setDate(next.getDate() + ((weekday - next.getDay() + 7) % 7));
   next.setHours(hour, minute, 0, 0);
-  if (next.getTime() <= Date.now()) next.setDate(next.getDate() + 7);
+  if (next.getTime() <= Date.now()) next.setDate(next.getDate() + (weekday === undefined ? 1 : 7));
   return next;
 };
 

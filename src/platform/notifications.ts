@@ -52,8 +52,8 @@ export type ListedNotification = { id: string; data: unknown };
 /** `shownAt` is in milliseconds. */
 export type ShownNotification = ListedNotification & { shownAt: number };
 
-/** By the phone's clock; 0 is Sunday. */
-export type WeeklyTime = { weekday: number; hour: number; minute: number };
+/** By the phone's clock; 0 is Sunday, and without a weekday it is each day. */
+export type WeeklyTime = { weekday?: number; hour: number; minute: number };
 
 /** "denied" is for good: only the phone's settings can change it. */
 export type NotificationPermission = 'granted' | 'denied' | 'undetermined';
@@ -149,16 +149,14 @@ export const notifications: Notifications = {
     });
   },
   async scheduleWeekly(notification, { weekday, hour, minute }) {
+    const time = { hour, minute, channelId: notification.channel };
     await scheduleNotificationAsync({
       identifier: notification.id,
       content: contentOf(notification),
-      trigger: {
-        type: SchedulableTriggerInputTypes.WEEKLY,
-        weekday: weekday + 1,
-        hour,
-        minute,
-        channelId: notification.channel,
-      },
+      trigger:
+        weekday === undefined
+          ? { type: SchedulableTriggerInputTypes.DAILY, ...time }
+          : { type: SchedulableTriggerInputTypes.WEEKLY, weekday: weekday + 1, ...time },
     });
   },
   async planned() {

@@ -31,7 +31,7 @@ const ringsBetween = (from: Date, to: Date) =>
         ? [at]
         : [from, to]
             .filter((day, place) => place === 0 || localDateString(day) !== localDateString(from))
-            .filter((day) => scheduleWeekday(localDateString(day)) === weekly!.weekday)
+            .filter((day) => [undefined, scheduleWeekday(localDateString(day))].includes(weekly!.weekday))
             .map((day) => new Date(new Date(day).setHours(weekly!.hour, weekly!.minute, 0, 0)));
       return moments
         .filter((moment) => moment > from && moment <= to)

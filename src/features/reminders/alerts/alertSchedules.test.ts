@@ -98,7 +98,7 @@ const ringing = (planned: Planned[], now: Date) =>
         return dates.includes(localDateString(when)) ? `${dayAndTime(when)} ${body}` : [];
       }
       return dates
-        .filter((date) => (weekdayIndex(date) + 1) % 7 === when.weekday)
+        .filter((date) => [undefined, (weekdayIndex(date) + 1) % 7].includes(when.weekday))
         .map((date) => `${date} ${clockText(when.hour, when.minute)} ${body}`);
     })
     .filter((line) => line.slice(0, 16) > dayAndTime(now))

@@ -58,9 +58,10 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('a reminder rings each week, or on its days, without saying more than its label', async () => {
+test('a reminder rings each week or day, or on its dates, without saying more than its label', async () => {
   await syncScheduledNotifications([
     reminder('weekly'),
+    reminder('daily', { daysOfWeek: [0, 1, 2, 3, 4, 5, 6] }),
     reminder('ends', { endDate: '2026-06-05', playSound: false, category: 'general' }),
     reminder('off', { isEnabled: false }),
     reminder('ended', { endDate: '2026-05-31' }),
@@ -77,6 +78,7 @@ test('a reminder rings each week, or on its days, without saying more than its l
       id: 'asha/reminder/weekly/5/15:30',
       weekly: { weekday: 5, hour: 15, minute: 30 },
     }),
+    expect.objectContaining({ id: 'asha/reminder/daily/15:30', weekly: { hour: 15, minute: 30 } }),
     {
       id: 'asha/reminder/ends/2026-06-01/15:30',
       title: 'Reminder',
@@ -168,12 +170,12 @@ test('a medicine rings also where reminders have taken all the room that the pho
     if (planned.size >= 500 && !planned.has(alert.id)) throw new Error('Too many alarms');
     planned.set(alert.id, alert);
   });
-  const everyDay = { daysOfWeek: [0, 1, 2, 3, 4, 5, 6] };
-  const reminders = Array.from({ length: 75 }, (_, count) => reminder(`${count}`, everyDay));
+  const weekdays = { daysOfWeek: [1, 2, 3, 4, 5] };
+  const reminders = Array.from({ length: 105 }, (_, count) => reminder(`${count}`, weekdays));
   for (const _ of ['at first', 'at the next refresh']) {
     await expect(syncScheduledNotifications(reminders)).rejects.toThrow();
-    await syncMedicationNotifications([medicine('pills', everyDay)]);
-    expect(ids().filter((id) => id.includes('pills'))).toHaveLength(7);
+    await syncMedicationNotifications([medicine('pills', weekdays)]);
+    expect(ids().filter((id) => id.includes('pills'))).toHaveLength(5);
     // No more of the reminders fall silent than that takes.
     expect(planned.size).toBe(500);
   }

@@ -66,7 +66,7 @@ const timeOfDay = (text: string): TimeOfDay[] => {
  * newer phones silence an app that hasn't been opened for some three months.
  */
 const REACH_DAYS = 182;
-/** Of the 500 alerts that a phone keeps for an app. The others are for reminders: one of every day takes seven. */
+/** Of the 500 alerts that a phone keeps for an app. The others are for reminders. */
 const MOST_ALERTS = 350;
 const TWO_MONTHS_MS = 60 * DAY_MS;
 

@@ -1,7 +1,7 @@
 import type { NotificationPreferences } from '../../../api/reminders/notificationPreferences';
 import type { Reminder } from '../../../api/reminders/reminders';
 import { translate } from '../../../i18n/translate';
-import { type Alert, alertsFor } from './alert';
+import { type Alert, alertsFor, clockText } from './alert';
 
 /** Those that the member wants to be disturbed by. Without an answer about that, all of them. */
 export const applyReminderPreferences = (
@@ -15,14 +15,23 @@ export const applyReminderPreferences = (
   return reminders.filter(({ category }) => wanted[category]);
 };
 
-/** They carry no data: that is how they are told from all others. */
+/**
+ * They carry no data: that is how they are told from all others. One of every day is one alert, since a phone shows only so many. A
+ * medicine has seven: where a phone lets one go by, it forgets that one until the app is opened, and the others still ring.
+ */
 export const reminderAlerts = (reminders: Reminder[], now: Date): Alert[] =>
   reminders
     .filter(({ isEnabled }) => isEnabled)
-    .flatMap(({ id, category, label, hour, minute, playSound, ...schedule }) =>
-      alertsFor(`reminder/${id}`, { ...schedule, times: [{ hour, minute }] }, now, () => ({
+    .flatMap(({ id, category, label, hour, minute, playSound, ...schedule }) => {
+      const content = {
         title: translate(`ui.lib.reminderNotifications.${category}Title`),
         body: label,
         sound: playSound,
-      })),
-    );
+      };
+      const name = `reminder/${id}`;
+      const alerts = alertsFor(name, { ...schedule, times: [{ hour, minute }] }, now, () => content);
+      const isDaily = alerts.length === 7 && !alerts.some(({ when }) => when instanceof Date);
+      return isDaily
+        ? { ...content, id: `${name}/${clockText(hour, minute)}`, when: { hour, minute } }
+        : alerts;
+    });
