@@ -122,8 +122,8 @@ export const createAlertQueue = (phone: Notifications, store: KeyValueStore) => 
       const by = present;
       return inTurn(async () => {
         if (!by || present !== by) return;
-        const over = (await phone.presented()).filter(isOver);
-        await eachOf(over, (id) => present === by && id.startsWith(`${by.memberId}/`), phone.remove);
+        const ours = (await phone.presented()).filter(({ id }) => id.startsWith(`${by.memberId}/`));
+        await eachOf(ours.filter(isOver), () => present === by, phone.remove);
       });
     },
 

@@ -1,6 +1,7 @@
 import type { DueDose } from '../../../api/reminders/medications';
 import { localDateString } from '../../../lib/dates/localDate';
 import { MINUTES_TO_TAKE_IT } from '../../../lib/reminders/timeToTake';
+import type { ShownNotification } from '../../../platform/notifications';
 import { clockText } from './alert';
 import type { TimeOfDay } from './planSchedule';
 
@@ -12,7 +13,7 @@ export const isMarkMeant = ({ scheduledFor, loggedAt }: Pick<DueDose, 'scheduled
   !loggedAt || Date.parse(scheduledFor) - Date.parse(loggedAt) <= MINUTES_TO_TAKE_IT * 60_000;
 
 // The date and time of a dose count, not where the clocks stood: a flight changes that.
-const minuteOf = ({ scheduledFor }: DueDose) => scheduledFor.slice(0, 16);
+const minuteOf = ({ scheduledFor }: Pick<DueDose, 'scheduledFor'>) => scheduledFor.slice(0, 16);
 
 /** What was marked before its time, as one text: with another one the phone is to ring for other doses. */
 export const earlyMarks = (done: readonly DueDose[], now: Date) => {
@@ -21,6 +22,19 @@ export const earlyMarks = (done: readonly DueDose[], now: Date) => {
     .filter((dose) => minuteOf(dose) > minute)
     .map((dose) => [dose.medicationId, minuteOf(dose), isMarkMeant(dose)].join(' '))
     .join();
+};
+
+/** Finds the notices about them in the phone's list. */
+export const noticesOf = (doses: readonly DueDose[]) => {
+  const known = new Set(doses.map((dose) => `${dose.medicationId} ${minuteOf(dose)}`));
+  return ({ data, shownAt }: ShownNotification) => {
+    const {
+      medicationId,
+      time,
+      scheduledFor = `${localDateString(new Date(shownAt))}T${time}`,
+    } = Object(data);
+    return known.has(`${medicationId} ${minuteOf({ scheduledFor })}`);
+  };
 };
 
 /** Finds those of today among them. */

@@ -261,7 +261,7 @@ test('a dose that is taken early rings no more, but again once that is taken bac
   expect(await startsAnew([500, {}])).toContain(tuesday);
 });
 
-test('what another phone has marked rings no more once the member comes back, nor does its snooze', async () => {
+test('what another phone has marked rings no more once the member comes back, and leaves the list', async () => {
   answers['GET /medications'] = [200, { items: [{ ...pills, scheduleTimes: ['08:00', '13:00'] }] }];
   const dose = (time: string, changes: object) => ({
     medicationId: 'pills',
@@ -277,6 +277,10 @@ test('what another phone has marked rings no more once the member comes back, no
   );
   expect(ids()).toContain('snooze/pills/2026-06-01T08:00');
   expect(ids()).toContain('medicine/pills/1/13:00');
+  for (const time of ['07:00', '08:00']) {
+    const data = { kind: 'medication', medicationId: 'pills', time };
+    await notifications.show({ id: `asha/medicine/pills/1/${time}`, title: 'Quvera', data });
+  }
   marks['2026-06-01'] = [
     200,
     { items: ['08:00', '13:00'].map((time) => dose(time, { status: 'taken', loggedAt })) },
@@ -286,6 +290,7 @@ test('what another phone has marked rings no more once the member comes back, no
   await pass(10);
   expect(ids()).not.toContain('snooze/pills/2026-06-01T08:00');
   expect(ids()).not.toContain('medicine/pills/1/13:00');
+  expect([...shown.keys()]).toEqual(['asha/medicine/pills/1/07:00']);
 });
 
 test('what was deleted, added or switched off on another phone holds here once the member comes back', async () => {

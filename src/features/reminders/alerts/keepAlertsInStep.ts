@@ -19,7 +19,7 @@ import { notifications, type ShownNotification } from '../../../platform/notific
 import { isOpen } from '../medicines/dueStatus';
 import { mayNotify } from '../permission/requestNotificationPermissions';
 import { alertQueue } from './alertQueue';
-import { earlyMarks } from './earlyDoses';
+import { earlyMarks, noticesOf } from './earlyDoses';
 import { cancelSnoozeNotification } from './logDoseWithReminder';
 import { rings } from './medicineAlerts';
 import { applyReminderPreferences } from './reminderAlerts';
@@ -120,6 +120,8 @@ export const keepAlertsInStep = (cache: QueryClient) => {
       for (const { medicationId, scheduledFor } of lists.done) {
         void cancelSnoozeNotification(medicationId, scheduledFor);
       }
+      // Whoever finds it there later would think that the dose is still to be taken.
+      alertQueue.tidy(noticesOf(lists.done)).catch(ignore);
     }
     const hasNewDoses = lists.medications !== before.medications || lists.early !== before.early;
     if (hasNewDoses && lists.medications) {
