@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import { PixelRatio } from 'react-native';
 import {
   FlexWidget,
   type FlexWidgetProps,
@@ -10,7 +11,7 @@ import {
 
 export type WidgetEvent = {
   widgetName: string;
-  /** In the units of the screen. */
+  /** In the units of the screen; less where the member has larger text. */
   height: number;
   action: 'WIDGET_ADDED' | 'WIDGET_UPDATE' | 'WIDGET_RESIZED' | 'WIDGET_DELETED' | 'WIDGET_CLICK';
   /** That of the part that was touched. */
@@ -35,18 +36,21 @@ export type WidgetText = (props: TextWidgetProps) => ReactElement | null;
 export const WidgetBox: WidgetBox = FlexWidget;
 export const WidgetText: WidgetText = TextWidget;
 
+/** A drawing is chosen by what fits into its height, and its texts grow with the phone's own. */
+const roomIn = ({ height }: { height: number }) => height / Math.max(1, PixelRatio.getFontScale());
+
 export const homeScreenWidget: HomeScreenWidget = {
   exists: true,
   onEvent: (handler) =>
     registerWidgetTaskHandler(({ widgetInfo, widgetAction, clickAction, renderWidget }) =>
       handler({
         widgetName: widgetInfo.widgetName,
-        height: widgetInfo.height,
+        height: roomIn(widgetInfo),
         action: widgetAction,
         clickAction,
         draw: renderWidget,
       }),
     ),
   redraw: (widgetName, drawingAt) =>
-    requestWidgetUpdate({ widgetName, renderWidget: ({ height }) => drawingAt(height) }),
+    requestWidgetUpdate({ widgetName, renderWidget: (widget) => drawingAt(roomIn(widget)) }),
 };
