@@ -36,7 +36,7 @@ Check these, one after the other:
 2. Are all reminders of its kind switched on? Open "More", tap your picture, then "Settings" and "Notifications". "Push Notifications" must be on, too. Only medicines ring without them.
 3. May Quvera send notifications? Look in your phone's settings under Apps, Quvera, Notifications.
 4. Is your phone on silent, or does it save battery? Some phones stop apps that you haven't opened for days. Take Quvera out of battery saving.
-5. Unlock your phone once after it has restarted, also for an update at night. Until then nothing rings.
+5. Open Quvera once after your phone has restarted, also for an update at night. Until you unlock the phone nothing rings, and on many phones not until you open the app. If your phone's settings have a switch named Autostart for each app, allow it for Quvera.
 
 In a browser, reminders come only while the page is open.
 `,
