@@ -22,6 +22,7 @@ const AT_START = [
   'cycle/diary/',
   'cycle/backup/backupCopies',
   'health/healthConnect/',
+  'progress/photos/useRecoverProgressPhoto',
   'training/next/',
   'training/week/',
   'training/programs/acceptedInsights',

@@ -1,3 +1,4 @@
+import { Directory, File, Paths } from 'expo-file-system';
 import { ImageManipulator, type ImageRef, SaveFormat } from 'expo-image-manipulator';
 import {
   getPendingResultAsync,
@@ -32,8 +33,8 @@ export type CutPicture = PictureShape & { quality: number };
  */
 export type PickCutPicture = (source: PictureSource, cut: CutPicture) => Promise<string | null>;
 
-/** What was picked last, where Android has ended the app meanwhile; given once. */
-export type KeptPicture = (cut: CutPicture) => Promise<string | null>;
+/** What was picked last, where Android has ended the app meanwhile; given once. `since` is when the pick began. */
+export type KeptPicture = (cut: CutPicture, since: number) => Promise<string | null>;
 
 const fitted = async (image: ImageRef) => {
   const size = pictureSize(image);
@@ -87,8 +88,22 @@ export const pickCutPicture: PickCutPicture = async (source, cut) => {
   return picked ? cutPicture(picked.uri, cut) : null;
 };
 
-export const keptPicture: KeptPicture = async (cut) => {
+/** The module remembers a pick whose window was closed. Where the whole app was ended, only the camera's file is left. */
+const leftByCamera = (since: number) => {
+  const folder = new Directory(Paths.cache, 'ImagePicker');
+  if (!folder.exists) return undefined;
+  const isTaken = (file: Directory | File): file is File =>
+    file instanceof File && file.size > 0 && Number(file.lastModified) >= since;
+  const [newest] = folder
+    .list()
+    .filter(isTaken)
+    .sort((one, other) => Number(other.lastModified) - Number(one.lastModified));
+  return newest?.uri;
+};
+
+export const keptPicture: KeptPicture = async (cut, since) => {
   const result = await getPendingResultAsync();
   const picked = result && 'assets' in result && result.assets?.[0];
-  return picked ? cutPicture(picked.uri, cut) : null;
+  const uri = picked ? picked.uri : leftByCamera(since);
+  return uri ? cutPicture(uri, cut) : null;
 };

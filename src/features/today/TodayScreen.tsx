@@ -9,6 +9,7 @@ import { TodayWidgetSync } from '../../widget/TodayWidgetSync';
 import { useRecoverProfilePhoto } from '../account/photo/useRecoverProfilePhoto';
 import { PlanProposalCard } from '../coaching/coached-plan/PlanProposalCard';
 import { CycleTodayLine } from '../cycle/CycleTodayLine';
+import { useRecoverProgressPhoto } from '../progress/photos/useRecoverProgressPhoto';
 import { WeekPlanButton } from '../training/week/WeekPlanButton';
 import { ComingUpSessionCard } from './cards/ComingUpSessionCard';
 import { DailyRemindersCard } from './cards/DailyRemindersCard';
@@ -49,6 +50,7 @@ function Today() {
   const isFirstLoad = useIsFirstLoad();
   useAskAhead();
   useRecoverProfilePhoto();
+  useRecoverProgressPhoto();
 
   // Until the saved answers are read, they would count as missing.
   if (offline && !isRestoring) return <OfflineToday />;

@@ -1,7 +1,6 @@
 import { translate } from '../../../i18n/translate';
-import { clock } from '../../../platform/clock';
-import { keyValueStore } from '../../../platform/keyValueStore';
-import { askForCamera, type PictureSource, pickCutPicture } from '../../../platform/pictures';
+import { askForCamera, type PictureSource } from '../../../platform/pictures';
+import { pickForMember } from '../../../ui/dialogs/keptPick';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { PROFILE_PHOTO } from './changeProfilePhoto';
 import { PICK_STARTED } from './useRecoverProfilePhoto';
@@ -15,11 +14,5 @@ export const pickProfilePhoto = async (source: PictureSource, memberId?: string)
     );
     return null;
   }
-  const started = `${memberId}|${clock.now().getTime()}`;
-  if (memberId) await keyValueStore.set(PICK_STARTED, started).catch(() => {});
-  try {
-    return await pickCutPicture(source, PROFILE_PHOTO);
-  } finally {
-    await keyValueStore.remove(PICK_STARTED).catch(() => {});
-  }
+  return pickForMember(PICK_STARTED, source, PROFILE_PHOTO, memberId);
 };

@@ -1,24 +1,19 @@
 import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
+import { useAuth } from '../../../auth/AuthProvider';
 import { translate } from '../../../i18n/translate';
-import {
-  askForCamera,
-  type CutPicture,
-  type PictureSource,
-  pickCutPicture,
-} from '../../../platform/pictures';
+import { askForCamera, type PictureSource } from '../../../platform/pictures';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
+import { pickForMember } from '../../../ui/dialogs/keptPick';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { takePicture } from '../../../ui/dialogs/takePicture';
 import { addPhoto, removePhoto } from './changePhotos';
-
-/** More than a phone shows of it, and little enough for years of them. */
-const PROGRESS_PHOTO: CutPicture = { aspect: [3, 4], longestSide: 1200, quality: 0.5 };
+import { PICK_STARTED, PROGRESS_PHOTO } from './useRecoverProgressPhoto';
 
 const ADD = ['progressPhotos', 'add'];
 
 /** Gives a data URI; null without a picture. */
-const pickPhoto = async (source: PictureSource) => {
+const pickPhoto = async (source: PictureSource, memberId?: string) => {
   if (source === 'camera' && !(await askForCamera())) {
     showNotice(
       translate('ui.more.progressPhotos.cameraAccessTitle'),
@@ -26,12 +21,13 @@ const pickPhoto = async (source: PictureSource) => {
     );
     return null;
   }
-  return pickCutPicture(source, PROGRESS_PHOTO);
+  return pickForMember(PICK_STARTED, source, PROGRESS_PHOTO, memberId);
 };
 
 /** `busy` while a photo is being saved, which goes on when the page has gone. */
 export const usePhotoActions = () => {
   const cache = useQueryClient();
+  const memberId = useAuth().user?.id;
   const busy = useIsMutating({ mutationKey: ADD }) > 0;
 
   const { mutate: add } = useMutation({
@@ -60,7 +56,7 @@ export const usePhotoActions = () => {
     busy,
     isRemoving,
 
-    choose: (source: PictureSource) => takePicture(source, pickPhoto, add),
+    choose: (source: PictureSource) => takePicture(source, () => pickPhoto(source, memberId), add),
 
     askToRemove: (photoId: string) =>
       confirmAction(
