@@ -14,13 +14,4 @@ export const appCover = {
     listeners.tell();
   },
   subscribe: listeners.subscribe,
-  /** Opens a window at once, or as soon as the cover is gone. */
-  whenOff(open: () => void) {
-    if (!isOn) return open();
-    const stop = appCover.subscribe(() => {
-      if (isOn) return;
-      stop();
-      open();
-    });
-  },
 };

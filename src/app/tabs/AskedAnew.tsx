@@ -3,7 +3,7 @@ import { focusManager, QueryClientContext, useQueryClient } from '@tanstack/reac
 import { type ReactElement, useCallback, useLayoutEffect, useState } from 'react';
 import { askTogether } from '../../api/http/askTogether';
 import { dropYesterdaysAnswers } from '../../api/yesterdaysAnswers';
-import { isInFront, subscribeToFront } from '../../ui/screen/inFront';
+import { isInFront, subscribeToFront } from '../../platform/inFront';
 import { openPageClient } from '../../ui/screen/pageNews';
 import { useOffline } from '../../ui/screen/useOffline';
 import { useLocalDate } from '../../ui/time/useLocalDate';

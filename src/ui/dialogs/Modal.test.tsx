@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { appCover } from '../../platform/appCover';
 import { Text } from '../text/Text';
@@ -8,7 +8,7 @@ import { Modal } from './Modal';
 const { showDialog } =
   jest.requireActual<typeof import('../../platform/dialogs')>('../../platform/dialogs.ts');
 
-test('while the app is covered, what is open stays and nothing new opens', () => {
+test('while the app is covered, what is open stays and nothing new opens', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
   const sheets = (...open: string[]) => (
     <>
@@ -36,5 +36,5 @@ test('while the app is covered, what is open stays and nothing new opens', () =>
   screen.rerender(sheets('first', 'second'));
   act(() => appCover.set(false));
   expect(shown()).toEqual(['first', 'second']);
-  expect(alert).toHaveBeenCalledTimes(1);
+  await waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
 });

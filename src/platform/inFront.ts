@@ -1,5 +1,5 @@
-import { appCover } from '../../platform/appCover';
-import { appState } from '../../platform/appState';
+import { appCover } from './appCover';
+import { appState } from './appState';
 
 /** Whether the member has the app before their eyes: not behind its lock or another app. */
 export const isInFront = () => appState.current() === 'active' && !appCover.isOn();
