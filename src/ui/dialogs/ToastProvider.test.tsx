@@ -2,6 +2,7 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { setAppPhase } from '../../platform/appState.fake';
 import { Text } from '../text/Text';
 import { BottomSheet } from './BottomSheet';
 import { ToastProvider, useToast } from './ToastProvider';
@@ -23,7 +24,7 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(millis
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a new message replaces the last at once and stays its own full time', () => {
+test('a new message replaces the last at once and stays its own full time, before the eyes of the member', () => {
   render(
     <SafeAreaInsetsContext value={{ top: 0, bottom: 24, left: 0, right: 0 }}>
       <ToastProvider>
@@ -36,6 +37,9 @@ test('a new message replaces the last at once and stays its own full time', () =
   show('Could not save', 'error');
   expect(screen.queryByText('Saved')).toBeNull();
 
+  act(() => setAppPhase('background'));
+  pass(60_000);
+  act(() => setAppPhase('active'));
   pass(3100);
   expect(screen.getByRole('alert')).toHaveTextContent('Could not save');
   pass(100);

@@ -11,6 +11,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
+import { isInFront, subscribeToFront } from '../../platform/inFront';
 import { noticeReader } from '../../platform/noticeReader';
 import { Toast, type ToastItem, type ToastTone } from './Toast';
 
@@ -62,14 +63,16 @@ export const ToastProvider = ({ children }: { children: ReactNode }) => {
   // The end of a replaced toast's fade may be reported late and must leave its successor alone.
   const clear = useCallback((id: number) => setToast((current) => (current?.id === id ? null : current)), []);
 
-  // Its time passes here: a toast is drawn anew in each sheet that opens over it, and again when that closes.
+  // Its time passes here: a toast is drawn anew in each sheet that opens over it, and again when that closes. Whoever sent
+  // something and left for another app hears what became of it when they are back.
   const [leavingId, setLeavingId] = useState(0);
   const id = toast?.id;
+  const isSeen = useSyncExternalStore(subscribeToFront, isInFront);
   useEffect(() => {
-    if (!id) return;
+    if (!id || !isSeen) return;
     const timer = setTimeout(() => setLeavingId(id), SHOWN_MS);
     return () => clearTimeout(timer);
-  }, [id]);
+  }, [id, isSeen]);
 
   useEffect(() => noticeReader.onLeave(() => setToast(null)), []);
 
