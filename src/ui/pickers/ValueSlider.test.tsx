@@ -16,17 +16,17 @@ const setUp = (value = 60) => {
     />
   );
   const { rerender } = render(slider(value));
-  const at = (locationX: number) => ({ nativeEvent: { touches: [{ locationX }] } });
+  const at = (x: number, locationX = x) => ({ nativeEvent: { touches: [{ pageX: x + 20, locationX }] } });
   const send = (event: string, data?: object) => fireEvent(screen.getByLabelText('Rest'), event, data);
   send('layout', { nativeEvent: { layout: { width: 300 } } });
   return { onChange, onCommit, send, at, give: (next: number) => rerender(slider(next)) };
 };
 
-test('dragging reports each new value once, and letting go commits the last one', () => {
+test('dragging reports each new value once, also beside the slider, and letting go commits the last one', () => {
   const { onChange, onCommit, send, at } = setUp();
   send('responderGrant', at(150));
   send('responderMove', at(151));
-  send('responderMove', at(291));
+  send('responderMove', at(291, 40));
   expect(onCommit).not.toHaveBeenCalled();
   send('responderRelease');
 

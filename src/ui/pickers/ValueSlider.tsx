@@ -6,6 +6,7 @@ import { useFocusState } from '../buttons/useFocusState';
 import { radius, themed, touch } from '../theme/theme';
 import { dragArea } from './dragArea';
 import { fractionOf, THUMB, valueAfter, valueAt, valueByKey } from './sliderScale';
+import { useFingerAcross } from './useFingerAcross';
 
 export type ValueSliderProps = {
   value: number;
@@ -48,9 +49,10 @@ export function ValueSlider({
     last.current = next;
     setShown(next);
   };
-  const follow = ({ nativeEvent }: GestureResponderEvent) => {
-    const finger = nativeEvent.touches[0];
-    const next = finger && valueAt(finger.locationX, width.current, scale);
+  const finger = useFingerAcross();
+  const follow = (event: GestureResponderEvent) => {
+    const x = finger.across(event);
+    const next = x === undefined ? x : valueAt(x, width.current, scale);
     if (next === undefined || next === last.current) return;
     show(next);
     onChange?.(next);
@@ -69,6 +71,7 @@ export function ValueSlider({
       }}
       onStartShouldSetResponder={() => true}
       onResponderGrant={(event) => {
+        finger.comesDown(event);
         follow(event);
         // Keeps the list around the slider from scrolling.
         return true;
@@ -95,7 +98,8 @@ export function ValueSlider({
       }
       style={[styles.slider, dragArea.anyDirection]}
     >
-      <View style={styles.reach} />
+      {/* A phone leaves out what shows nothing, unless it is told not to. */}
+      <View collapsable={false} style={styles.reach} />
       <View style={[styles.bar, styles.track]} />
       <View style={styles.room}>
         <View style={[styles.bar, styles.fill, { right: `${100 - filled}%` }]} />

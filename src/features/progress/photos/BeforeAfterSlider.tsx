@@ -7,6 +7,7 @@ import { keyControl } from '../../../ui/buttons/keyControl';
 import { useFocusState } from '../../../ui/buttons/useFocusState';
 import { dragArea } from '../../../ui/pickers/dragArea';
 import { valueAfter, valueByKey } from '../../../ui/pickers/sliderScale';
+import { useFingerAcross } from '../../../ui/pickers/useFingerAcross';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed } from '../../../ui/theme/theme';
 import { PhotoPicture } from './PhotoPicture';
@@ -26,9 +27,10 @@ export function BeforeAfterSlider({ before, after, height = 280 }: BeforeAfterSl
   const [width, setWidth] = useState(0);
   const [percent, setPercent] = useState(50);
   const x = (width * percent) / 100;
-  const follow = ({ nativeEvent }: GestureResponderEvent) => {
-    const finger = nativeEvent.touches[0];
-    if (finger) setPercent(Math.min(100, Math.max(0, (finger.locationX / (width || 1)) * 100)));
+  const finger = useFingerAcross();
+  const follow = (event: GestureResponderEvent) => {
+    const across = finger.across(event);
+    if (across !== undefined) setPercent(Math.min(100, Math.max(0, (across / (width || 1)) * 100)));
   };
   return (
     <View
@@ -36,6 +38,7 @@ export function BeforeAfterSlider({ before, after, height = 280 }: BeforeAfterSl
       onStartShouldSetResponder={() => true}
       onMoveShouldSetResponder={() => true}
       onResponderGrant={(event) => {
+        finger.comesDown(event);
         follow(event);
         // Keeps the page around from scrolling.
         return true;
