@@ -1,4 +1,4 @@
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { FocusRing } from '../buttons/FocusRing';
 import { keyControl } from '../buttons/keyControl';
@@ -18,6 +18,18 @@ export type WheelColumnProps = {
   label: string;
   width?: number;
 };
+
+/**
+ * A phone's list scrolls after 8 points, before it can hear that the wheel turns: each row holds it from the first touch on.
+ * React Native's types don't know that a pressable can.
+ */
+const HELD_LIST: { byRow?: object; byCurrent?: ViewProps } =
+  Platform.OS === 'web'
+    ? {}
+    : {
+        byRow: { blockNativeResponder: true },
+        byCurrent: { onStartShouldSetResponder: () => true, onResponderGrant: () => true },
+      };
 
 const STEPS_BY_KEY: Record<string, number> = { ArrowUp: 1, ArrowDown: -1, PageUp: 5, PageDown: -5 };
 
@@ -39,6 +51,7 @@ export function WheelColumn({ previous, current, next, onStep, label, width = 64
       onPress={() => {
         if (!isTurning()) onStep(direction);
       }}
+      {...HELD_LIST.byRow}
       radius={radius.sm}
       ringOffset={0}
       pressedOpacity={0.6}
@@ -70,7 +83,7 @@ export function WheelColumn({ previous, current, next, onStep, label, width = 64
       style={[dragArea.upAndDown, { width }]}
     >
       {neighbour(previous, -1)}
-      <View style={[styles.current, styles.centered]}>
+      <View {...HELD_LIST.byCurrent} style={[styles.current, styles.centered]}>
         <FittedText aria-live="polite" maxFontSizeMultiplier={LARGEST_TEXT} style={styles.currentText}>
           {current}
         </FittedText>
