@@ -1,5 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
 import { Button } from './buttons/Button';
+import { fakeTap } from './buttons/fakeTap';
 import { Chip } from './fields/Chip';
 import { SelectCard } from './fields/SelectCard';
 import { TextField } from './fields/TextField';
@@ -57,6 +59,37 @@ test.each([
   render(<Button label="Save" onPress={onPress} {...props} />);
   fireEvent.press(screen.getByRole('button', { name: 'Save', ...state }));
   expect(onPress).toHaveBeenCalledTimes(presses);
+});
+
+function Form({ save }: { save: (text: string) => void }) {
+  const [text, setText] = useState('68');
+  const [isSaving, setIsSaving] = useState(false);
+  const send = () => {
+    setIsSaving(true);
+    save(text);
+  };
+  return (
+    <>
+      <TextField label="Weight" value={text} onChangeText={setText} />
+      <Button label="Save" loading={isSaving} onPress={send} />
+    </>
+  );
+}
+
+test('what a busy phone hands over in one go is saved once, with the last digit that was typed', async () => {
+  const save = jest.fn();
+  render(<Form save={save} />);
+  // Nothing is drawn before the end.
+  act(() => {
+    fireEvent.changeText(screen.getByLabelText('Weight'), '68.9');
+    for (const timestamp of [1000, 2000]) {
+      const { nativeEvent, ...tap } = fakeTap();
+      fireEvent.press(screen.getByText('Save'), { ...tap, nativeEvent: { ...nativeEvent, timestamp } });
+    }
+  });
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Save', busy: true })).toBeTruthy());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(save.mock.calls).toEqual([['68.9']]);
 });
 
 test('choices say what they are and whether they are chosen', () => {

@@ -1,12 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import {
-  type GestureResponderEvent,
-  Platform,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '../theme/theme';
 import { FocusRing, withoutOutline } from './FocusRing';
 import { HitSlop } from './HitSlop';
@@ -93,7 +86,7 @@ const pressedBySpace = ({ disabled, onPress }: PressableProps) => ({
   onKeyDown: (event: KeyboardEvent) => {
     if (event.key !== ' ') return;
     event.preventDefault();
-    if (!disabled && !event.repeat) onPress?.(event as unknown as GestureResponderEvent);
+    if (!disabled && !event.repeat) onPress?.();
   },
 });
 

@@ -1,8 +1,10 @@
 import { useRef } from 'react';
 import { Pressable as NativePressable, type PressableProps as NativeProps } from 'react-native';
+import { noteChange, onceDrawn } from './onceDrawn';
 import { isSecondTap } from './secondTap';
 
-export type PressableProps = NativeProps & {
+export type PressableProps = Omit<NativeProps, 'onPress'> & {
+  onPress?: (() => void) | null;
   /** For what would do more, or something else, at a second tap and yet sounds the same: two hasty taps count as one. */
   once?: boolean;
 };
@@ -19,7 +21,8 @@ const spokenOf = (props: PressableProps) =>
 
 /** React Native's, except that the second tap of a hasty finger doesn't press what has come up under it. */
 export function Pressable({ onPress, once = false, ...props }: PressableProps) {
-  const self = useRef(null);
+  const latest = useRef(onPress);
+  latest.current = props.disabled ? null : onPress;
   return (
     <NativePressable
       {...props}
@@ -27,8 +30,12 @@ export function Pressable({ onPress, once = false, ...props }: PressableProps) {
         onPress &&
         ((event) => {
           // Tests press without an event; a key in a browser touches nothing.
-          if (!event?.nativeEvent || !isSecondTap({ self, spoken: spokenOf(props), once }, event))
-            onPress(event);
+          if (!event?.nativeEvent) onPress();
+          else if (!isSecondTap({ self: latest, spoken: spokenOf(props), once }, event)) {
+            if (once) onceDrawn(latest);
+            else onPress();
+            noteChange();
+          }
         })
       }
     />

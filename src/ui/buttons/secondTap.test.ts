@@ -7,6 +7,8 @@ const NEXT = { self: {}, spoken: 'Next', once: true };
 const OTHER = { self: {}, spoken: 'Delete', once: true };
 
 let now = 0;
+jest.spyOn(Date, 'now').mockImplementation(() => now);
+
 type Tap = { after?: number; x?: number; y?: number; byHand?: boolean };
 /** On a control of 100 × 48 points in the corner of the window. */
 const tap = ({ after = 0, x = 50, y = 24, byHand = true }: Tap) => {

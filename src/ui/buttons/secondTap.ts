@@ -2,6 +2,11 @@ import { type GestureResponderEvent, Platform } from 'react-native';
 import { wasJustAnswered } from '../../platform/dialogs';
 
 const HASTE_MS = 500;
+/**
+ * Nobody sees sooner what a press has done. A phone that was busy hands over in one go what was pressed long apart; a browser draws in
+ * between.
+ */
+const UNSEEN_MS = 200;
 /** How far apart two taps of one finger lie at most, */
 const REACH = 30;
 /** and how far it may stray over the edge of what it means. */
@@ -16,7 +21,7 @@ type Control = {
 };
 type Area = { left: number; top: number; right: number; bottom: number };
 
-let last: (Control & { time: number; x: number; y: number; area: Area }) | undefined;
+let last: (Control & { time: number; heard: number; x: number; y: number; area: Area }) | undefined;
 
 /**
  * Whether a press is the second tap of a hasty finger: one that was meant for the control that lay there at the first
@@ -28,12 +33,14 @@ export const isSecondTap = (control: Control, event: GestureResponderEvent): boo
   const { pageX: x, pageY: y, timestamp } = event.nativeEvent;
   // When the finger was there, not when a busy app gets round to it.
   const time = timestamp ?? event.timeStamp;
-  if (last && Math.abs(time - last.time) < HASTE_MS) {
-    const isSame = control.self === last.self;
-    if (isSame && control.once) return true;
-    if (!(isSame && control.spoken === last.spoken) && isByHand(event) && isAimedAt(last, x, y)) return true;
-  }
-  last = { ...control, time, x, y, area: areaOf(event.currentTarget) };
+  const heard = Date.now();
+  const isUnseen = Platform.OS !== 'web' && last && Math.abs(heard - last.heard) < UNSEEN_MS;
+  const isHasty = last && Math.abs(time - last.time) < HASTE_MS;
+  const isSame = control.self === last?.self;
+  if (isSame && control.once && (isHasty || isUnseen)) return true;
+  const isOther = !isSame || control.spoken !== last?.spoken;
+  if (last && isHasty && isOther && isByHand(event) && isAimedAt(last, x, y)) return true;
+  last = { ...control, time, heard, x, y, area: areaOf(event.currentTarget) };
   return false;
 };
 

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Platform } from 'react-native';
+import { onceDrawn } from './onceDrawn';
 
 const STEP_MS = 80;
 /** Whoever presses slowly wants one step. */
@@ -18,7 +19,7 @@ export const useHeldStep = (step: () => void) => {
     timer.current = setTimeout(() => stepOn(STEP_MS), pause);
   };
   return {
-    onPress: step,
+    onPress: () => onceDrawn(latest),
     onLongPress: () => {
       stop();
       stepOn(PAUSE_MS);

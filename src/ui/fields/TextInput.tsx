@@ -1,11 +1,14 @@
-import type { ComponentPropsWithRef } from 'react';
+import { type ComponentPropsWithRef, useRef } from 'react';
 import { TextInput as NativeTextInput, StyleSheet } from 'react-native';
 import { withLatinDigits } from '../../i18n/scripts';
+import { noteChange, onceDrawn } from '../buttons/onceDrawn';
 import { indianScriptIn, indianStyle } from '../text/indianLetters';
 import { enlarged, useTextLimit } from '../theme/textScale';
 import { fonts, themed, useTheme } from '../theme/theme';
 
-export type TextInputProps = ComponentPropsWithRef<typeof NativeTextInput>;
+export type TextInputProps = Omit<ComponentPropsWithRef<typeof NativeTextInput>, 'onSubmitEditing'> & {
+  onSubmitEditing?: () => void;
+};
 
 const takesNumbers = ({ inputMode, keyboardType = 'default' }: TextInputProps) =>
   /^(numeric|decimal|tel|number|phone)/.test(inputMode ?? keyboardType);
@@ -14,7 +17,15 @@ const takesNumbers = ({ inputMode, keyboardType = 'default' }: TextInputProps) =
  * React Native's text input in the app's face and colours, following the member's text size. Keyboards of Indian languages have
  * digits of their own, which no form could read.
  */
-export function TextInput({ style, maxFontSizeMultiplier, onChangeText, ...props }: TextInputProps) {
+export function TextInput({
+  style,
+  maxFontSizeMultiplier,
+  onChangeText,
+  onSubmitEditing,
+  ...props
+}: TextInputProps) {
+  const submit = useRef(onSubmitEditing);
+  submit.current = onSubmitEditing;
   const { colors } = useTheme();
   const styles = useStyles();
   const limit = useTextLimit();
@@ -27,8 +38,14 @@ export function TextInput({ style, maxFontSizeMultiplier, onChangeText, ...props
       cursorColor={colors.primary}
       {...props}
       onChangeText={
-        onChangeText && takesNumbers(props) ? (text) => onChangeText(withLatinDigits(text)) : onChangeText
+        onChangeText &&
+        ((text) => {
+          noteChange();
+          onChangeText(takesNumbers(props) ? withLatinDigits(text) : text);
+        })
       }
+      // Tests submit without an event.
+      onSubmitEditing={onSubmitEditing && ((event) => (event ? onceDrawn(submit) : onSubmitEditing()))}
       maxFontSizeMultiplier={most}
       style={enlarged(script ? [drawn, indianStyle(script, drawn)] : drawn, most)}
     />

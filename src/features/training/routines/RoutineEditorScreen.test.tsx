@@ -83,6 +83,7 @@ test('an old copy never fills the form, and a failed start costs nothing of what
   press('Save changes');
   screen.getByText('Give your routine a name.');
   fireEvent.changeText(name, 'Legs and hips');
+  await act(async () => {});
   press('Increase Rest');
   press('Save & start workout');
   await act(async () => {});

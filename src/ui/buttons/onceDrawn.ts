@@ -1,0 +1,20 @@
+import type { RefObject } from 'react';
+
+let isBehind = false;
+
+/** To be called with each letter and tap: until that is drawn, no other control knows of it. */
+export const noteChange = () => {
+  isBehind = true;
+  void Promise.resolve().then(() => {
+    isBehind = false;
+  });
+};
+
+/**
+ * For what saves or steps on from what is drawn. A phone that was busy hands over letters and taps in one go, and draws them after the
+ * last: a form would be saved without them.
+ */
+export const onceDrawn = (act: RefObject<(() => void) | null | undefined>) => {
+  if (isBehind) setTimeout(() => act.current?.());
+  else act.current?.();
+};
