@@ -19,5 +19,6 @@ test('goes on while it is held, and stops with the finger', () => {
   for (let minute = 3; minute <= 45; minute += 1) act(() => jest.advanceTimersByTime(80));
   fireEvent(more, 'pressOut');
   act(() => jest.advanceTimersByTime(1000));
-  screen.getByText('45');
+  // What a phone reads of `aria-live`.
+  expect(screen.getByText('45')).toHaveProp('accessibilityLiveRegion', 'polite');
 });

@@ -17,6 +17,7 @@ export function Text({ style, maxFontSizeMultiplier, children, ...props }: TextP
   const around = useContext(LettersAround);
   const limit = useTextLimit();
   const most = maxFontSizeMultiplier ?? limit;
+  const live = props['aria-live'];
   const letters = around ?? indianScriptIn(children) ?? 'others';
   // A text within a text takes what it doesn't set from the one around it.
   const drawn = around ? style : [styles.text, style];
@@ -25,6 +26,8 @@ export function Text({ style, maxFontSizeMultiplier, children, ...props }: TextP
   return (
     <NativeText
       {...props}
+      // React Native passes `aria-live` on for views only: a phone would say nothing of a text's news.
+      accessibilityLiveRegion={live === 'off' ? 'none' : live}
       maxFontSizeMultiplier={most}
       style={enlarged(letters === 'others' ? drawn : [drawn, indianStyle(letters, drawn)], most)}
     >
