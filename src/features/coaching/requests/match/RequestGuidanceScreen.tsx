@@ -30,7 +30,7 @@ export function RequestGuidanceScreen({ navigation }: Props) {
   const answer = useQuery(guidanceRequestsQuery());
   // The form gives way to an open request, and comes back as it was when that is cancelled.
   const [wishes, setWishes] = useState(NO_WISHES);
-  useHeldScreen(wishes.note !== '');
+  useHeldScreen(wishes.note !== '' && !answer.data?.some(isOpen));
   const failed = hasFailed(answer);
   const isLoaded = !failed && !answer.isPending;
   return (
