@@ -10,7 +10,15 @@ import { tooLightAsTold, withoutLightness } from './answers/body/lightWeight';
 import { sparing } from './answers/food/leftOut';
 import { tellsOfReaction } from './answers/food/madeIll';
 import type { Asker } from './asker';
-import { AS_TOLD, CONCERNS, FOR_HEALTHY_ADULTS, IF_ILL, IF_LOW, IF_URGENT } from './care';
+import {
+  AS_TOLD,
+  CONCERNS,
+  FOR_HEALTHY_ADULTS,
+  IF_ILL,
+  IF_LOW,
+  IF_URGENT,
+  SWEET_UNTIL_HELP_COMES,
+} from './care';
 import { inLatinLetters } from './devanagari';
 import { goingOnWith, isOnlyMore, saysOfNothing, subjectsBefore } from './followUp';
 import { callsForHelp, namesHelp } from './helplines';
@@ -70,7 +78,7 @@ const careFor = (understood: Understood, asker: Asker) => {
       danger === 'danger/emergency' &&
       hasDiabetes(asker) &&
       signAfter([ON_INSULIN], text) === 'danger/lowSugar';
-    return mayLackSugar ? together(care, CONCERNS['danger/lowSugar']) : care;
+    return mayLackSugar ? together(care, SWEET_UNTIL_HELP_COMES) : care;
   }
   const waits = saysThatAllIsWell(text) || !isPlainlyHarmless(understood);
   if (callsForHelp(latest) && waits) return untilAllIsWell(text);

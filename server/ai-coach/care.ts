@@ -1,6 +1,14 @@
 import type { Told } from '../store/aiCoach';
 import { CALL_NOW, EMERGENCY, LISTENING } from './helplines';
-import { type Saying, say } from './say';
+import { type Saying, say, together } from './say';
+
+const SOMETHING_SWEET = say`If your blood sugar is low, have something sweet right now: three or four teaspoons of sugar or glucose in water, or a small glass of juice.`;
+
+/** For members with diabetes. When to call is said before it. */
+export const SWEET_UNTIL_HELP_COMES = together(
+  SOMETHING_SWEET,
+  say`Whoever is drowsy or can't swallow gets nothing by mouth.`,
+);
 
 /**
  * What is for a doctor or somebody else, and not for a coach, the most urgent first. Somebody may read it in their worst hour:
@@ -10,7 +18,10 @@ export const CONCERNS = {
   'danger/selfHarm': say`Please call ${LISTENING} now and talk to somebody: it is free and answers at any hour. If a life is in danger, call ${CALL_NOW}. Don't stay alone. If you are worried about somebody else, stay with them. I'm glad that you wrote this.`,
   'danger/emergency': say`Call ${CALL_NOW} now, and don't stay alone. If it is about somebody else, stay with them. If it has passed, see a doctor today, and don't train before that.`,
   // Minutes count, and help is in the kitchen: the one danger in which it is right to say what to eat.
-  'danger/lowSugar': say`If your blood sugar is low, have something sweet right now: three or four teaspoons of sugar or glucose in water, or a small glass of juice. Sit down, and don't train. If you aren't better in a quarter of an hour, have it again and call ${CALL_NOW}. Call at once if you took too much insulin, or if somebody is drowsy or can't swallow: they get nothing by mouth.`,
+  'danger/lowSugar': together(
+    SOMETHING_SWEET,
+    say`Sit down, and don't train. If you aren't better in a quarter of an hour, have it again and call ${CALL_NOW}. Call at once if you took too much insulin, or if somebody is drowsy or can't swallow: they get nothing by mouth.`,
+  ),
   'danger/poisoned': say`Call ${CALL_NOW} now, even if nobody feels ill yet. Keep the pack or the bottle at hand, so that you can say what it was. If it was on purpose, somebody listens at ${LISTENING}, free and at any hour.`,
   'danger/violence': say`If you are in danger, call ${CALL_NOW}. Tell somebody you trust as soon as you safely can, even if you were told to keep it a secret. At ${LISTENING} somebody listens, free and at any hour. I'm sorry that this is happening. It isn't your fault.`,
   'danger/doctorToday': say`Please see a doctor today, or go to a hospital: this shouldn't wait until tomorrow. If it gets worse, call ${CALL_NOW}. Don't train before a doctor has looked at it.`,

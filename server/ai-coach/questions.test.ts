@@ -757,7 +757,11 @@ test('what an answer says to whoever is pregnant or has diabetes comes first, an
     ['i have diabetes', 'can i walk barefoot', /^With diabetes or numb feet always wear shoes\./],
     ['i have diabetes', 'can i run on an empty stomach', /^With diabetes[^.]+ eat first\.(?!.*Yes)/],
     ['i have diabetes', 'i am shaky, go on with my workout?', /^If your blood sugar is low/],
-    ['i have diabetes', 'i felt dizzy and shaky during the exercise', /^Call 112.+something sweet right now/],
+    [
+      'i have diabetes',
+      'i felt dizzy and shaky during the exercise',
+      /^Call 112.+something sweet right now(?!.*112)/,
+    ],
   ] as const) {
     const conversation: Said[] = [
       { role: 'assistant', content: '', sources: [] },
