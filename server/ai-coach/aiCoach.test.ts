@@ -472,6 +472,8 @@ test('low blood sugar asks for something sweet, and who can swallow nothing for 
     ['low sugar biscuits', /^((?!right now).)*$/s],
     ['my blood sugar was 250 this morning, can i train', /^((?!right now).)*$/s],
     ['my sugar went from 250 to 60', /something sweet right now/],
+    ['sugar between 60 to 70', /something sweet right now/],
+    ['sugar 160 after rice', /^((?!right now|hospital).)*$/s],
     ['how to bring sugar down', /^((?!right now).)*$/s],
   ] as const) {
     assert.match((await ask(question)).content, answer, question);

@@ -63,8 +63,10 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
       ` ${name}${between} ${Number(percent) < LEAST_OXYGEN ? 'lowoxygen' : 'anumber'} `,
   ],
   [
-    /\b(sugar|glucose|glucometer|(?<!\d ?)meter)((?: [a-z]+){0,4}) ?(?:\d{2,3} (?:to|se) )?(\d{2,3})\b(?! ?(?:g|gm|gms|grams?|kcal|calories)\b)/gi,
-    (_, name, between, reading) => ` ${name}${between} ${sugarInWords(Number(reading))} `,
+    /\b(sugar|glucose|glucometer|(?<!\d ?)meter)((?: [a-z]+){0,4}) ?(\d{2,3})(?: (?:to|se) (\d{2,3}))?\b(?! ?(?:g|gm|gms|grams?|kcal|calories)\b)/gi,
+    // Of two, such as before and now, the lower one can't wait.
+    (_, name, between, one, other = one) =>
+      ` ${name}${between} ${sugarInWords(Math.min(Number(one), Number(other)))} `,
   ],
   [
     /\b(fever|bukhar|temp(?:erature)?)((?: [a-z]+){0,2}) ?((?:3[6-9]|4[0-3]|9\d|10\d)(?:\.\d)?)\b/gi,
