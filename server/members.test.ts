@@ -235,3 +235,17 @@ test('whoever only runs has trained, for the AI coach and for the notice on Mond
   const { items } = await ask<NotificationPage>('GET', '/notifications');
   assert.ok(items.some(({ title }) => title === 'Last week: 2 workouts'));
 });
+
+test('whoever asks the AI coach what they lifted hears of that also after a run', async () => {
+  const { ask, askCoach, next, pass } = await testMember({ goals: ['Build Muscle'] });
+  const { workout } = await next();
+  const { id } = await ask<WorkoutSession>('POST', `/workouts/${workout!.id}/sessions`);
+  const set = { exerciseId: 'goblet-squat', setNumber: 1, reps: 12, weightKg: 10 };
+  await ask('POST', `/workout-sessions/${id}/sets`, set);
+  await ask('POST', `/workout-sessions/${id}/complete`);
+  await pass(2 * DAY);
+  const run = { kind: 'run', source: 'manual', distanceMeters: 5000, durationSeconds: 1800 };
+  await ask('POST', '/activities', { ...run, startedAt: '2026-03-03T02:00:00.000Z' });
+  assert.match(await askCoach('How much did I lift last time?'), /you lifted 120 kg/);
+  assert.match(await askCoach('What did I do in my last workout?'), /Outdoor Run/);
+});

@@ -43,11 +43,19 @@ export const restTaken = (asker: Asker): Saying => {
   return say`Your last day without training was ${fact('rest_day', 'Last day of rest', dayInWords(asker, date))}.`;
 };
 
-/** Whether a workout had the exercise or the muscles that a question names. */
+const asksForWeights = whetherItSays({
+  english: 'lift, lifted, weight, weights, heavy, kg, kilo, volume',
+  hindi: 'uthaya, wajan, vajan',
+});
+
+/** Whether a workout had the exercise or the muscles that a question names, or any weights: a run has none. */
 const hadWhatIsNamed = (asker: Asker) => {
   const exercise = liftNamed(asker);
   const group = muscleNamed(asker)?.group;
-  if (!exercise && !group) return () => true;
+  if (!exercise && !group) {
+    if (!asksForWeights(asker.question)) return () => true;
+    return (session: Session) => setsOf(asker, session).length > 0;
+  }
   return (session: Session) =>
     setsOf(asker, session).some(({ exerciseId }) =>
       exercise ? exerciseId === exercise.id : exerciseById.get(exerciseId)?.muscleGroup === group,
