@@ -1,8 +1,8 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { healthDays } from '../../../health/healthDays';
+import { trainingStreak } from '../../../training/trainingStreak';
 import { mustGoEasy } from '../../../training/workout/trainee';
-import { workoutsDone } from '../../../training/workoutsDone';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
@@ -70,10 +70,11 @@ const TOLD_HOURS = /\b([0-5])(?:\.\d)? ?(?:hours?|hrs?|h|ghante?|ghanta)\b/i;
 const MANY_DAYS = 5;
 
 /** How many days they have trained without a break, up to yesterday. */
-const daysInARow = ({ db, member, today }: Asker) => {
-  const trained = new Set(workoutsDone(db, member().id).map(({ startedOn }) => startedOn));
+const daysInARow = (asker: Asker) => {
+  const trained = new Set(trainingStreak(asker).dates);
+  const today = asker.today(asker.member());
   let days = 0;
-  while (trained.has(addDays(today(member()), -1 - days))) days += 1;
+  while (trained.has(addDays(today, -1 - days))) days += 1;
   return days;
 };
 

@@ -1,6 +1,6 @@
 import { addDays, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
 import { meanOf } from '../../../../src/lib/meanOf';
-import { workoutsDone } from '../../../training/workoutsDone';
+import { trainingStreak } from '../../../training/trainingStreak';
 import type { Asker } from '../../asker';
 import { fact, plain, type Saying, say, together } from '../../say';
 import {
@@ -41,10 +41,9 @@ const FEWEST_DAYS = 5;
 /** On some days and on the others. */
 const tellSplit = (asker: Asker, quantity: Daily, stretch: Stretch): Saying => {
   const figures = quantity.between(stretch.first, stretch.last);
-  const { db, member, question } = asker;
   const isNight = quantity.each === 'a night';
-  const trained = new Set(workoutsDone(db, member().id).map(({ startedOn }) => startedOn));
-  const [called, isIn] = isTrainingDay(question)
+  const trained = new Set(trainingStreak(asker).dates);
+  const [called, isIn] = isTrainingDay(asker.question)
     ? (['days with a workout', (date: string) => trained.has(isNight ? addDays(date, -1) : date)] as const)
     : (['weekends', (date: string) => weekdayIndex(date) > 4] as const);
   const some = figures.filter(({ date }) => isIn(date));
