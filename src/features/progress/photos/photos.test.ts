@@ -1,5 +1,6 @@
 import { QueryClient, QueryObserver } from '@tanstack/react-query';
-import { waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { LayoutChangeEvent } from 'react-native';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import type { Measurement } from '../../../api/progress/measurements';
 import {
@@ -9,6 +10,7 @@ import {
 } from '../../../api/progress/progressPhotos';
 import { photosTag } from '../../../lib/progress/photosTag';
 import { addPhoto, removePhoto } from './changePhotos';
+import { useRowsInView } from './useRowsInView';
 import { weightsNear } from './weightsNear';
 
 const weighed = (loggedAt: string, weightKg?: number) =>
@@ -23,6 +25,15 @@ test.each([
 ])('a photo of 8 March and an entry %s', (_, measurements, kg) =>
   expect(weightsNear(measurements)('2026-03-08T06:00:00.000Z')).toBe(kg),
 );
+
+test('photos that are drawn later, below the others, are not taken for photos in view', () => {
+  const { result, rerender } = renderHook(useRowsInView, { initialProps: 8 });
+  const layout = { x: 0, y: 600, width: 390, height: 1600 };
+  act(() => result.current.onGridLayout({ nativeEvent: { layout } } as LayoutChangeEvent));
+  const { rowsInView } = result.current;
+  rerender(60);
+  expect(result.current.rowsInView).toEqual(rowsInView);
+});
 
 test('what the phone has of the photos is never sent again, whatever it adds and deletes', async () => {
   const photo = (id: string): ListedPhoto => ({ id, takenAt: '2026-03-08T06:00:00Z' });

@@ -8,18 +8,21 @@ const AT_REST_MS = 150;
 export const useRowsInView = (rows: number) => {
   const { height } = useWindowDimensions();
   const [top, setTop] = useState(0);
-  const [grid, setGrid] = useState({ y: 0, height: 0 });
+  const [grid, setGrid] = useState({ y: 0, height: 0, rows });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const rowAt = (y: number) => (grid.height ? Math.floor(((y - grid.y) / grid.height) * rows) : 0);
+  const rowAt = (y: number) => (grid.height ? Math.floor(((y - grid.y) / grid.height) * grid.rows) : 0);
   return {
     rowsInView: { from: rowAt(top) - 1, to: rowAt(top + height) + 1 },
     noteScroll: useCallback((y: number) => {
       clearTimeout(timer.current);
       timer.current = setTimeout(() => setTop(y), AT_REST_MS);
     }, []),
-    /** Of the grid, or the card that it fills. */
-    onGridLayout: useCallback(({ nativeEvent }: LayoutChangeEvent) => setGrid(nativeEvent.layout), []),
+    /** Of the grid, or the card that it fills. It is measured with the rows that it has then: more may be drawn before the next time. */
+    onGridLayout: useCallback(
+      ({ nativeEvent }: LayoutChangeEvent) => setGrid({ ...nativeEvent.layout, rows }),
+      [rows],
+    ),
   };
 };
