@@ -68,6 +68,12 @@ test.each([
   expect((await opened()).state()).toEqual({ ready: true, ...found });
 });
 
+test('answers that an earlier version kept without a name are those of the member who finds them', async () => {
+  await keyValueStore.set('vantorel.dailyReview.decisions', JSON.stringify([USED]));
+  expect((await opened('asha')).state().decisions).toEqual([USED]);
+  expect((await opened('ravi')).state().decisions).toEqual([]);
+});
+
 test('a phone that reads and keeps nothing leaves the app as it is', async () => {
   const fail = async () => Promise.reject(new Error('full'));
   const store = createDailyReviewStore({ get: fail, set: fail, remove: fail, keys: fail });

@@ -8,7 +8,7 @@ import { type KeyValueStore, keyValueStore } from '../../platform/keyValueStore'
 
 const MODE = 'vantorel.dailyReview.mode';
 const DECISIONS = 'vantorel.dailyReview.decisions';
-/** Whose those under the plain key are: an earlier version kept one member's at a time. */
+/** Whose those under the plain key are: earlier versions kept one member's at a time. */
 const OWNER = 'vantorel.dailyReview.member';
 
 const keyOf = (memberId: string) => `${DECISIONS}.${memberId}`;
@@ -72,8 +72,11 @@ export const createDailyReviewStore = (store: KeyValueStore) => {
 
   const readDecisions = async (memberId: string) => {
     const own = await store.get(keyOf(memberId));
-    const isEarlier = own === null && (await store.get(OWNER)) === memberId;
-    return parsed(isEarlier ? await store.get(DECISIONS) : own);
+    if (own !== null) return parsed(own);
+    const owner = await store.get(OWNER);
+    // What was kept before there was a name is that of the member who finds it.
+    if (owner === null) await store.set(OWNER, memberId);
+    return (owner ?? memberId) === memberId ? parsed(await store.get(DECISIONS)) : [];
   };
 
   const comes = async (memberId: string) => {
