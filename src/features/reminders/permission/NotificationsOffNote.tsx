@@ -12,14 +12,12 @@ import { radius } from '../../../ui/theme/theme';
 import { applyReminderPreferences } from '../alerts/reminderAlerts';
 import { useNotificationPermission } from './useNotificationPermission';
 
-const NONE: Reminder[] = [];
-
 /** As long as the phone itself, or the member's own settings, let nothing through: whoever relies on a reminder must know. */
-export function NotificationsOffNote({ reminders = NONE }: { reminders?: Reminder[] }) {
+export function NotificationsOffNote({ reminders }: { reminders?: Reminder[] }) {
   const { navigate } = useNavigation<NavigationProp<PermissionRoutes>>();
   const translate = useTranslate();
   const { permission } = useNotificationPermission('granted');
-  if (permission === 'granted') return <SilencedNote reminders={reminders} />;
+  if (permission === 'granted') return reminders ? <SilencedNote reminders={reminders} /> : null;
   return (
     <PressSurface
       role="button"
