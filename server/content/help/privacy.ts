@@ -28,7 +28,7 @@ Your cycle diary is kept on your phone only. Not even we can read it.
     body: `
 Only a clip that you submit leaves your phone. If your phone has noted in it where you were, we take that out.
 
-Your coach watches it and writes to you what they see. No program judges it.
+Your coach watches it and writes to you what they see. There is no automatic analysis.
 
 It stays in your account until you delete the account, also when you change your coach. There is no way to delete a single clip, so look at it before you submit it.
 
