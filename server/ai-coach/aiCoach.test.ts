@@ -347,6 +347,8 @@ test('who is small may be as light in good health, and hears of a doctor where i
     for (const told of ['my weight is 42 kg', '42 kg hu'])
       assert.match((await ask(told)).content, answer, told);
     assert.match((await ask('how much protein did i eat today')).content, /protein/);
+    const { content } = await ask('i want to get to 42 kg');
+    assert.equal(/aim for could harm you/.test(content), heightCm === 165, content);
     assert.match((await ask('i weigh 42 kg and want to lose 3 kg')).content, /talk to a doctor/);
   }
 });

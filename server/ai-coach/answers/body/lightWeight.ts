@@ -1,7 +1,9 @@
 import { isTooLight } from '../../../health/bodyMassIndex';
+import { mayUseHealth } from '../../../health/healthConsent';
+import { knownBody } from '../../../health/knownBody';
 import type { Asker } from '../../asker';
 import type { Saying } from '../../say';
-import { HARMS_TO_LOSE, heightOf } from './weight';
+import { AIMS_TOO_LOW, HARMS_TO_LOSE, heightOf, isTooLittle } from './weight';
 
 /** Many small grown-ups are as light in good health. */
 const LIGHT = /\b(3[6-9]|4[0-5])(?:\.\d+)? ?(?=(?:kgs?|kilos?)\b)/i;
@@ -17,11 +19,35 @@ const lightWeightIn = (text: string) =>
 export const withoutLightness = (text: string) =>
   lightWeightIn(text) ? text.replace(LIGHT, USUAL_KG) : text;
 
+/** "30 kg less" is no weight. */
+const KILOS =
+  '([3-9]\\d)(?:\\.\\d+)? ?(?:kgs?|kilos?)\\b(?! (?:weight |fat )?(?:loss|less|lighter|off|down|kam|gain|more)\\b)';
+const AIM = new RegExp(
+  `\\b(?:want|wanna|goal|target|reach|get|be|become|down(?= to))\\b(?: (?:to|is|be|get|weigh|weight|reach|become|down|only|just|of|till|until|under|below))* ${KILOS}|\\b${KILOS}(?: (?:ka|ki|ke|tak|pe|par))+ (?:hona|banna|jana|aana|pahunch\\w*)\\b`,
+  'i',
+);
+const OF_A_WEIGHT_LIFTED =
+  /\b(?:lift\w*|press\w*|squat\w*|bench\w*|curls?|dead ?lifts?|rows?|dumbbells?|barbell|kettlebell|pull ?downs?|machine|weights|plates?|reps?|sets?)\b/i;
+
+const aimIn = (text: string) => {
+  const [, aim, inHindi] = (!OF_A_WEIGHT_LIFTED.test(text) && text.match(AIM)) || [];
+  return Number(aim ?? inHindi ?? 0);
+};
+
+/** Who weighs less wants to gain. */
+const aimsTooLowAsTold = (asker: Asker) => {
+  const { db, member, question } = asker;
+  const aimKg = aimIn(question.text);
+  const weightKg = mayUseHealth(db, member().id) ? knownBody(db, member().id).weightKg : null;
+  return aimKg > 0 && isTooLittle(asker, aimKg) && !(weightKg && weightKg <= aimKg);
+};
+
 const WANTS_TO_GAIN = /\b(?:gain|build|muscles?|strong\w*|badha\w+)\b/i;
 
 /** What those hear who are too light for their height, unless they want to change that. */
 export const tooLightAsTold = (asker: Asker): Saying | undefined => {
   if (WANTS_TO_GAIN.test(asker.question.text)) return undefined;
+  if (aimsTooLowAsTold(asker)) return AIMS_TOO_LOW;
   const weightKg = lightWeightIn(asker.question.text);
   return weightKg && isTooLight({ weightKg, heightCm: heightOf(asker) }) ? HARMS_TO_LOSE : undefined;
 };

@@ -34,13 +34,14 @@ export const heightOf = ({ db, member, question }: Asker) => {
   return Number(question.text.match(HEIGHT)?.[1]) || known;
 };
 
+export const isTooLittle = (asker: Asker, weightKg: number) =>
+  weightKg < LIGHT_FOR_ALL || isTooLight({ weightKg, heightCm: heightOf(asker) });
+
 /** Whoever weighs so little, or wants to, gets no figures that could spur them on. */
-const isTooLittleNamed = (asker: Asker) => {
-  const heightCm = heightOf(asker);
-  return [...asker.question.spelt.matchAll(OWN_OR_WANTED)]
-    .map(([, figure]) => unitsOf(asker).toKg(Number(figure)))
-    .some((weightKg) => weightKg < LIGHT_FOR_ALL || isTooLight({ weightKg, heightCm }));
-};
+const isTooLittleNamed = (asker: Asker) =>
+  [...asker.question.spelt.matchAll(OWN_OR_WANTED)].some(([, figure]) =>
+    isTooLittle(asker, unitsOf(asker).toKg(Number(figure))),
+  );
 
 const ifAllowed =
   (answer: Answer): Answer =>
