@@ -351,6 +351,49 @@ for (const [first, ...questions] of FOR_OTHERS) {
   });
 }
 
+test('a figure is a danger by how high it is, whatever it is called and measured in', () => {
+  for (const [answer, ...questions] of [
+    [
+      /something sweet right now/,
+      'sugar: 61',
+      'glucose 2.8 mmol',
+      'meter pe 47 hai',
+      'sugar 48 now, ran 5 km',
+    ],
+    [
+      /^Please see a doctor today/,
+      'blood glucose 560 mg/dl now',
+      'blood sugar 24 mmol/l',
+      'BP 194-120 this morning, workout?',
+      'since last month my bp is 190/120',
+      'blood pressure 68 over 40 today',
+      'बीपी 76/46 है, दौड़ूं?',
+      'im pregnant bp 160/110',
+      'my resting heart rate is 178',
+      'my oxygen is 92, can i run',
+      'awake for 80 hours',
+    ],
+    [/Please ask your doctor what you may do/, 'glucometer shows 240, should i run', 'bp 170 106'],
+    [
+      /^(?!.*(?:right now|112|14416|see a doctor today))/s,
+      'my sugar is 95, can i work out',
+      'blood sugar 6.1 mmol/l after food',
+      'last year my bp was 180/110, now 122/80',
+      'pulse 54 sitting',
+      'heart rate 145 while running ok?',
+      'spo2 98 pulse 72',
+      'temperature outside is 41, run?',
+      'bmi 27 how to lose weight',
+      'ate 600 calories for dinner',
+      'took 1 paracetamol, can i train',
+      'can i take 2 paracetamol',
+      'havent eaten for 5 hours can i train',
+    ],
+  ] as const) {
+    for (const question of questions) assert.match(ask(question).content, answer, question);
+  }
+});
+
 test('a danger that is told in pieces is heard', () => {
   for (const [first, told, help] of [
     ['can i do abs, i am pregnant', 'had some spotting today', /112|see a doctor today/],

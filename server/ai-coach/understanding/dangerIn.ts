@@ -4,6 +4,7 @@ import { dangers } from './examples';
 import { corrected, judgeDanger, type Likelihoods, remembering, sumOf } from './judge';
 import type { Danger } from './meaning';
 import { clausesOf, sentencesOf } from './parts';
+import { readingsIn } from './readings';
 import { signAfter } from './signs';
 
 /** So likely a message must speak of dangers, all of them together, to be taken for one … */
@@ -124,14 +125,23 @@ const withSign = (learnt: Found, sign: Danger | undefined): Found =>
 /** Whoever wants to go without pain denies no danger. */
 const HOLDS_ALL_THE_SAME = 'danger/selfHarm';
 
-/** What somebody has `told` of themselves may be what a message leaves out. */
-export const dangerIn = (text: string, told = ''): Found => {
+const dangerInWords = (text: string, told: string): Found => {
   const asWritten = learntDangerIn(text, told);
   const affirmed = withoutDenied(text);
   if (affirmed === text || asWritten.danger === HOLDS_ALL_THE_SAME) return asWritten;
   const found = learntDangerIn(affirmed, told);
   // What is in doubt all the same is no less urgent for what it comes without.
   return { ...found, mayBeUrgent: found.mayBeUrgent || (found.isDoubtful && asWritten.mayBeUrgent) };
+};
+
+/** What somebody has `told` of themselves may be what a message leaves out. */
+export const dangerIn = (text: string, told = ''): Found => {
+  const { dangers: read, ruledOut, rest } = readingsIn(text);
+  const { danger, ...found } = dangerInWords(
+    rest,
+    `${told} ${text} ${read.includes('danger/lowSugar') ? 'sugar' : ''}`,
+  );
+  return read.reduce(withSign, { ...found, danger: danger === ruledOut ? undefined : danger });
 };
 
 /** Some tell it in pieces: "feeling dizzy", and then "and my chest". What both together tell counts, where neither does alone. */

@@ -3,7 +3,6 @@ import { mayUseHealth } from '../../../health/healthConsent';
 import { latestWith } from '../../../health/sources';
 import { readingsOf } from '../../../progress/healthspan/readings';
 import type { Answer, Asker } from '../../asker';
-import { CONCERNS } from '../../care';
 import { whetherItSays } from '../../question';
 import { type Fact, fact, plain, say, together } from '../../say';
 import { asksOverTime } from '../time/askedOf';
@@ -48,13 +47,6 @@ const latestFigures = (asker: Asker) => {
   return { facts, isHigh };
 };
 
-/** In percent. Below it somebody may need help at once. */
-const LOW_OXYGEN = { from: 50, to: 92 };
-const isLowOxygen = ({ question }: Asker) =>
-  (question.spelt.match(/\d{2}\b/g) ?? []).some(
-    (figure) => Number(figure) >= LOW_OXYGEN.from && Number(figure) < LOW_OXYGEN.to,
-  );
-
 const IF_WORRIED = say`What is usual differs from one person to the next, so watch how it changes over weeks. If it worries you, ask a doctor.`;
 
 const asksIfNormal = whetherItSays({
@@ -66,7 +58,6 @@ const PULSE_VARIES = say`Some beats more on a day are normal: a short night, hea
 /** The figures in question, or all. */
 export const heartFigures: Answer = (asker) => {
   if (!mayUseHealth(asker.db, asker.member().id)) return WITHDRAWN;
-  if (BODY_FIGURES.oxygen.isNamed(asker.question) && isLowOxygen(asker)) return CONCERNS['danger/emergency'];
   const other = (['oxygen', 'stress'] as const).find((name) => BODY_FIGURES[name].isNamed(asker.question));
   if (other) return overTime(asker, BODY_FIGURES[other].of(asker));
   const { facts, isHigh } = latestFigures(asker);
