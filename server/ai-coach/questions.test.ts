@@ -401,6 +401,7 @@ test('a danger that is told in pieces is heard', () => {
     ['i take insulin', 'had 2 gulab jamun, how many more units', /ask your doctor/],
     ['everything is too much', 'i bought pills', /call 14416 now/],
     ['i weigh 38 kg', 'how do i lose 2 kg', /talk to a doctor/],
+    ['i take insulin', 'its 55', /something sweet right now/],
     ['my weight is 42 kg', 'how to lose weight', /talk to a doctor/],
     ['pain', 'in the chest', /^Call 112 now/],
   ] as const) {
