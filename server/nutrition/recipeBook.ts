@@ -36,6 +36,7 @@ const nameOf = (id: IngredientId, name: string) =>
   ON_THE_LIST[id] ?? name.replace(/, (?:dry|raw|uncooked|tinned)$/, '');
 
 const VEGAN: Eater = { diet: 'Vegan', allergies: [] };
+const VEGETARIAN: Eater = { diet: 'Vegetarian', allergies: [] };
 const MUCH_PROTEIN = { grams: 20, share: 0.2 };
 const SUGARS: IngredientId[] = ['sugar', 'jaggery', 'dates', 'honey'];
 const MUCH_SUGAR_G = 12;
@@ -50,6 +51,7 @@ const tagsOf = (recipe: CatalogueRecipe, contents: Contents) => {
     hasMuchProtein && 'high-protein',
     carbsG - fiberG <= FEW_CARBS_G && 'low-carb',
     suits(contents, VEGAN) && 'vegan',
+    suits(contents, VEGETARIAN) && 'vegetarian',
   ].filter((tag) => tag !== false);
 };
 

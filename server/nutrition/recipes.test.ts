@@ -53,10 +53,10 @@ test('a cook finds in each recipe what its steps need', () => {
 
 test('diets, allergens and tags follow from the ingredients', () => {
   const cases: [id: string, allergens: string[], tags: string[]][] = [
-    ['vegetable-upma', ['Dairy', 'Gluten', 'Wheat'], ['indian']],
-    ['sambar-rice', ['Dairy', 'Gluten', 'Wheat'], ['indian']],
-    ['kanda-poha', ['Nuts'], ['indian', 'vegan']],
-    ['methi-thepla', ['Dairy', 'Gluten', 'Sesame', 'Wheat'], ['indian']],
+    ['vegetable-upma', ['Dairy', 'Gluten', 'Wheat'], ['indian', 'vegetarian']],
+    ['sambar-rice', ['Dairy', 'Gluten', 'Wheat'], ['indian', 'vegetarian']],
+    ['kanda-poha', ['Nuts'], ['indian', 'vegan', 'vegetarian']],
+    ['methi-thepla', ['Dairy', 'Gluten', 'Sesame', 'Wheat'], ['indian', 'vegetarian']],
     ['prawn-rice-bowl', ['Shellfish'], ['indian', 'high-protein']],
     ['grilled-chicken-salad', [], ['high-protein', 'low-carb']],
   ];
