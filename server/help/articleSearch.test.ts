@@ -14,6 +14,7 @@ test('an article is found by any of its words and by their beginnings, those wit
   // Neither do slips and the small words of Hindi.
   assert.equal(find('pasword')[0], 'forgotten-password');
   assert.equal(find('refund kab milega')[0], 'refunds-and-credits');
+  assert.equal(find('ghutne mein dard')[0], 'replace-an-exercise');
   // Nothing but small words is looked for as it stands.
   assert.ok(find('my').length > 0);
 });
@@ -37,6 +38,7 @@ test('what annoyed members write leads to the article that helps them', () => {
     'change the time of my medicine reminder': 'change-a-reminder',
     'remind me to drink water': 'add-a-reminder',
     'period tracker lost after new phone': 'cycle-diary-new-phone',
+    'how do I change my password': 'log-out-other-devices',
     'it is not working!!!': undefined,
   };
   for (const [question, slug] of Object.entries(answers)) {

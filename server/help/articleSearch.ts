@@ -11,8 +11,8 @@ const FILLERS = new Set(
     'some still that the their them then there they this to too up use want was we what when where which why will with wont ' +
     'work working works would you your ' +
     // Hindi in Latin letters.
-    'aa aaya aayi gaya gaye gayi hai hain ho hota hua hui ka kab kaise kar karna kare karo ke ki ko kya mera mere meri ' +
-    'milega mujhe nahi nahin raha rahe rahi se'
+    'aa aaya aayi bahut dikh dikha gaya gaye gayi hai hain ho hota hua hui ka kab kahan kaise kar karna kare karo ke ki ko ' +
+    'kya kyon kyun me mein mera mere meri milega mujhe nahi nahin ne par raha rahe rahi se'
   ).split(' '),
 );
 

@@ -53,7 +53,7 @@ The switch can't be moved? Then your phone has no fingerprint or face yet: add o
   {
     slug: 'log-out-other-devices',
     title: 'My phone is lost, or somebody else is logged in',
-    words: 'hacked stolen sign out hack logout',
+    words: 'hacked stolen sign out hack logout change password',
     updatedOn: '2026-12-25',
     body: `
 1. Log in on another phone or in a browser.
@@ -68,7 +68,7 @@ Everything that was sent to us is still in your account. Your cycle diary and se
   {
     slug: 'change-your-details',
     title: 'Change your name, photo or date of birth',
-    words: 'email mobile number profile edit age gender height dob birthday',
+    words: 'email mobile phone number profile edit age gender height dob birthday naam umar badalna badle',
     updatedOn: '2026-12-25',
     body: `
 1. Open "More" and tap your picture at the top.
@@ -83,7 +83,8 @@ Your goals, health answers and food preferences have pages of their own in the l
   {
     slug: 'change-language',
     title: 'Change the language of the app',
-    words: 'hindi tamil telugu kannada malayalam marathi bengali gujarati punjabi english translate bhasha',
+    words:
+      'hindi tamil telugu kannada malayalam marathi bengali gujarati punjabi english translate bhasha badalna badle',
     updatedOn: '2026-12-25',
     body: `
 1. Open "More", tap your picture and then "Settings".

@@ -23,7 +23,7 @@ Not sure whom to ask? Tap "Ask us to match you".
   {
     slug: 'pay-for-a-session',
     title: 'Book and pay for a session',
-    words: 'payment price cost fee subscription premium coupon upi card gst invoice',
+    words: 'payment price cost fee subscription premium coupon upi card gst invoice bill receipt',
     updatedOn: '2026-12-25',
     body: `
 You pay for each session when you book it. There is no subscription, and nothing is charged by itself.
@@ -104,7 +104,7 @@ Not happy with a session? Open a ticket of the category "Billing" and tell us wh
   {
     slug: 'change-coach',
     title: 'Change your coach',
-    words: 'trainer nutritionist useless bad switch another leave',
+    words: 'trainer nutritionist useless bad switch another leave badalna badle',
     updatedOn: '2026-12-25',
     body: `
 1. Open "More" and tap "My Professionals".

@@ -23,7 +23,7 @@ Your cycle diary is kept on your phone only. Not even we can read it.
   {
     slug: 'form-clips',
     title: 'What happens to my clips for form reviews?',
-    words: 'video videos form analysis technique coach record recording filmed retention stored',
+    words: 'video videos form analysis technique record recording filmed retention stored',
     updatedOn: '2026-12-30',
     body: `
 Only a clip that you submit leaves your phone. If your phone has noted in it where you were, we take that out.

@@ -27,7 +27,7 @@ For medicines, choose "Medicine". You can give several times a day and what your
   {
     slug: 'reminder-does-not-ring',
     title: "My reminders don't ring",
-    words: 'alarm notification late sound',
+    words: 'alarm notification late sound baj',
     updatedOn: '2026-12-30',
     body: `
 Check these, one after the other:
