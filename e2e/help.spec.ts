@@ -46,8 +46,8 @@ test('a question leads to an article, from there to a ticket, and the reply stan
   await page.goBack();
   await page.getByRole('searchbox').fill('');
   await button(page, /No letter/).click();
-  // It comes by itself while the thread is open.
-  await expect(page.getByText(/^This is an automatic answer/)).toBeVisible({ timeout: 20_000 });
+  // It comes by itself while the thread is open, and is said aloud.
+  await expect(page.getByText(/^This is an automatic answer/).first()).toBeVisible({ timeout: 20_000 });
   await expectAccessible(page);
   const reply = page.getByRole('textbox', { name: 'Reply…' });
   await reply.fill('I have looked there, too.');
@@ -55,7 +55,7 @@ test('a question leads to an article, from there to a ticket, and the reply stan
   await expect(page.getByText('I have looked there, too.')).toBeVisible();
   await expect(reply).toHaveValue('');
   await answer({ ticketId: ticket!.id, answer: 'It lay in our outbox. Sorry!', status: 'resolved' });
-  await expect(page.getByText('It lay in our outbox. Sorry!')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText('It lay in our outbox. Sorry!').first()).toBeVisible({ timeout: 20_000 });
   await expect(page.getByText('Resolved').last()).toBeVisible();
 });
 
