@@ -66,7 +66,8 @@ test('a coach is found by language and price, asked, written to, and changed', a
   await button(page, 'Send').click();
   await expect(page.getByText('Hello Ravi', { exact: true })).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Message…' })).toBeEmpty();
-  await expect(page.getByText("I can't see any of your data.", { exact: false })).toBeVisible({
+  // It is said aloud, too.
+  await expect(page.getByText("I can't see any of your data.", { exact: false }).first()).toBeVisible({
     timeout: 20_000,
   });
   await expectAccessible(page);
