@@ -14,33 +14,35 @@ export const isMarkMeant = ({ scheduledFor, loggedAt }: Pick<DueDose, 'scheduled
 
 // The date and time of a dose count, not where the clocks stood: a flight changes that.
 const minuteOf = ({ scheduledFor }: Pick<DueDose, 'scheduledFor'>) => scheduledFor.slice(0, 16);
+const keyOf = (dose: Pick<DueDose, 'medicationId' | 'scheduledFor'>) =>
+  `${dose.medicationId} ${minuteOf(dose)}`;
 
 /** What was marked before its time, as one text: with another one the phone is to ring for other doses. */
 export const earlyMarks = (done: readonly DueDose[], now: Date) => {
   const minute = `${localDateString(now)}T${clockText(now.getHours(), now.getMinutes())}`;
   return done
     .filter((dose) => minuteOf(dose) > minute)
-    .map((dose) => [dose.medicationId, minuteOf(dose), isMarkMeant(dose)].join(' '))
+    .map((dose) => `${keyOf(dose)} ${isMarkMeant(dose)}`)
     .join();
 };
 
 /** Finds the notices about them in the phone's list. */
 export const noticesOf = (doses: readonly DueDose[]) => {
-  const known = new Set(doses.map((dose) => `${dose.medicationId} ${minuteOf(dose)}`));
+  const known = new Set(doses.map(keyOf));
   return ({ data, shownAt }: ShownNotification) => {
     const {
       medicationId,
       time,
       scheduledFor = `${localDateString(new Date(shownAt))}T${time}`,
     } = Object(data);
-    return known.has(`${medicationId} ${minuteOf({ scheduledFor })}`);
+    return known.has(keyOf({ medicationId, scheduledFor }));
   };
 };
 
 /** Finds those of today among them. */
 export const dosesOfToday = (doses: readonly DueDose[], now: Date) => {
   const today = localDateString(now);
-  const known = new Set(doses.map((dose) => `${dose.medicationId} ${minuteOf(dose)}`));
+  const known = new Set(doses.map(keyOf));
   return (medicationId: string, { hour, minute }: TimeOfDay) =>
-    known.has(`${medicationId} ${today}T${clockText(hour, minute)}`);
+    known.has(keyOf({ medicationId, scheduledFor: `${today}T${clockText(hour, minute)}` }));
 };
