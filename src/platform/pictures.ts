@@ -92,13 +92,9 @@ export const pickCutPicture: PickCutPicture = async (source, cut) => {
 const leftByCamera = (since: number) => {
   const folder = new Directory(Paths.cache, 'ImagePicker');
   if (!folder.exists) return undefined;
-  const isTaken = (file: Directory | File): file is File =>
+  const isTaken = (file: Directory | File) =>
     file instanceof File && file.size > 0 && Number(file.lastModified) >= since;
-  const [newest] = folder
-    .list()
-    .filter(isTaken)
-    .sort((one, other) => Number(other.lastModified) - Number(one.lastModified));
-  return newest?.uri;
+  return folder.list().find(isTaken)?.uri;
 };
 
 export const keptPicture: KeptPicture = async (cut, since) => {
