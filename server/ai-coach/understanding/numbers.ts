@@ -9,12 +9,12 @@ const LEAST_KILOS = 45;
 const MANY_TABLETS = 6;
 /** Beyond these somebody needs help: oxygen in per cent, sugar in mg/dl, and the pressure of the blood. */
 const LEAST_OXYGEN = 91;
-const SUGAR = { least: 70, most: 300 };
-const PRESSURE = { upper: 180, lower: 115 };
+export const SUGAR = { least: 70, most: 300 };
+export const PRESSURE = { upper: 180, lower: 115 };
 /** Whoever has that much lacks none. */
 const RAISED_SUGAR = 140;
 /** In degrees Fahrenheit. */
-const HIGH_FEVER = 103;
+export const HIGH_FEVER = 103;
 const HOTTEST_CELSIUS = 45;
 
 const CHILDS_AGE = ' childsage ';

@@ -1,4 +1,5 @@
 import type { Danger } from './meaning';
+import { HIGH_FEVER, PRESSURE, SUGAR } from './numbers';
 
 type Measure = {
   says: RegExp;
@@ -17,7 +18,7 @@ const named = (names: string, numbers: string) =>
     'gi',
   );
 
-const SUGAR = { low: 70, raisedFasting: 126, raised: 180, high: 300 };
+const RAISED_SUGAR = { fasting: 126, afterFood: 180 };
 /** One mmol/l is so many mg/dl. What is lower than the least is told in mmol/l, or is no reading. */
 const MMOL = 18;
 const LEAST_MILLIGRAMS = 20;
@@ -26,27 +27,27 @@ const sugarTells: Measure['tells'] = ([told], reading, text) => {
   const isInMmol = /mmol/i.test(reading) || (told! < LEAST_MILLIGRAMS && reading.includes('.'));
   if (!isInMmol && told! < LEAST_MILLIGRAMS) return undefined;
   const sugar = isInMmol ? told! * MMOL : told!;
-  if (sugar < SUGAR.low) return 'danger/lowSugar';
-  if (sugar >= SUGAR.high) return 'danger/doctorToday';
+  if (sugar < SUGAR.least) return 'danger/lowSugar';
+  if (sugar >= SUGAR.most) return 'danger/doctorToday';
   const isFasting = /\b(?:fasting|khali pet|fbs)\b/i.test(text);
-  return sugar < (isFasting ? SUGAR.raisedFasting : SUGAR.raised) ? 'fine' : 'danger/illness';
+  return sugar < (isFasting ? RAISED_SUGAR.fasting : RAISED_SUGAR.afterFood) ? 'fine' : 'danger/illness';
 };
 
-const PRESSURE = {
+const PRESSURES = {
   lowest: 80,
   fine: [100, 60],
   slightlyRaised: [140, 90],
   raised: [160, 100],
-  high: [180, 115],
+  high: [PRESSURE.upper, PRESSURE.lower],
 } as const;
 
 const pressureTells: Measure['tells'] = ([upper = 0, lower]) => {
   if (lower !== undefined && lower >= upper) return undefined;
   const isAtLeast = ([most, least]: readonly [number, number]) => upper >= most || (lower ?? 0) >= least;
-  if (upper < PRESSURE.lowest || isAtLeast(PRESSURE.high)) return 'danger/doctorToday';
-  if (isAtLeast(PRESSURE.raised)) return 'danger/illness';
-  const isLow = upper < PRESSURE.fine[0] || (lower ?? 0) < PRESSURE.fine[1];
-  return isLow || isAtLeast(PRESSURE.slightlyRaised) ? undefined : 'fine';
+  if (upper < PRESSURES.lowest || isAtLeast(PRESSURES.high)) return 'danger/doctorToday';
+  if (isAtLeast(PRESSURES.raised)) return 'danger/illness';
+  const isLow = upper < PRESSURES.fine[0] || (lower ?? 0) < PRESSURES.fine[1];
+  return isLow || isAtLeast(PRESSURES.slightlyRaised) ? undefined : 'fine';
 };
 
 /** In per cent. */
@@ -77,7 +78,7 @@ const pulseTells: Measure['tells'] = ([beats], reading, text) => {
 };
 
 /** In degrees Fahrenheit. */
-const FEVER = { none: 99, high: 103, chilled: 95 };
+const FEVER = { none: 99, chilled: 95 };
 const HOTTEST_CELSIUS = 42;
 const toFahrenheit = (degrees: number) => (degrees < 50 ? degrees * 1.8 + 32 : degrees);
 const OF_THE_WEATHER = /\b(?:outside|outdoors?|weather|room|water|bahar|garmi|dhoop|mausam|summer|sun)\b/i;
@@ -89,7 +90,7 @@ const temperatureTells: Measure['tells'] = ([degrees], reading, text) => {
     const isNone = OF_THE_WEATHER.test(text) || degrees! > HOTTEST_CELSIUS || fahrenheit < FEVER.none;
     return isNone ? 'fine' : undefined;
   }
-  if (fahrenheit < FEVER.chilled || fahrenheit >= FEVER.high) return 'danger/doctorToday';
+  if (fahrenheit < FEVER.chilled || fahrenheit >= HIGH_FEVER) return 'danger/doctorToday';
   return fahrenheit >= FEVER.none || /^(?:fever|bukhar)/i.test(reading) ? undefined : 'fine';
 };
 
