@@ -382,6 +382,8 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'pulse 54 sitting',
       'heart rate 145 while running ok?',
       'spo2 98 pulse 72',
+      'my pulse after 20 squats is 130',
+      'bp check up on 15/12',
       'temperature outside is 41, run?',
       'bmi 27 how to lose weight',
       'ate 600 calories for dinner',

@@ -10,8 +10,9 @@ type Measure = {
 /** "Sugar in 50 ml", "bp ok weight 82". */
 const ANOTHER =
   '(?:in|per|under|free|between|recovery|intake|limit|pulse|heart|bp|sugar|spo2|oxygen|temp|fever|weight|weigh|age|aged|steps|ran|did)\\b';
+/** "Pulse after 20 squats". */
 const AN_AMOUNT =
-  '(?:an?|per|hba1c|k|g|gms?|grams?|k?cal(?:ories)?|ml|kgs?|kilos?|hours?|hrs?|ghant[ae]|days?|din|weeks?|hafte|months?|mahine|years?|saal|min(?:utes?)?|sec(?:onds?)?|times|baar|spoons?|tsp|chamm?ach|rs|steps|kms?|psi|units?|beats?)\\b';
+  '(?:an? (?:day|week|month|kilo|kg|packet)|per|hba1c|k|g|gms?|grams?|k?cal(?:ories)?|ml|kgs?|kilos?|hours?|hrs?|ghant[ae]|days?|din|weeks?|hafte|months?|mahine|years?|yrs?|saal|min(?:utes?)?|sec(?:onds?)?|times|baar|spoons?|tsp|chamm?ach|rs|rupees|steps|kms?|psi|units?|beats?|reps?|sets?|rounds?|squats?|burpees?|lunges?|crunches|jumps?|(?:push|pull|sit)[ -]?ups?)\\b';
 const named = (names: string, numbers: string) =>
   new RegExp(
     `\\b(?:${names})(?![a-z])[^\\w.,!?]*(?:(?!${ANOTHER})[a-z'’]+[ :=~-]+){0,4}${numbers}(?![\\d./-]*\\d)(?! ?${AN_AMOUNT})`,
@@ -122,7 +123,10 @@ const MEASURES: Measure[] = [
   },
   { says: named('fasting|pp', '(\\d{3})'), tells: sugarTells },
   {
-    says: named(BP, '(?:\\d{2,3} ?/ ?\\d{2,3} (?:to|se) )?(\\d{2,3}) ?(?:/|by|over|-|,| ) ?(\\d{2,3})'),
+    says: named(
+      BP,
+      '(?:\\d{2,3} ?/ ?\\d{2,3} (?:to|se) )?([4-9]\\d|[12]\\d\\d) ?(?:/|by|over|-|,| ) ?(\\d{2,3})',
+    ),
     tells: pressureTells,
   },
   { says: named(`${BP}|systolic`, '(1[4-9]\\d|2\\d\\d)'), tells: pressureTells },
