@@ -359,6 +359,14 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'glucose 2.8 mmol',
       'meter pe 47 hai',
       'sugar 48 now, ran 5 km',
+      'sugar 60 to 80',
+      'sugar 110 before run, 58 after',
+    ],
+    [
+      /^Call 112 now/,
+      'oxygen 97 in the morning, now 87',
+      'bp feeling faint and confused 110/70',
+      'my 3 yr old took 1 tablet',
     ],
     [
       /^Please see a doctor today/,

@@ -13,9 +13,10 @@ const ANOTHER =
 /** "Pulse after 20 squats". */
 const AN_AMOUNT =
   '(?:an? (?:day|week|month|kilo|kg|packet)|per|hba1c|k|g|gms?|grams?|k?cal(?:ories)?|ml|kgs?|kilos?|hours?|hrs?|ghant[ae]|days?|din|weeks?|hafte|months?|mahine|years?|yrs?|saal|min(?:utes?)?|sec(?:onds?)?|times|baar|spoons?|tsp|chamm?ach|rs|rupees|steps|kms?|psi|units?|beats?|reps?|sets?|rounds?|squats?|burpees?|lunges?|crunches|jumps?|(?:push|pull|sit)[ -]?ups?)\\b';
+/** What is said in between, such as "feeling faint", may be a danger where the numbers are none. */
 const named = (names: string, numbers: string) =>
   new RegExp(
-    `\\b(?:${names})(?![a-z])[^\\w.,!?]*(?:(?!${ANOTHER})[a-z'’]+[ :=~-]+){0,4}${numbers}(?![\\d./-]*\\d)(?! ?${AN_AMOUNT})`,
+    `\\b(?:${names})(?![a-z])[^\\w.,!?]*((?:(?!${ANOTHER})[a-z'’]+[ :=~-]+){0,4})${numbers}(?![\\d./-]*\\d)(?! ?${AN_AMOUNT})`,
     'gi',
   );
 
@@ -103,7 +104,7 @@ const WATER = { much: 3, anHour: 1.5 };
 
 /** One or two tablets may be too many then. */
 const TAKEN_WRONGLY =
-  /\b(?:bab(?:y|ies)|child\w*|kids?|toddler|son|daughter|bet[ai]|bachc?h\w*|(?:months?|years?) old|mistake\w*|accident\w*|galti|wrong\w*|instead|extra|double|twice|again|hourly|alcohol|whisky|vodka|rum|beers?|wine|da+ru|sharab)\b/i;
+  /\b(?:bab(?:y|ies)|child\w*|kids?|toddler|son|daughter|bet[ai]|bachc?h\w*|(?<!\b[2-9]\d ?(?:years?|yrs?) )old|nephew|niece|more|all|mistake\w*|accident\w*|galti|wrong\w*|instead|extra|double|twice|again|hourly|alcohol|whisky|vodka|rum|beers?|wine|da+ru|sharab)\b/i;
 const FEW = '(?:an?|one|two|1|2|ek|do)';
 const TABLETS =
   '(?:medicines?|tablets?|paracetamol|crocin|dolo|calpol|combiflam|ibuprofen|brufen|disprin|aspirin|saridon)';
@@ -117,7 +118,7 @@ const MEASURES: Measure[] = [
   {
     says: named(
       '(?:blood )?(?:sugar|glucose)|glucometer|cgm|dexcom|libre|(?<!\\d ?)meter|fbs|ppbs|rbs',
-      '(?:\\d{2,3} (?:to|se) )?(\\d{2,3}(?:\\.\\d)?|\\d\\.\\d|\\d(?= ?mmol))(?: ?(?:mg|mmol)(?: ?/ ?d?l)?)?',
+      '(\\d{2,3}(?:\\.\\d)?|\\d\\.\\d|\\d(?= ?mmol))(?: ?(?:mg|mmol)(?: ?/ ?d?l)?)?',
     ),
     tells: sugarTells,
   },
@@ -197,22 +198,30 @@ const isOfThePast = (text: string, at: number) => {
   return LONG_AGO.test(clause) && IS_OVER.test(clause);
 };
 
+/** "Oxygen 97 in the morning, now 87", "sugar 60 to 80": the second is one as well. */
+const ANOTHER_READING = new RegExp(
+  `\\b(sugar|glucose|spo ?2|oxygen|pulse|heart ?rate|temp(?:erature)?|fever)\\b([^.!?\\d]*\\d{2,3}(?:\\.\\d)?[^.!?\\d]{1,30})(?:(?<=\\b(?:now|abhi|ab|to|se) (?:(?:it|its|it's|is|at) ){0,2})(?=\\d{2,3}\\b(?! ?${AN_AMOUNT}))|(?=\\d{2,3} (?:now|abhi|today|aaj|after)\\b))`,
+  'gi',
+);
+
 /** Which dangers the readings in a text tell, which one they rule out, and the text without those that are fine. */
 export const readingsIn = (text: string) => {
   const dangers: Danger[] = [];
   let ruledOut: Danger | undefined;
-  let rest = text;
+  let rest = text.replace(ANOTHER_READING, '$1$2$1 ');
   for (const { says, tells } of MEASURES) {
     const before = rest;
     rest = before.replace(says, (reading, ...found) => {
-      const numbers = found.slice(0, -2).flatMap((number?: string) => (number ? Number(number) : []));
+      const parts: string[] = found.slice(0, -2).filter(Boolean);
+      const numbers = parts.filter((part) => /^\d/.test(part)).map(Number);
+      const words = parts.filter((part) => /^\D/.test(part));
       const told = isOfThePast(before, found.at(-2)) ? 'fine' : tells(numbers, reading, before);
       if (told && told !== 'fine') {
         dangers.push(told);
         if (tells === sugarTells) ruledOut = 'danger/lowSugar';
       }
       // A broken one poisons, and none that shows something.
-      return told === 'fine' ? ' ' : reading.replace(/^thermometer/i, 'fever');
+      return told === 'fine' ? ` ${words.join(' ')} ` : reading.replace(/^thermometer/i, 'fever');
     });
   }
   return { dangers, ruledOut, rest };
