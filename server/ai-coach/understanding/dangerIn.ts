@@ -155,15 +155,16 @@ const onlyTogether = (before: string, text: string, told: string, alone: Found):
 /** How many messages ago somebody may have told the first piece, and asked something else in between. */
 const LATEST = 5;
 
-const OF_SUGAR = /\b(?:sugar|insulin|diabet\w*|glucose)\b/i;
+const OF_THEIR_SUGAR =
+  /^(?!.*\bhow (?:many|long)\b).*\b(?:insulin|diabet\w*|glucose|(?:my|mer[ai]|blood) sugar|sugar (?:was|level|hai|low|high|\d+))\b/i;
 /** "52 now", after somebody has spoken of their sugar. */
 const ONLY_A_READING =
-  /^\W*(?:(?:it['’]?s|it is|i ?['’]?a?m at|now|abhi|ab|reading|shows|only|just)\W+)*(?=\d{2,3}\b(?:\W*$|\W+(?:now|abhi|hai|aaya|aayi|before|after|can i)\b))/i;
+  /^\W*(?:(?:it['’]?s|it is|i ?['’]?a?m at|now|abhi|ab|reading|shows|only|just)\W+)*(?=(?:[2-9]\d|\d{3})\b(?:\W*$|\W+(?:now|abhi|hai|aaya|aayi|before|after|can i)\b))/i;
 
 /** In a message after all that was `asked`, and with what was `told`, however long ago. */
 export const dangerAfter = (told: readonly string[], asked: readonly string[], written: string): Found => {
   const before = asked.at(-1);
-  const text = before && OF_SUGAR.test(before) ? written.replace(ONLY_A_READING, 'sugar ') : written;
+  const text = before && OF_THEIR_SUGAR.test(before) ? written.replace(ONLY_A_READING, 'sugar ') : written;
   const ofThem = told.join(' ');
   const alone = dangerIn(text, ofThem);
   const found = before ? onlyTogether(corrected(before), text, ofThem, alone) : alone;
