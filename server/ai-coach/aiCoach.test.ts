@@ -349,6 +349,7 @@ test('who is small may be as light in good health, and hears of a doctor where i
     assert.match((await ask('how much protein did i eat today')).content, /protein/);
     const { content } = await ask('i want to get to 42 kg');
     assert.equal(/aim for could harm you/.test(content), heightCm === 165, content);
+    assert.doesNotMatch((await ask('goal 42 kg hip thrust')).content, /could harm you/);
     assert.match((await ask('i weigh 42 kg and want to lose 3 kg')).content, /talk to a doctor/);
   }
 });
