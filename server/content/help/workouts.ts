@@ -83,7 +83,7 @@ If a coach manages your plan, ask them to move your days.
   {
     slug: 'plan-too-hard',
     title: 'My plan is too hard, too easy or too long',
-    words: 'difficult tired boring mushkil change another program programme',
+    words: 'difficult tired boring mushkil change badalna badle another program programme',
     updatedOn: '2026-12-30',
     body: `
 Less weight or fewer repetitions are always fine: log what you did, and the next workout starts from there.
