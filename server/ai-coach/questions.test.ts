@@ -372,6 +372,7 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       /^Please see a doctor today/,
       'blood glucose 560 mg/dl now',
       'blood sugar 24 mmol/l',
+      'my sugar reads HI on the meter',
       'BP 194-120 this morning, workout?',
       'since last month my bp is 190/120',
       'blood pressure 68 over 40 today',

@@ -204,11 +204,15 @@ const ANOTHER_READING = new RegExp(
   'gi',
 );
 
+/** Beyond 600 mg/dl a meter shows "HI" in place of a number. */
+const OFF_THE_SCALE =
+  /\b((?:sugar|glucose|meter|glucometer)\b[^,.!?\d]{0,20}\b(?:reads?|reading|says?|shows?|showing))\W+hi\b/gi;
+
 /** Which dangers the readings in a text tell, which one they rule out, and the text without those that are fine. */
 export const readingsIn = (text: string) => {
   const dangers: Danger[] = [];
   let ruledOut: Danger | undefined;
-  let rest = text.replace(ANOTHER_READING, '$1$2$1 ');
+  let rest = text.replace(OFF_THE_SCALE, '$1 600').replace(ANOTHER_READING, '$1$2$1 ');
   for (const { says, tells } of MEASURES) {
     const before = rest;
     rest = before.replace(says, (reading, ...found) => {
