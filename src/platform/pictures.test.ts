@@ -33,9 +33,10 @@ test('a photo is found that the camera took after Android had ended the app', as
   mockFolder = [
     { uri: 'an earlier one', size: 9, lastModified: 50 },
     { uri: 'the photo', size: 9, lastModified: 200 },
+    { uri: 'what the member has cut out of it', size: 9, lastModified: 250 },
     { uri: 'a place for one that was not taken', size: 0, lastModified: 300 },
   ];
   expect(await keptPicture(cut, 100)).toBe('data:image/jpeg;base64,/9j/');
-  expect(mockOpened).toEqual(['the photo']);
-  expect(await keptPicture(cut, 250)).toBeNull();
+  expect(mockOpened).toEqual(['what the member has cut out of it']);
+  expect(await keptPicture(cut, 260)).toBeNull();
 });

@@ -88,13 +88,20 @@ export const pickCutPicture: PickCutPicture = async (source, cut) => {
   return picked ? cutPicture(picked.uri, cut) : null;
 };
 
-/** The module remembers a pick whose window was closed. Where the whole app was ended, only the camera's file is left. */
+/**
+ * The module remembers a pick whose window was closed. Where the whole app was ended, only files are left: the camera's, and a
+ * newer one where the member has cut the photo since.
+ */
 const leftByCamera = (since: number) => {
   const folder = new Directory(Paths.cache, 'ImagePicker');
   if (!folder.exists) return undefined;
-  const isTaken = (file: Directory | File) =>
+  const isTaken = (file: Directory | File): file is File =>
     file instanceof File && file.size > 0 && Number(file.lastModified) >= since;
-  return folder.list().find(isTaken)?.uri;
+  const [newest] = folder
+    .list()
+    .filter(isTaken)
+    .sort((one, other) => Number(other.lastModified) - Number(one.lastModified));
+  return newest?.uri;
 };
 
 export const keptPicture: KeptPicture = async (cut, since) => {
