@@ -71,7 +71,7 @@ export type Notifications = {
   scheduleAt(notification: LocalNotification, at: Date): Promise<void>;
   /** Again and again, until it is cancelled. */
   scheduleWeekly(notification: LocalNotification, time: WeeklyTime): Promise<void>;
-  /** Those still to come. */
+  /** Those still to come, and those that the phone has refused. */
   planned(): Promise<ListedNotification[]>;
   /** Those that have been shown and are still in the phone's list. */
   presented(): Promise<ShownNotification[]>;

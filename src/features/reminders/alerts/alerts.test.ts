@@ -166,18 +166,30 @@ test('what the phone refuses keeps nothing else from ringing, and is told at the
 });
 
 test('a medicine rings also where reminders have taken all the room that the phone has', async () => {
+  const alarms = new Set<string>();
+  // A phone lists also what it refuses, and lists in any order.
   jest.spyOn(notifications, 'scheduleWeekly').mockImplementation(async (alert) => {
-    if (planned.size >= 500 && !planned.has(alert.id)) throw new Error('Too many alarms');
     planned.set(alert.id, alert);
+    if (alarms.size >= 500 && !alarms.has(alert.id)) throw new Error('Too many alarms');
+    alarms.add(alert.id);
+  });
+  const { cancel, planned: list } = notifications;
+  jest.spyOn(notifications, 'cancel').mockImplementation(async (id) => {
+    alarms.delete(id);
+    await cancel(id);
+  });
+  jest.spyOn(notifications, 'planned').mockImplementation(async () => {
+    const listed = await list();
+    return [...listed.slice(350), ...listed.slice(0, 350)];
   });
   const weekdays = { daysOfWeek: [1, 2, 3, 4, 5] };
   const reminders = Array.from({ length: 105 }, (_, count) => reminder(`${count}`, weekdays));
   for (const _ of ['at first', 'at the next refresh']) {
     await expect(syncScheduledNotifications(reminders)).rejects.toThrow();
     await syncMedicationNotifications([medicine('pills', weekdays)]);
-    expect(ids().filter((id) => id.includes('pills'))).toHaveLength(5);
+    expect([...alarms].filter((id) => id.includes('pills'))).toHaveLength(5);
     // No more of the reminders fall silent than that takes.
-    expect(planned.size).toBe(500);
+    expect(alarms.size).toBe(500);
   }
 });
 

@@ -77,9 +77,12 @@ export const createAlertQueue = (phone: Notifications, store: KeyValueStore) => 
     let lost = await tellAll(refused);
     if (lost.length && kind !== REMINDERS) {
       const reminders = (await phone.planned()).filter(({ data }) => kindOf(data) === REMINDERS);
-      const inTheWay = reminders.slice(REMINDERS_BESIDE_MEDICINES).slice(0, lost.length);
-      await eachOf(inTheWay, isHere, phone.cancel);
-      lost = await tellAll(lost);
+      const inTheWay = reminders.slice(REMINDERS_BESIDE_MEDICINES);
+      // The phone also lists those that it has refused: without them there is no more room than before.
+      while (lost.length && inTheWay.length) {
+        await eachOf(inTheWay.splice(0, lost.length), isHere, phone.cancel);
+        lost = await tellAll(lost);
+      }
     }
     if (lost.length) throw new Error(`The phone refuses ${lost.length} alerts`);
   };
