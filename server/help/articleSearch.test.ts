@@ -15,6 +15,9 @@ test('an article is found by any of its words and by their beginnings, those wit
   assert.equal(find('pasword')[0], 'forgotten-password');
   assert.equal(find('refund kab milega')[0], 'refunds-and-credits');
   assert.equal(find('ghutne mein dard')[0], 'replace-an-exercise');
+  assert.equal(find('diet badalna hai')[0], 'change-food-preferences');
+  // "Data" sounds like "date", but stands in the articles itself.
+  assert.equal(find('data')[0], 'who-sees-my-data');
   // Nothing but small words is looked for as it stands.
   assert.ok(find('my').length > 0);
 });
@@ -39,6 +42,7 @@ test('what annoyed members write leads to the article that helps them', () => {
     'remind me to drink water': 'add-a-reminder',
     'period tracker lost after new phone': 'cycle-diary-new-phone',
     'how do I change my password': 'log-out-other-devices',
+    'I want a new coach': 'change-coach',
     'it is not working!!!': undefined,
   };
   for (const [question, slug] of Object.entries(answers)) {

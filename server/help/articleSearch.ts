@@ -21,14 +21,15 @@ const LONGEST_SNIPPET = 140;
 /** How much of the line before the place is shown, too. */
 const BEFORE = 30;
 const MOST_FITTING = 3;
-/** That of a word which a quarter of the articles have. */
-const TELLING_WEIGHT = Math.log(4);
+/** That of a word which two in seven articles have, so that "coach" still tells something. */
+const TELLING_WEIGHT = Math.log(3.5);
 
 type Word = { word: string; stem: string; sound: string; at: number };
 
 const wordsOf = (text: string): Word[] =>
   [...text.toLowerCase().matchAll(/[\p{L}\p{M}\p{N}][\p{L}\p{M}\p{N}'’]*/gu)].map(({ 0: found, index }) => {
-    const word = found.replace(/['’]/g, '');
+    // The articles say "change", which is "badalna" in Hindi.
+    const word = /^badal|^badl[aeiou]/.test(found) ? 'change' : found.replace(/['’]/g, '');
     return { word, stem: stemsOf(word)[0] ?? word, sound: soundOf(word), at: index };
   });
 
@@ -41,11 +42,14 @@ type Article = (typeof articles)[number];
 
 const withoutFillers = (words: Word[]) => words.filter(({ word }) => !FILLERS.has(word));
 
-/** Also the beginning of a word, as long as the member types, another form of it, and one that sounds like it. */
-const isMeant =
-  (wanted: Word) =>
-  ({ word, stem, sound }: Word) =>
-    word.startsWith(wanted.word) || stem === wanted.stem || sound === wanted.sound;
+/** Also the beginning of a word, as long as the member types, and another form of it; of a slip, what sounds like it. */
+const isMeant = (wanted: Word) => {
+  const isWritten = ({ word, stem }: Word) => word.startsWith(wanted.word) || stem === wanted.stem;
+  const isKnown = articles.some(
+    ({ titleWords, bodyWords }) => titleWords.some(isWritten) || bodyWords.some(isWritten),
+  );
+  return isKnown ? isWritten : ({ sound }: Word) => sound === wanted.sound;
+};
 
 /** The text around a place, or its beginning. */
 const snippetOf = (text: string, at = 0) => {

@@ -68,7 +68,7 @@ Everything that was sent to us is still in your account. Your cycle diary and se
   {
     slug: 'change-your-details',
     title: 'Change your name, photo or date of birth',
-    words: 'email mobile phone number profile edit age gender height dob birthday naam umar badalna badle',
+    words: 'email mobile phone number profile edit age gender height dob birthday naam umar',
     updatedOn: '2026-12-25',
     body: `
 1. Open "More" and tap your picture at the top.
@@ -83,8 +83,7 @@ Your goals, health answers and food preferences have pages of their own in the l
   {
     slug: 'change-language',
     title: 'Change the language of the app',
-    words:
-      'hindi tamil telugu kannada malayalam marathi bengali gujarati punjabi english translate bhasha badalna badle',
+    words: 'hindi tamil telugu kannada malayalam marathi bengali gujarati punjabi english translate bhasha',
     updatedOn: '2026-12-25',
     body: `
 1. Open "More", tap your picture and then "Settings".
@@ -98,7 +97,7 @@ Help articles, short reads and recipes are in English only.
   {
     slug: 'change-units',
     title: 'Pounds, feet or miles, larger text and dark colours',
-    words: 'units kg lbs kilograms imperial metric theme mode font size settings',
+    words: 'units change kg lbs kilograms imperial metric theme mode font size settings',
     updatedOn: '2026-12-25',
     body: `
 1. Open "More", tap your picture and then "Settings".

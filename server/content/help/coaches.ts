@@ -68,7 +68,7 @@ Your coach isn't there? Tap the button with "Message" on that page and ask. If n
   {
     slug: 'cancel-or-move-a-session',
     title: 'Cancel or move a session',
-    words: 'reschedule appointment booking',
+    words: 'reschedule appointment booking change time',
     updatedOn: '2026-12-25',
     body: `
 1. Open "More", tap "My Professionals" and then "Sessions".
@@ -104,7 +104,7 @@ Not happy with a session? Open a ticket of the category "Billing" and tell us wh
   {
     slug: 'change-coach',
     title: 'Change your coach',
-    words: 'trainer nutritionist useless bad switch another leave badalna badle',
+    words: 'trainer nutritionist useless bad switch another leave',
     updatedOn: '2026-12-25',
     body: `
 1. Open "More" and tap "My Professionals".

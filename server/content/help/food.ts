@@ -33,7 +33,7 @@ Figures for a photo or a description are estimates: a restaurant may use twice t
   {
     slug: 'change-food-preferences',
     title: 'Change your diet or allergies',
-    words: 'vegetarian vegan jain egg chicken meat recipes veg',
+    words: 'vegetarian vegan jain egg chicken meat recipes veg allergy',
     updatedOn: '2026-12-25',
     body: `
 1. Open "More", tap your picture and then "Food preferences".

@@ -51,7 +51,7 @@ Don't log out or delete the app before the waiting sets have been sent.
   {
     slug: 'replace-an-exercise',
     title: 'Replace an exercise',
-    words: 'pain hurt injury knee back shoulder swap busy dard badalna badle',
+    words: 'pain hurt injury knee back shoulder swap busy dard',
     updatedOn: '2026-12-25',
     body: `
 An exercise hurts, or the machine is taken?
@@ -69,7 +69,7 @@ If something hurts with every exercise, stop and talk to a doctor.
   {
     slug: 'change-training-days',
     title: 'Change your training days or equipment',
-    words: 'schedule week gym home ghar dumbbells',
+    words: 'schedule week din gym home ghar dumbbells',
     updatedOn: '2026-12-25',
     body: `
 1. Open "Workouts" and tap the sliders at the top.
@@ -83,7 +83,7 @@ If a coach manages your plan, ask them to move your days.
   {
     slug: 'plan-too-hard',
     title: 'My plan is too hard, too easy or too long',
-    words: 'difficult tired boring mushkil change badalna badle another program programme',
+    words: 'difficult tired boring mushkil change another program programme',
     updatedOn: '2026-12-30',
     body: `
 Less weight or fewer repetitions are always fine: log what you did, and the next workout starts from there.
