@@ -247,5 +247,7 @@ test('whoever asks the AI coach what they lifted hears of that also after a run'
   const run = { kind: 'run', source: 'manual', distanceMeters: 5000, durationSeconds: 1800 };
   await ask('POST', '/activities', { ...run, startedAt: '2026-03-03T02:00:00.000Z' });
   assert.match(await askCoach('How much did I lift last time?'), /you lifted 120 kg/);
+  assert.match(await askCoach('Which exercises did I do last time?'), /Goblet Squat/);
+  assert.match(await askCoach('What was my last gym session?'), /Goblet Squat/);
   assert.match(await askCoach('What did I do in my last workout?'), /Outdoor Run/);
 });

@@ -48,13 +48,19 @@ const asksForWeights = whetherItSays({
   hindi: 'uthaya, wajan, vajan',
 });
 
-/** Whether a workout had the exercise or the muscles that a question names, or any weights: a run has none. */
+/** A run has none of these. */
+const asksForGym = whetherItSays({
+  english: 'gym, strength, set, sets, rep, reps, what exercise, which exercise',
+  hindi: 'kya exercise, kaunsi exercise, kaun exercise',
+});
+
+/** Whether a workout had the exercise or the muscles that a question names, or any weights. */
 const hadWhatIsNamed = (asker: Asker) => {
   const exercise = liftNamed(asker);
   const group = muscleNamed(asker)?.group;
   if (!exercise && !group) {
-    if (!asksForWeights(asker.question)) return () => true;
-    return (session: Session) => setsOf(asker, session).length > 0;
+    if (asksForWeights(asker.question)) return (session: Session) => setsOf(asker, session).length > 0;
+    return asksForGym(asker.question) ? (session: Session) => 'workoutId' in session : () => true;
   }
   return (session: Session) =>
     setsOf(asker, session).some(({ exerciseId }) =>
