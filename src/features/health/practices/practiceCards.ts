@@ -64,8 +64,7 @@ const allCards = () => {
 
 /** What the library shows for a filter and a search, in the language of the moment. */
 export const findPractices = (filter: PracticeFilter, search: string) => {
-  const found = searchFor(search);
-  const matches = (...texts: string[]) => found(texts.join(' '));
+  const matches = searchFor(search);
   const cards = allCards().filter(
     ({ category, title, meta, blurb, tag }) =>
       (filter === 'All' || filter === category) && matches(title, meta, blurb, tag),

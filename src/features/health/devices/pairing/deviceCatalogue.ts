@@ -105,7 +105,7 @@ export const brandOf = ({ brand }: CatalogDevice, translate: typeof Translate) =
 /** The categories that are left, each with the devices that match. */
 export const visibleCatalogue = (categoryKey: string | null, search: string, translate: typeof Translate) => {
   const found = searchFor(search);
-  const matches = (device: CatalogDevice) => found(`${device.name} ${brandOf(device, translate)}`);
+  const matches = (device: CatalogDevice) => found(device.name, brandOf(device, translate));
   return DEVICE_CATEGORIES.filter(({ key }) => !categoryKey || key === categoryKey)
     .map((category) => ({ ...category, devices: category.devices.filter(matches) }))
     .filter(({ devices }) => devices.length > 0);
