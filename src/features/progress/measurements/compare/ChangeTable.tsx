@@ -79,7 +79,7 @@ function Cell({ column, ...text }: FittedTextProps & { column: ViewStyle }) {
 }
 
 /** The longest word still has room in its column. */
-const LARGEST_NAME = 1.3;
+const LARGEST_NAME = 1.2;
 
 const useStyles = themed((colors) =>
   StyleSheet.create({

@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import type { TapeField } from '../../../../api/progress/measurements';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { dateOf } from '../../../../lib/dates/dateOf';
+import { useWrappingEnd } from '../../../../ui/settings/useWrappingEnd';
 import { Text } from '../../../../ui/text/Text';
-import { spacing, themed, typography } from '../../../../ui/theme/theme';
+import { themed, typography } from '../../../../ui/theme/theme';
 import { PillChip } from '../PillChip';
 import { lengthSteps, valueAgain } from './typedValues';
 import type { MeasurementForm } from './useMeasurementForm';
@@ -14,6 +15,7 @@ type LastTimeProps = { form: MeasurementForm; field: TapeField };
 export function LastTime({ form: { units, latest, change }, field }: LastTimeProps) {
   const styles = useStyles();
   const translate = useTranslate();
+  const wrappingEnd = useWrappingEnd();
   const { step, decimals } = lengthSteps(units);
   const last = latest(field);
   const steps = { step, unit: units.lenUnit };
@@ -27,18 +29,20 @@ export function LastTime({ form: { units, latest, change }, field }: LastTimePro
   const again = last && valueAgain(field, last, units);
   return (
     <View style={styles.last}>
-      <Text style={styles.hint}>{hint}</Text>
-      {again && (
-        <PillChip
-          raised
-          label={translate('ui.more.logMeasurement.sameAsLast')}
-          accessibilityLabel={translate('ui.more.logMeasurement.sameAsLastA11y', {
-            value: again.text,
-            unit: units.lenUnit,
-          })}
-          onPress={() => change(field, again)}
-        />
-      )}
+      <View style={wrappingEnd.row}>
+        <Text style={[styles.hint, wrappingEnd.lines]}>{hint}</Text>
+        {again && (
+          <PillChip
+            raised
+            label={translate('ui.more.logMeasurement.sameAsLast')}
+            accessibilityLabel={translate('ui.more.logMeasurement.sameAsLastA11y', {
+              value: again.text,
+              unit: units.lenUnit,
+            })}
+            onPress={() => change(field, again)}
+          />
+        )}
+      </View>
     </View>
   );
 }
@@ -46,7 +50,7 @@ export function LastTime({ form: { units, latest, change }, field }: LastTimePro
 const useStyles = themed((colors) =>
   StyleSheet.create({
     // As high as it gets: with or without a last value, the buttons below stay where they are.
-    last: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 40 },
-    hint: { ...typography.meta, flex: 1, color: colors.textSecondary },
+    last: { flexDirection: 'row', alignItems: 'center', minHeight: 40 },
+    hint: { ...typography.meta, color: colors.textSecondary },
   }),
 );
