@@ -27,11 +27,14 @@ export function NutritionCoachCard({ onOpen }: { onOpen: () => void }) {
       </Text>
       <Text style={styles.text}>{translate('coaching.relationship.serviceNutrition')}</Text>
       <Text style={styles.text}>{translate(noteKey)}</Text>
-      <Text style={styles.text}>
-        {translate('ui.components.nutritionCoachCard.untilThen', {
-          name: fullName.split(' ')[0] || fullName,
-        })}
-      </Text>
+      {/* No coaching with them is to come any more. */}
+      {request.status !== 'changing' && (
+        <Text style={styles.text}>
+          {translate('ui.components.nutritionCoachCard.untilThen', {
+            name: fullName.split(' ')[0] || fullName,
+          })}
+        </Text>
+      )}
       <Button
         variant="secondary"
         label={translate('ui.components.nutritionCoachCard.viewRequest')}
