@@ -98,15 +98,25 @@ function ScoreComponents({ components }: { components: NonNullable<Readiness['co
 function ScoreStopped({ reason }: Pick<Readiness, 'reason'>) {
   const styles = useStyles();
   const translate = useTranslate();
-  const { dispatch } = useNavigation();
+  const { dispatch, navigate } = useNavigation<NativeStackNavigationProp<RecoverRoutes>>();
   return (
     <Card style={styles.card}>
       <Eyebrow>{translate('ui.recover.recover.recoveryScore')}</Eyebrow>
       <Text style={styles.text}>{reason}</Text>
-      <ActionButton
-        label={translate('ui.more.privacySettings.title')}
-        onPress={() => dispatch(openInTab('More', 'PrivacySettings'))}
-      />
+      <View style={styles.buttons}>
+        <ActionButton
+          label={translate('ui.more.privacySettings.title')}
+          onPress={() => dispatch(openInTab('More', 'PrivacySettings'))}
+          style={styles.button}
+        />
+        {/* What members log is kept for them all the same, and no other page may lead there. */}
+        <ActionButton
+          variant="dark"
+          label={translate('ui.recover.recover.logRecovery')}
+          onPress={() => navigate('Recovery')}
+          style={styles.button}
+        />
+      </View>
     </Card>
   );
 }

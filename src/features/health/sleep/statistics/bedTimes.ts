@@ -49,8 +49,8 @@ const labelOf = (spread: number) => {
 };
 
 /**
- * How much the times of the latest nights move; null while there are too few to say. All pages go by the last two weeks. Only
- * after a pause does one that shows more `days` go by those: it would call missing what it draws.
+ * How much the times of the latest nights move; null while there are too few to say. Every page goes by the last two weeks.
+ * Where these hold too few nights, a page that shows more `days` goes by all of them: else it would ask for nights that it draws.
  */
 export const consistency = (
   items: RecoveryTrendItem[],
