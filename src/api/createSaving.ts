@@ -22,8 +22,8 @@ type Requests<Saved, Input> = {
   inputOf: (saved: Saved) => Input;
   /** Fields that mean something only together, such as hours and minutes. */
   together?: readonly (keyof Input)[];
-  /** What a form sends that has held `shown`, with what has been put into the record from elsewhere since. */
-  withAdditions?: (input: Input, shown: Input, now: Input) => Input;
+  /** Adds to `input` what the record has `now` and the form never held, so that it was put there from elsewhere. */
+  withAdditions?: (input: Input, held: readonly Input[], now: Input) => Input;
 };
 
 /**
@@ -41,6 +41,8 @@ export const createSaving = <Saved extends { id: string }, Input extends object>
   /** What the form held when it was last saved, and the fields in which it has been another since. */
   let former = first?.input;
   const touched = new Set<keyof Input>();
+  /** What has been sent since. Any of it may be saved, with only the answer lost. */
+  const sentSince: Input[] = [];
 
   /** The whole record is sent: what nobody has touched here must be as another phone has left it meanwhile. */
   const asOfNow = async (changed: string, input: Input): Promise<Input> => {
@@ -51,7 +53,8 @@ export const createSaving = <Saved extends { id: string }, Input extends object>
       for (const own of together.includes(field) ? together : [field]) touched.add(own);
     }
     const now = inputOf(saved);
-    const own = former && withAdditions ? withAdditions(input, former, now) : input;
+    sentSince.push(input);
+    const own = former && withAdditions ? withAdditions(input, [former, ...sentSince], now) : input;
     return Object.assign(now, ...[...touched].map((field) => ({ [field]: own[field] })));
   };
 
@@ -64,6 +67,7 @@ export const createSaving = <Saved extends { id: string }, Input extends object>
     );
     former = input;
     touched.clear();
+    sentSince.length = 0;
     return saved;
   };
 

@@ -6,11 +6,15 @@ import { draftOf, moved, type RoutineDraft } from './routineDraft';
 let routines: Routine[];
 let requests: SentRequest[];
 let isAnswerLost: boolean;
+/** From the first change on. */
+let isNetworkLost: boolean;
 
 beforeEach(() => {
   routines = [];
   isAnswerLost = false;
+  isNetworkLost = false;
   requests = startFakeServer(({ line, body }) => {
+    if (isNetworkLost && lines().length > 0 && line.startsWith('GET')) return 'no answer';
     if (line === 'GET /routines') return [200, { items: routines }];
     const sent = body as Pick<Routine, 'name' | 'notes' | 'exercises'>;
     if (!sent.exercises.length) return [422, { error: { message: 'No.' } }];
@@ -18,7 +22,7 @@ beforeEach(() => {
     if (!known && line !== 'POST /routines') return [404, {}];
     const stored = Object.assign(known ?? { id: `r${routines.length + 1}` }, sent);
     if (!known) routines.push(stored);
-    return isAnswerLost ? 'no answer' : [200, stored];
+    return isAnswerLost || isNetworkLost ? 'no answer' : [200, stored];
   });
 });
 afterEach(stopFakeServer);
@@ -89,6 +93,19 @@ test('an exercise that was added from its own page stays in a list that is chang
   expect(listed()).toEqual(['dip', 'press', 'row']);
   await save({ ...draft, exercises: draft.exercises.slice(1) });
   expect(listed()).toEqual(['dip', 'row']);
+});
+
+test('an exercise that is taken out again after a change went unanswered stays out', async () => {
+  const { id } = await createRoutineSaving()(draft);
+  requests.length = 0;
+  const save = createRoutineSaving({ id, draft });
+  const [press] = draft.exercises;
+  isNetworkLost = true;
+  const row = { ...press!, key: 'row', exerciseId: 'row' };
+  await expect(save({ ...draft, exercises: [...draft.exercises, row] })).rejects.toThrow();
+  isNetworkLost = false;
+  await save({ ...draft });
+  expect(routines[0]!.exercises.map(({ exerciseId }) => exerciseId)).toEqual(['press', 'dip']);
 });
 
 test('one that another phone has deleted is made anew only if it is saved once more', async () => {

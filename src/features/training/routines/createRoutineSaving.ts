@@ -24,8 +24,8 @@ const REQUESTS = {
     JSON.stringify(routineInputs(routine)) === JSON.stringify(sent.exercises),
   inputOf: (routine: Routine) => inputOf(draftOf(routine)),
   /** An exercise's own page adds it to a routine, also while this one is open in the editor. */
-  withAdditions: (sent: RoutineInput, shown: RoutineInput, now: RoutineInput): RoutineInput => {
-    const known = [...sent.exercises, ...shown.exercises].map(({ exerciseId }) => exerciseId);
+  withAdditions: (sent: RoutineInput, held: readonly RoutineInput[], now: RoutineInput): RoutineInput => {
+    const known = held.flatMap(({ exercises }) => exercises.map(({ exerciseId }) => exerciseId));
     const added = now.exercises.filter(({ exerciseId }) => !known.includes(exerciseId));
     return { ...sent, exercises: [...sent.exercises, ...added] };
   },
