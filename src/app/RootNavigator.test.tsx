@@ -5,6 +5,7 @@ import type { User } from '../api/account/auth';
 import { queryClient } from '../api/cache/queryClient';
 import { later, startFakeServer, stopFakeServer } from '../api/http/fakeServer';
 import { storeTokens } from '../api/http/tokens';
+import { type CheckIn, checkInStatusQuery, checkInsQuery } from '../api/progress/checkIns';
 import type { Reminder } from '../api/reminders/reminders';
 import { type Exercise, exerciseQuery } from '../api/training/exercises';
 import { type Routine, routinesQuery } from '../api/training/routines';
@@ -242,13 +243,14 @@ test('another reminder or exercise opens on a page of its own, and the one befor
   });
 });
 
+const lookAtFood = async () => {
+  for (const name of ['Food', 'More']) {
+    await act(async () => fireEvent.press(screen.getByRole('tab', { name })));
+  }
+};
+
 test('what is being written under More is still there after a look at another tab', async () => {
   await startApp();
-  const lookAtFood = async () => {
-    for (const name of ['Food', 'More']) {
-      await act(async () => fireEvent.press(screen.getByRole('tab', { name })));
-    }
-  };
   await open(openInTab('More', 'SupportTicketForm', {}));
   fireEvent.changeText(await screen.findByLabelText('Message'), 'My lunch of Tuesday');
   await lookAtFood();
@@ -262,6 +264,42 @@ test('what is being written under More is still there after a look at another ta
 
   await act(async () => rootNavigation.goBack());
   fireEvent.changeText(screen.getByLabelText('Message'), '');
+  await lookAtFood();
+  expect(openScreen()).toBe('MoreHub');
+
+  await open(openInTab('More', 'ReminderForm', {}));
+  fireEvent.changeText(await screen.findByLabelText('Label'), 'Metformin');
+  fireEvent.press(screen.getByText('Medicine'));
+  await screen.findByDisplayValue('Metformin');
+  await lookAtFood();
+  expect(screen.getByDisplayValue('Metformin')).toBeOnTheScreen();
+});
+
+test('a check-in waits beneath measurements that are taken meanwhile, and no longer once it is known to be sent', async () => {
+  await startApp();
+  const asked = { submitted: false, checkIn: null };
+  const statusKey = checkInStatusQuery().queryKey;
+  queryClient.setQueryData(statusKey, { daily: asked, weekly: asked });
+  queryClient.setQueryData(checkInsQuery().queryKey, []);
+  await open(openInTab('More', 'ProgressSection', { screen: 'CheckIn' }));
+  fireEvent.changeText(await screen.findByLabelText('Note (optional)'), 'My knee hurts');
+  await open(openInTab('More', 'ProgressSection', { screen: 'LogMeasurement' }));
+  fireEvent.press(await screen.findByText('Enter all at once'));
+  fireEvent.changeText(await screen.findByLabelText(/^Waist/), '81');
+  await act(async () => rootNavigation.goBack());
+  await lookAtFood();
+  expect(screen.getByDisplayValue('My knee hurts')).toBeOnTheScreen();
+
+  const checkIn: CheckIn = {
+    id: 'c',
+    period: 'daily',
+    energy: 4,
+    soreness: 2,
+    adherence: 4,
+    createdAt: '2026-03-07',
+  };
+  queryClient.setQueryData(statusKey, { daily: { submitted: true, checkIn }, weekly: asked });
+  await screen.findByText("You've checked in today");
   await lookAtFood();
   expect(openScreen()).toBe('MoreHub');
 });

@@ -1,16 +1,18 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
 
-/** Keys of routes. */
-const held = new Set<string>();
+/** For each held screen the keys of its route and of the section around it, which another screen may hold as well. */
+const held = new Set<readonly string[]>();
+
+const isHeld = ({ key }: { key: string }) => [...held].some((keys) => keys.includes(key));
 
 /**
  * For a screen that would lose what the member is doing: until the answer is called, going back is the only way
  * to close it. A tab that is pressed again and a notice that opens the tab's first screen end at it.
  */
-export const holdScreen = (routeKey: string) => {
-  held.add(routeKey);
+export const holdScreen = (...routeKeys: string[]) => {
+  held.add(routeKeys);
   return () => {
-    held.delete(routeKey);
+    held.delete(routeKeys);
   };
 };
 
@@ -25,7 +27,7 @@ export const keepHeldScreens = <State extends NavigationState, Action extends Na
 ): Partial<Router<State, Action>> => ({
   getStateForAction(state, action, options) {
     const next = original.getStateForAction(state, action, options);
-    const index = state.routes.map(({ key }) => held.has(key)).lastIndexOf(true);
+    const index = state.routes.map(isHeld).lastIndexOf(true);
     const isClosed = index >= 0 && next?.routes.every(({ key }) => key !== state.routes[index]!.key);
     if (!isClosed || !CLOSING_OTHERS.has(action.type)) return next;
     return { ...state, index, routes: state.routes.slice(0, index + 1) };

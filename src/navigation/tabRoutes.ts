@@ -191,8 +191,7 @@ export type ReminderRouteParams = {
   ReminderForm: { reminder?: Reminder } | undefined;
   NotificationSettings: undefined;
   MedicationList: undefined;
-  /** A new medicine without a record. */
-  /** `begun` was told before it was clear that this is a medicine. */
+  /** A new medicine without a record. `begun` was told before it was clear that this is a medicine. */
   MedicationForm: { medication?: Medication; begun?: Partial<Medication> } | undefined;
   MedicineDue: undefined;
   /** `scheduledFor` is the dose's instant as ISO text. */

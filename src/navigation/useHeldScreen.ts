@@ -11,9 +11,6 @@ export const useHeldScreen = (isHeld: boolean) => {
     // A page of a section, such as Progress, would go with the section, which is in front by then.
     const around = navigation.getParent()?.getState();
     const section = around?.type === 'stack' ? around.routes[around.index] : undefined;
-    const releases = [key, ...(section ? [section.key] : [])].map(holdScreen);
-    return () => {
-      for (const release of releases) release();
-    };
+    return section ? holdScreen(key, section.key) : holdScreen(key);
   }, [isHeld, key, navigation]);
 };

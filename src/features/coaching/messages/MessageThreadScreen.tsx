@@ -87,12 +87,13 @@ function ThreadFooter({ thread, name, professionalId, onUnblock }: ThreadFooterP
   const styles = useStyles();
   const translate = useTranslate();
   const [text, setText] = useState('');
-  useHeldScreen(text !== '');
   const { mutate: send, isPending } = useSendMessage(professionalId, (sent) =>
     setText((typed) => leftAfterSending(typed, sent)),
   );
   const { byMe = false, byThem = false } = thread?.blocked ?? {};
-  if (byMe || byThem || thread?.coachUnavailable) {
+  const isClosed = byMe || byThem || thread?.coachUnavailable;
+  useHeldScreen(text !== '' && !isClosed);
+  if (isClosed) {
     const reason = () => {
       if (byMe) return translate('ui.coaching.messageThread.youBlocked', { name });
       return translate(

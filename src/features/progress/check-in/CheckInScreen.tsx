@@ -46,6 +46,8 @@ export function CheckInScreen() {
   const [form, setForm] = useState(EMPTY_CHECK_IN);
   useHeldScreen(form !== EMPTY_CHECK_IN);
   const status = useQuery(checkInStatusQuery());
+  // It may be saved with its answer lost, or by another phone: nothing is left to write here.
+  if (status.data?.[period].submitted && form !== EMPTY_CHECK_IN) setForm(EMPTY_CHECK_IN);
   const list = useQuery(checkInsQuery());
   const failed = hasFailed(status) || hasFailed(list);
   const isLoaded = !failed && status.data && list.data;

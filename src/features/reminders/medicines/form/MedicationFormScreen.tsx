@@ -32,7 +32,7 @@ export function MedicationFormScreen({ navigation, route }: Props) {
   const today = useLocalDate();
   const [first] = useState(() => medicineDraft(medicine ?? begun, today));
   const [draft, setDraft] = useState(first);
-  useHeldScreen(draft !== first);
+  useHeldScreen(draft !== first || Boolean(begun?.name));
   const change = (changes: Partial<MedicineDraft>) => setDraft((current) => ({ ...current, ...changes }));
   const { save, remove, isSaving, isRemoving } = useMedicineForm(medicine, draft, {
     close: () => {
