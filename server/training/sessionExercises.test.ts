@@ -198,3 +198,19 @@ test('what is still to come of a running workout spares what the member says hur
   await ask('PUT', '/users/me/onboarding/health', { ...answers, injuries: [] });
   assert.ok((await faults(loadsShoulders)).length > 1);
 });
+
+test('what the member chose in a running routine stays, whatever they say of their equipment', async () => {
+  const { ask } = await start();
+  const rows = ['barbell-curl', 'plank'].map((exerciseId) => ({ exerciseId, targetSets: 3, targetReps: 8 }));
+  const { data: routine } = await ask<{ id: string }>('POST', '/routines', { name: 'Arms', exercises: rows });
+  const { data } = await ask<{ sessionId: string }>('POST', `/routines/${routine.id}/start`);
+  const path = `/workout-sessions/${data.sessionId}`;
+  const listed = async () => (await ask<WorkoutSession>('GET', path)).data.exercises!;
+  const [curl] = await listed();
+  await ask('PATCH', `${path}/exercises/${curl!.id}`, { exerciseId: 'dumbbell-curl' });
+  await ask('PATCH', '/users/me/workout-settings', { equipment: ['bodyweight'] });
+  assert.deepEqual(
+    (await listed()).map(({ exerciseId }) => exerciseId),
+    ['dumbbell-curl', 'plank'],
+  );
+});

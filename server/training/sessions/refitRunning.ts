@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { exerciseById } from '../../content/exerciseCatalogue';
+import { workoutById } from '../../content/programCatalogue';
 import type { CallerTools } from '../../frame/area';
 import { memberTraining } from '../plan/memberTraining';
 import { suits } from '../workout/substitutes';
@@ -30,7 +31,7 @@ const refit = (workoutId: string, before: Training, now: Training) => {
     if (standIn?.exerciseId === row.exerciseId) return row;
     const exercise = exerciseById.get(row.exerciseId)!;
     const isChosen = plannedBefore.get(row.workoutExerciseId)?.exerciseId !== row.exerciseId;
-    const isRuledOut = !suits(exercise, now.trainee) && !(isChosen && !suits(exercise, before.trainee));
+    const isRuledOut = !suits(exercise, now.trainee) && (!isChosen || suits(exercise, before.trainee));
     if (!isRuledOut && (isChosen || !standIn)) return row;
     return standIn && { ...standIn, id: row.id, phase: row.phase, supersetGroup: row.supersetGroup };
   };
@@ -68,7 +69,8 @@ const refit = (workoutId: string, before: Training, now: Training) => {
 
 /** Saves what the member tells of their body or equipment, also for the workout that they are in. */
 export const refitRunning = <Saved>(tools: SessionTools, save: () => Saved): Saved => {
-  const sessions = runningSessions(tools);
+  // Nobody but the member decides about their own routines.
+  const sessions = runningSessions(tools).filter(({ workoutId }) => workoutById.has(workoutId));
   if (!sessions.length) return save();
   const before = memberTraining(tools);
   const saved = save();
