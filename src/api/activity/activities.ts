@@ -98,7 +98,11 @@ export const forgetActivity = (cache: QueryClient, activityId: string) => {
   forget();
   // The answer to a running request may still have it. So may the phone's copy, which is read when somebody first looks at
   // the history: without a network the activity would stand there again.
-  void Promise.all([restoreHistory(cache), cache.cancelQueries({ queryKey })]).then(forget);
+  void Promise.all([restoreHistory(cache), cache.cancelQueries({ queryKey })]).then(() => {
+    forget();
+    // That copy may be weeks old: whoever opens the history next must not take it for a new answer.
+    void cache.invalidateQueries({ queryKey, refetchType: 'none' });
+  });
 };
 
 export const activityQuery = (activityId: string) =>

@@ -4,6 +4,7 @@ import { renderHook, waitFor } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
 import { createChance } from '../../lib/chance';
 import { resetAppState, setAppPhase } from '../../platform/appState.fake';
+import { forgetActivity, pastActivitiesQuery } from '../activity/activities';
 import { clearPersistedCache, persistOptions, queryClient } from '../cache/queryClient';
 import { later, startFakeServer, stopFakeServer } from '../http/fakeServer';
 import { createTestCache } from '../http/testCache';
@@ -166,6 +167,18 @@ describe('after a start', () => {
     );
     expect(requests.map(({ headers }) => headers['if-none-match'])).toEqual([undefined, '"1"']);
     expect(queryClient.getQueryData(workoutHistoryQuery().queryKey)).toEqual(items);
+  });
+
+  test('whoever deletes a run first sees in the history what another phone has recorded since', async () => {
+    let items = [{ id: 'deleted' }, { id: 'old' }];
+    startFakeServer(() => [200, { items }]);
+    await queryClient.fetchQuery(pastActivitiesQuery());
+    await restart();
+    items = [{ id: 'new' }, { id: 'old' }];
+    forgetActivity(queryClient, 'deleted');
+    const { queryKey } = pastActivitiesQuery();
+    await waitFor(() => expect(queryClient.getQueryData(queryKey)).toEqual([{ id: 'old' }]));
+    expect(await queryClient.fetchQuery(pastActivitiesQuery())).toEqual(items);
   });
 
   test.each([
