@@ -8,7 +8,7 @@ import { type Done, type Followed, followedPrograms } from './followedPrograms';
 import { notePlannedDays } from './plannedDays';
 import { programCourse } from './programCourse';
 
-/** Between the first workout of a programme and the second, and before the way back to one that was left. */
+/** For so long after a workout, a programme that was only begun, or left for another plan, goes on where it was. */
 const DAYS_TO_GO_ON = 14;
 
 /** The workout with which a programme begins, or the moment at which the member chooses it. */

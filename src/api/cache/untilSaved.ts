@@ -1,6 +1,9 @@
 import { queryClient } from './queryClient';
 
-/** What is still on its way when the member signs out, such as a photo, would be refused and lost without a word. */
+/**
+ * What is still on its way when the member signs out, such as a photo, would be refused and lost without a word. The sign-out
+ * gives this a few seconds, as each of its steps.
+ */
 export const untilSaved = () =>
   new Promise<void>((resolve) => {
     const look = () => {
