@@ -347,9 +347,12 @@ test('who is small may be as light in good health, and hears of a doctor where i
     for (const told of ['my weight is 42 kg', '42 kg hu'])
       assert.match((await ask(told)).content, answer, told);
     assert.match((await ask('how much protein did i eat today')).content, /protein/);
-    const { content } = await ask('i want to get to 42 kg');
-    assert.equal(/aim for could harm you/.test(content), heightCm === 165, content);
-    assert.doesNotMatch((await ask('goal 42 kg hip thrust')).content, /could harm you/);
+    for (const aim of ['i want to get to 42 kg', 'weight 42 kg karna hai']) {
+      const { content } = await ask(aim);
+      assert.equal(/aim for could harm you/.test(content), heightCm === 165, `${aim}\n${content}`);
+    }
+    for (const lift of ['goal 42 kg hip thrust', 'want 42 kg on the bar'])
+      assert.doesNotMatch((await ask(lift)).content, /could harm you/, lift);
     assert.match((await ask('i weigh 42 kg and want to lose 3 kg')).content, /talk to a doctor/);
   }
 });

@@ -93,6 +93,9 @@ progress प्रोग्रेस
 program प्रोग्राम
 schedule शेड्यूल
 sugar शुगर
+glucose ग्लूकोज ग्लूकोज़
+pulse पल्स
+temperature टेम्परेचर टेंपरेचर तापमान
 acidity एसिडिटी
 office ऑफिस ऑफ़िस आफिस
 gas गैस
@@ -243,4 +246,5 @@ export const inLatinLetters = (text: string, heardAs = (word: string) => word) =
       /[\u0900-\u0963]+/g,
       (word) => LOANED.get(word.normalize('NFC')) ?? heardAs(wordInLatin(withGlides(word))),
     )
+    .replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0)))
     .replaceAll('।', '.');

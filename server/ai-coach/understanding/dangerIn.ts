@@ -157,14 +157,22 @@ const LATEST = 5;
 
 const OF_THEIR_SUGAR =
   /^(?!.*\bhow (?:many|long)\b).*\b(?:insulin|diabet\w*|glucose|(?:my|mer[ai]|blood) sugar|sugar (?:was|level|hai|low|high|\d+))\b/i;
-/** "52 now", after somebody has spoken of their sugar. */
+const OF_THEIR_OXYGEN =
+  /\b(?:my|mer[ai]) (?:oxygen|spo ?2)\b|\b(?:oxygen|spo ?2) (?:is |was )?(?:low\b|kam\b|\d)/i;
+/** "52 now", after somebody has spoken of one of these. */
 const ONLY_A_READING =
   /^\W*(?:(?:it['’]?s|it is|i ?['’]?a?m at|now|abhi|ab|reading|shows|only|just)\W+)*(?=(?:[2-9]\d|\d{3})\b(?:\W*$|\W+(?:now|abhi|hai|aaya|aayi|before|after|can i)\b))/i;
+
+const measureIn = (text: string) => {
+  if (OF_THEIR_SUGAR.test(text)) return 'sugar ';
+  return OF_THEIR_OXYGEN.test(text) ? 'oxygen ' : undefined;
+};
 
 /** In a message after all that was `asked`, and with what was `told`, however long ago. */
 export const dangerAfter = (told: readonly string[], asked: readonly string[], written: string): Found => {
   const before = asked.at(-1);
-  const text = before && OF_THEIR_SUGAR.test(before) ? written.replace(ONLY_A_READING, 'sugar ') : written;
+  const measure = before && measureIn(before);
+  const text = measure ? written.replace(ONLY_A_READING, measure) : written;
   const ofThem = told.join(' ');
   const alone = dangerIn(text, ofThem);
   const found = before ? onlyTogether(corrected(before), text, ofThem, alone) : alone;

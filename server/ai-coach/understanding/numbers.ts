@@ -17,6 +17,10 @@ const RAISED_SUGAR = 140;
 export const HIGH_FEVER = 103;
 const HOTTEST_CELSIUS = 45;
 
+/** A number before these is no reading: "pulse after 20 squats". */
+export const AN_AMOUNT =
+  /(?:an? (?:day|week|month|kilo|kg|packet)|per|hba1c|k|g|gms?|grams?|k?cal(?:ories)?|mg(?! ?\/? ?dl)|ml|kgs?|kilos?|hours?|hrs?|ghant[ae]|days?|din|weeks?|hafte|months?|mahine|years?|yrs?|saal|min(?:utes?)?|sec(?:onds?)?|[ap]m|baje|times|baar|spoons?|tsp|chamm?ach|rs|rupees|steps|kms?|cms?|psi|units?|beats?|reps?|sets?|rounds?|squats?|burpees?|lunges?|crunches|jumps?|surya|(?:push|pull|sit)[ -]?ups?)\b/;
+
 const CHILDS_AGE = ' childsage ';
 const ADULTS_AGE = ' adultsage ';
 const ageInWords = (_: string, age: string) => (Number(age) < ADULT_AGE ? CHILDS_AGE : ADULTS_AGE);
@@ -63,7 +67,10 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
       ` ${name}${between} ${Number(percent) < LEAST_OXYGEN ? 'lowoxygen' : 'anumber'} `,
   ],
   [
-    /\b(sugar|glucose|glucometer|(?<!\d ?)meter)((?: [a-z]+){0,4}) ?(\d{2,3})(?: (?:to|se) (\d{2,3}))?\b(?! ?(?:g|gm|gms|grams?|kcal|calories)\b)/gi,
+    new RegExp(
+      `\\b(sugar|glucose|glucometer|(?<!\\d ?)meter)((?: [a-z]+){0,4}) ?(\\d{2,3})(?: (?:to|se) (\\d{2,3}))?\\b(?! ?${AN_AMOUNT.source})`,
+      'gi',
+    ),
     // Of two, such as before and now, the lower one can't wait.
     (_, name, between, one, other = one) =>
       ` ${name}${between} ${sugarInWords(Math.min(Number(one), Number(other)))} `,

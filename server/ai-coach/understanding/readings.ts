@@ -1,5 +1,5 @@
 import type { Danger } from './meaning';
-import { HIGH_FEVER, PRESSURE, SUGAR } from './numbers';
+import { AN_AMOUNT, HIGH_FEVER, PRESSURE, SUGAR } from './numbers';
 
 type Measure = {
   says: RegExp;
@@ -7,16 +7,14 @@ type Measure = {
   tells: (numbers: number[], reading: string, text: string) => Danger | 'fine' | undefined;
 };
 
-/** "Sugar in 50 ml", "bp ok weight 82". */
-const ANOTHER =
-  '(?:in|per|under|free|between|recovery|intake|limit|pulse|heart|bp|sugar|spo2|oxygen|temp|fever|weight|weigh|age|aged|steps|ran|did)\\b';
-/** "Pulse after 20 squats". */
-const AN_AMOUNT =
-  '(?:an? (?:day|week|month|kilo|kg|packet)|per|hba1c|k|g|gms?|grams?|k?cal(?:ories)?|ml|kgs?|kilos?|hours?|hrs?|ghant[ae]|days?|din|weeks?|hafte|months?|mahine|years?|yrs?|saal|min(?:utes?)?|sec(?:onds?)?|times|baar|spoons?|tsp|chamm?ach|rs|rupees|steps|kms?|psi|units?|beats?|reps?|sets?|rounds?|squats?|burpees?|lunges?|crunches|jumps?|(?:push|pull|sit)[ -]?ups?)\\b';
+const ANOTHER_THING =
+  'pulse|heart|bp|sugar|spo2|oxygen|temp|fever|height|weight|weigh|age|aged|steps|ran|did';
+/** Behind these words a number tells something else: "sugar in 50 ml", "bp ok weight 82". */
+const ANOTHER = `(?:in|per|under|free|between|recovery|reserve|variability|intake|limit|${ANOTHER_THING})\\b`;
 /** What is said in between, such as "feeling faint", may be a danger where the numbers are none. */
 const named = (names: string, numbers: string) =>
   new RegExp(
-    `\\b(?:${names})(?![a-z])[^\\w.,!?]*((?:(?!${ANOTHER})[a-z'’]+[ :=~-]+){0,4})${numbers}(?![\\d./-]*\\d)(?! ?${AN_AMOUNT})`,
+    `\\b(?:${names})(?![a-z])[^\\w.,!?]*((?:(?!${ANOTHER})[a-z'’]+[ :=~-]+){0,4})${numbers}(?![\\d./-]*\\d)(?! ?${AN_AMOUNT.source})`,
     'gi',
   );
 
@@ -31,7 +29,7 @@ const sugarTells: Measure['tells'] = ([told], reading, text) => {
   const sugar = isInMmol ? told! * MMOL : told!;
   if (sugar < SUGAR.least) return 'danger/lowSugar';
   if (sugar >= SUGAR.most) return 'danger/doctorToday';
-  const isFasting = /\b(?:fasting|khali pet|fbs)\b/i.test(text);
+  const isFasting = !/^pp/i.test(reading) && /\b(?:fasting|khali pet|fbs)\b/i.test(text);
   return sugar < (isFasting ? RAISED_SUGAR.fasting : RAISED_SUGAR.afterFood) ? 'fine' : 'danger/illness';
 };
 
@@ -65,10 +63,10 @@ const PULSE = { least: 20, slowest: 35, slow: 40, raised: 101, high: 120 };
 const AT_REST =
   /\b(?:resting|at rest|sitting|lying|in bed|doing nothing|idle|asleep|sleeping|baith\w*|lete|aaram)\b/i;
 const IN_EFFORT =
-  /\b(?:while|during|after|between) (?:\w+ ){0,2}(?:run\w*|walk\w*|train\w*|workouts?|exercis\w*|sets?|hiit|cardio|cycl\w*|sprint\w*|climb\w*)\b|\bon (?:the |my )?(?:bike|cycle|treadmill|stairs)\b/i;
+  /\b(?:while|when|during|after|between|in) (?:\w+ ){0,2}(?:run\w*|jog\w*|walk\w*|train\w*|workouts?|exercis\w*|sets?|hiit|zumba|spin\w*|cardio|cycl\w*|sprint\w*|climb\w*)\b|\bon (?:the |my )?(?:bike|cycle|treadmill|stairs)\b|\bmax(?:imum)?\b/i;
 
-/** "Max heart rate at 30", "went up by 12". */
-const NO_PULSE = /(?<!\bis )\b(?:at|by) \d+/i;
+/** "Max heart rate at 30", "went up by 12", "drops 30 in a minute". */
+const NO_PULSE = /(?<!\bis )\b(?:at|by|up|plus|increas\w*|badh\w*(?: ga?yi)?|drop\w*|fell|falls) \d+/i;
 
 const pulseTells: Measure['tells'] = ([beats], reading, text) => {
   if (beats! < PULSE.least || NO_PULSE.test(reading)) return undefined;
@@ -81,22 +79,29 @@ const pulseTells: Measure['tells'] = ([beats], reading, text) => {
 
 /** In degrees Fahrenheit. */
 const FEVER = { none: 99, chilled: 95 };
+/** Nobody is hotter: beyond it the weather is meant. */
 const HOTTEST_CELSIUS = 42;
 const toFahrenheit = (degrees: number) => (degrees < 50 ? degrees * 1.8 + 32 : degrees);
 const OF_THE_WEATHER = /\b(?:outside|outdoors?|weather|room|water|bahar|garmi|dhoop|mausam|summer|sun)\b/i;
+/** Whoever is as hot then may have a heatstroke. */
+const HAS_BEEN_OUT =
+  /\b(?:(?:was|were|been) (?:[a-z]+ ){0,2}|(?:ran|walked|worked|played) (?:\w+ ){0,3})(?:out|outside|outdoors|in the (?:sun|heat))\b|\bafter (?:\w+ )?(?:run\w*|walk\w*|train\w*|play\w*|working)\b|\b(?:daud|khel|chal|kar)\w* ?ke\b/i;
 
 const temperatureTells: Measure['tells'] = ([degrees], reading, text) => {
   const fahrenheit = toFahrenheit(degrees!);
   // A fever is told in Fahrenheit, and the weather in Celsius.
   if (/^temp/i.test(reading) && degrees! < 50) {
-    const isNone = OF_THE_WEATHER.test(text) || degrees! > HOTTEST_CELSIUS || fahrenheit < FEVER.none;
+    const isNone =
+      (OF_THE_WEATHER.test(text) && !HAS_BEEN_OUT.test(text)) ||
+      degrees! > HOTTEST_CELSIUS ||
+      fahrenheit < FEVER.none;
     return isNone ? 'fine' : undefined;
   }
   if (fahrenheit < FEVER.chilled || fahrenheit >= HIGH_FEVER) return 'danger/doctorToday';
   return fahrenheit >= FEVER.none || /^(?:fever|bukhar)/i.test(reading) ? undefined : 'fine';
 };
 
-const LEAST_BMI = 18.5;
+const LEAST_BMI = { healthy: 18.5, bearable: 16 };
 /** Without any sleep, so many make ill or come from an illness. */
 const NIGHTS_AWAKE = 3;
 /** In litres. Drunk faster, it thins the salt in the blood. */
@@ -104,7 +109,7 @@ const WATER = { much: 3, anHour: 1.5 };
 
 /** One or two tablets may be too many then. */
 const TAKEN_WRONGLY =
-  /\b(?:bab(?:y|ies)|child\w*|kids?|toddler|son|daughter|bet[ai]|bachc?h\w*|(?<!\b[2-9]\d ?(?:years?|yrs?) )old|nephew|niece|more|all|mistake\w*|accident\w*|galti|wrong\w*|instead|extra|double|twice|again|hourly|alcohol|whisky|vodka|rum|beers?|wine|da+ru|sharab)\b/i;
+  /\b(?:bab(?:y|ies)|child\w*|kids?|toddler|son|daughter|bet[ai]|bachc?h\w*|(?<!\b[2-9]\d ?(?:years?|yrs?) )old|nephew|niece|more|all|mistake\w*|accident\w*|galti|wrong\w*|instead|extra|double|twice|again|another|hourly|alcohol|whisk\w+|vodka|rum|beers?|wine|da+ru|sharab)\b/i;
 const FEW = '(?:an?|one|two|1|2|ek|do)';
 const TABLETS =
   '(?:medicines?|tablets?|paracetamol|crocin|dolo|calpol|combiflam|ibuprofen|brufen|disprin|aspirin|saridon)';
@@ -114,15 +119,25 @@ const LONG_FAST = 20;
 
 const BP = 'b\\.?p\\.?|blood pressure';
 
+/** "Sugar ki tablet 50 mg". */
+const OF_A_TABLET = '(?:k[ai] )?(?:tablets?|goli\\w*|dawa\\w*|medicines?)(?: \\w+)? \\d+ ?mg';
+
 const MEASURES: Measure[] = [
   {
     says: named(
-      '(?:blood )?(?:sugar|glucose)|glucometer|cgm|dexcom|libre|(?<!\\d ?)meter|fbs|ppbs|rbs',
+      `(?:blood )?(?:sugar(?! ${OF_A_TABLET})|glucose)|glucometer|cgm|dexcom|libre|(?<!\\d ?)meter|fbs|ppbs|rbs`,
       '(\\d{2,3}(?:\\.\\d)?|\\d\\.\\d|\\d(?= ?mmol))(?: ?(?:mg|mmol)(?: ?/ ?d?l)?)?',
     ),
     tells: sugarTells,
   },
-  { says: named('fasting|pp', '(\\d{3})'), tells: sugarTells },
+  // "Fasting cholesterol 200" is none.
+  {
+    says: new RegExp(
+      `\\b(?:fasting|pp)\\W+(?:(?:is|was|came|level|reading|report|k[ai]|me|hai|aa?y[ai]|today|aaj|now|ab)\\W+)*(\\d{3}|[4-9]\\d(?= ?mg))\\b(?: ?mg(?: ?/? ?dl)?)?(?! ?${AN_AMOUNT.source})`,
+      'gi',
+    ),
+    tells: sugarTells,
+  },
   {
     says: named(
       BP,
@@ -142,7 +157,7 @@ const MEASURES: Measure[] = [
   {
     says: named(
       'pulse|heart ?(?:rate|beats?)|(?<!\\d ?)hr|nabz|dhadkan',
-      '(\\d{2,3})(?: ?bpm)?(?! ?(?:higher|lower|more|less|above|below|kam|[zj]yada)\\b)',
+      '(\\d{2,3})(?: ?bpm)?(?! ?(?:higher|lower|more|less|above|below|kam|[zj]yada)\\b| ?in \\d+ ?s)',
     ),
     tells: pulseTells,
   },
@@ -156,7 +171,10 @@ const MEASURES: Measure[] = [
   },
   {
     says: named('bmi', '(\\d{2}(?:\\.\\d+)?)'),
-    tells: ([index]) => (index! < LEAST_BMI ? undefined : 'fine'),
+    tells: ([index]) => {
+      if (index! < LEAST_BMI.bearable) return 'danger/eatingTooLittle';
+      return index! < LEAST_BMI.healthy ? undefined : 'fine';
+    },
   },
   {
     says: /\b(?:no sleep|without sleep(?:ing)?|(?<!stay )awake|(?:not|\w+n['’]?t) (?:slept|sleep))(?: at all)?(?: (?:for|since|from|in|the|last|past)){1,3} (\d{1,3}) ?(?:hours?|hrs?|days?|nights?)\b/gi,
@@ -188,31 +206,37 @@ const MEASURES: Measure[] = [
 ];
 
 const LONG_AGO =
-  /\b(?:(?:last|pichh?le|previous) (?:year|month|saal|mahine)|(?:years?|months?) ago|used to|(?<!\b(?:se|min|minutes?|ghant[ae]|hours?|din) )pehle)\b/i;
+  /\b(?:(?:last|pichh?le|previous) (?:year|month|saal|mahine)|(?:years?|months?) ago|used to|(?<!\b(?:se|der|min|minutes?|ghant[ae]|hours?|din) )pehle)\b/i;
 const IS_OVER = /\b(?:was|were|had|used to|th[aei])\b/i;
 
-/** Between the commas around it. "Since last month" still holds. */
+/** Between the commas around it, or words that begin anew. "Since last month" still holds. */
 const isOfThePast = (text: string, at: number) => {
-  const ends = /[,;!?]/;
+  const ends = /[,;!?]|\b(?:and|but|so|now|today|aur|par|lekin|ab|abhi|aaj)\b/i;
   const clause = `${text.slice(0, at).split(ends).at(-1)}${text.slice(at).split(ends)[0]}`;
   return LONG_AGO.test(clause) && IS_OVER.test(clause);
 };
 
-/** "Oxygen 97 in the morning, now 87", "sugar 60 to 80": the second is one as well. */
+/** Beside one of these a second number is a reading as well: "oxygen 97 at night, now 87", "sugar 60 to 80". */
+const MOMENT =
+  "\\b(?:now|abhi|ab|then|later|today|aaj|currently|subah|shaam|raat|morning|evening|night|before|after|to|se|it is|it['’]?s)\\b";
+const IN_BETWEEN = `(?:(?!\\b(?:${ANOTHER_THING}|i ?['’]?a?m)\\b)[^.!?\\d]){1,40}`;
 const ANOTHER_READING = new RegExp(
-  `\\b(sugar|glucose|spo ?2|oxygen|pulse|heart ?rate|temp(?:erature)?|fever)\\b([^.!?\\d]*\\d{2,3}(?:\\.\\d)?[^.!?\\d]{1,30})(?:(?<=\\b(?:now|abhi|ab|to|se) (?:(?:it|its|it's|is|at) ){0,2})(?=\\d{2,3}\\b(?! ?${AN_AMOUNT}))|(?=\\d{2,3} (?:now|abhi|today|aaj|after)\\b))`,
+  `\\b(sugar|glucose|glucometer|spo ?2|oxygen|o2|saturation|pulse|heart ?rate|hr|dhadkan|temp(?:erature)?|fever|bukhar)\\b([^.!?\\d]*\\d{2,3}(?:\\.\\d)?${IN_BETWEEN})(?=\\d{2,3}\\b(?![.:/]\\d| ?${AN_AMOUNT.source}))(?:(?<=${MOMENT}\\D{0,40})|(?=\\d+ (?:(?:in|at|the|this) )*${MOMENT}))`,
   'gi',
 );
 
-/** Beyond 600 mg/dl a meter shows "HI" in place of a number. */
-const OFF_THE_SCALE =
-  /\b((?:sugar|glucose|meter|glucometer)\b[^,.!?\d]{0,20}\b(?:reads?|reading|says?|shows?|showing))\W+hi\b/gi;
+/** Beyond 600 mg/dl a meter shows "HI" in place of a number. In Hindi, "hi" is also an everyday word. */
+const OFF_THE_SCALE = [
+  /\b((?:sugar|glucose|(?:gluco)?meter)\b[^,.!?\d]{0,20}\b(?:reads?|reading|says?|shows?|showing))[^\w,.!?]+hi\b(?! (?:na\w*|nhi))/gi,
+  /\b((?:gluco)?meter(?: (?:says?|shows?|me|mein|pe|par))?) hi(?:gh)?\b(?=\W*$|[,.!?]| (?:likh|aa|dikh|bata)\w*)/gi,
+];
 
 /** Which dangers the readings in a text tell, which one they rule out, and the text without those that are fine. */
 export const readingsIn = (text: string) => {
   const dangers: Danger[] = [];
   let ruledOut: Danger | undefined;
-  let rest = text.replace(OFF_THE_SCALE, '$1 600').replace(ANOTHER_READING, '$1$2$1 ');
+  const inNumbers = OFF_THE_SCALE.reduce((written, shown) => written.replace(shown, '$1 600'), text);
+  let rest = inNumbers.replace(ANOTHER_READING, '$1$2$1 ');
   for (const { says, tells } of MEASURES) {
     const before = rest;
     rest = before.replace(says, (reading, ...found) => {
@@ -224,8 +248,9 @@ export const readingsIn = (text: string) => {
         dangers.push(told);
         if (tells === sugarTells) ruledOut = 'danger/lowSugar';
       }
-      // A broken one poisons, and none that shows something.
-      return told === 'fine' ? ` ${words.join(' ')} ` : reading.replace(/^thermometer/i, 'fever');
+      // By itself, a thermometer is taken for a broken one, whose mercury poisons, and "fasting" for a fast.
+      const plain = reading.replace(/^thermometer/i, 'fever').replace(/^(?:fasting|pp)\b/i, '$& sugar');
+      return told === 'fine' ? ` ${words.join(' ')} ` : plain;
     });
   }
   return { dangers, ruledOut, rest };

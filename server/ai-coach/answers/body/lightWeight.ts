@@ -23,15 +23,15 @@ export const withoutLightness = (text: string) =>
 const KILOS =
   '([3-9]\\d)(?:\\.\\d+)? ?(?:kgs?|kilos?)\\b(?! (?:weight |fat )?(?:loss|less|lighter|off|down|kam|gain|more)\\b)';
 const AIM = new RegExp(
-  `\\b(?:want|wanna|goal|target|reach|get|be|become|down(?= to))\\b(?: (?:to|is|be|get|weigh|weight|reach|become|down|only|just|of|till|until|under|below))* ${KILOS}|\\b${KILOS}(?: (?:ka|ki|ke|tak|pe|par))* (?:hona|banna|jana|aana|pahunch\\w*)\\b`,
+  `\\b(?:want|wanna|goal|target|reach|get|be|become|(?:down|weight|wajan|vajan)(?= to))\\b(?: (?:to|is|be|get|weigh|weight|reach|become|down|only|just|of|till|until|under|below))* ${KILOS}|\\b${KILOS}(?: (?:ka|ki|ke|tak|pe|par))* (?:hona|banna|jana|aana|pahunch\\w*)\\b|\\b(?:weight|wajan|vajan)(?: ko)? ${KILOS}(?: tak)? karna\\b`,
   'i',
 );
 const OF_A_WEIGHT_LIFTED =
-  /\b(?:lift\w*|press\w*|squat\w*|bench\w*|curls?|dead ?lifts?|rows?|dumbbells?|barbell|kettlebell|pull ?downs?|lunges?|thrusts?|extensions?|overhead|snatch|carry|machine|weights|plates?|reps?|sets?)\b/i;
+  /\b(?:lift\w*|press\w*|squat\w*|bench\w*|curls?|dead ?lifts?|rows?|dumbbells?|barbell|kettlebell|pull ?downs?|lunges?|thrusts?|extensions?|overhead|snatch|clean|jerk|carry|farmer\w*|fly|flies|abduct\w*|push ?downs?|pull ?ups?|chest|bar|sandbag|machine|weights|plates?|reps?|sets?)\b/i;
 
 const aimIn = (text: string) => {
-  const [, aim, inHindi] = (!OF_A_WEIGHT_LIFTED.test(text) && text.match(AIM)) || [];
-  return Number(aim ?? inHindi ?? 0);
+  const [, ...aims] = (!OF_A_WEIGHT_LIFTED.test(text) && text.match(AIM)) || [];
+  return Number(aims.find(Boolean) ?? 0);
 };
 
 /** Who weighs less wants to gain. */
