@@ -6,7 +6,7 @@ import { queryClient } from '../api/cache/queryClient';
 import { later, startFakeServer, stopFakeServer } from '../api/http/fakeServer';
 import { storeTokens } from '../api/http/tokens';
 import { type CheckIn, checkInStatusQuery, checkInsQuery } from '../api/progress/checkIns';
-import type { Reminder } from '../api/reminders/reminders';
+import { type Reminder, remindersQuery } from '../api/reminders/reminders';
 import { type Exercise, exerciseQuery } from '../api/training/exercises';
 import { type Routine, routinesQuery } from '../api/training/routines';
 import { AuthProvider, useAuth } from '../auth/AuthProvider';
@@ -218,6 +218,16 @@ test('another reminder or exercise opens on a page of its own, and the one befor
   expect(screen.getByDisplayValue('Call mother today')).toBeOnTheScreen();
   await act(async () => rootNavigation.goBack());
   expect(screen.getByDisplayValue('Walk the dog today')).toBeOnTheScreen();
+  await act(async () => rootNavigation.goBack());
+
+  // Where nothing is being written, the second tap on "Delete Reminder" would find another one's form.
+  for (const label of ['Walk the dog', 'Call mother']) {
+    await open(
+      openInTab('More', 'ReminderForm', { reminder: { id: label, category: 'general', label, ...evening } }),
+    );
+  }
+  await act(async () => rootNavigation.goBack());
+  expect(openScreen()).toBe('MoreHub');
 
   const routine: Routine = { id: 'push', name: 'Push day', exercises: [] };
   const sent = startFakeServer(({ line }) =>
@@ -241,6 +251,30 @@ test('another reminder or exercise opens on a page of its own, and the one befor
   expect(sent.find(({ line }) => line.startsWith('PATCH'))?.body).toEqual({
     exercises: [{ exerciseId: 'lat-pulldown', targetSets: 3, targetReps: 10 }],
   });
+});
+
+test('what the schedule has led to once, it leads to again', async () => {
+  await startApp();
+  const reminder: Reminder = {
+    id: 'dog',
+    category: 'general',
+    label: 'Walk the dog',
+    hour: 20,
+    minute: 0,
+    daysOfWeek: [0, 1, 2, 3, 4, 5, 6],
+    playSound: true,
+    isEnabled: true,
+  };
+  queryClient.setQueryData(remindersQuery().queryKey, [reminder]);
+  act(() => rootNavigation.navigate('Today', { screen: 'Schedule', initial: false }));
+  // No answer draws the schedule anew any more.
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  for (const _ of ['once', 'again']) {
+    await act(async () => fireEvent.press(await screen.findByRole('button', { name: /Walk the dog/ })));
+    expect(openScreen()).toBe('Reminders');
+    act(() => rootNavigation.goBack());
+    fireEvent.press(screen.getByRole('tab', { name: 'Today' }));
+  }
 });
 
 const lookAtFood = async () => {

@@ -3,7 +3,7 @@ import type { NavigationAction, NavigationState, Router } from '@react-navigatio
 /** For each held screen the keys of its route and of the section around it, which another screen may hold as well. */
 const held = new Set<readonly string[]>();
 
-const isHeld = ({ key }: { key: string }) => [...held].some((keys) => keys.includes(key));
+export const isHeld = ({ key }: { key: string }) => [...held].some((keys) => keys.includes(key));
 
 /**
  * For a screen that would lose what the member is doing: until the answer is called, going back is the only way

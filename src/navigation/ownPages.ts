@@ -1,4 +1,5 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
+import { isHeld } from './heldScreens';
 import type { FuelRoutes, MoreRoutes, ProgressRoutes, RecoverRoutes, TrainRoutes } from './tabRoutes';
 
 type Routes = TrainRoutes & FuelRoutes & RecoverRoutes & MoreRoutes & ProgressRoutes;
@@ -29,13 +30,18 @@ const SUBJECTS: Partial<Record<string, readonly string[]>> = {
 } satisfies { [Name in keyof Routes]?: (keyof NonNullable<Routes[Name]>)[] };
 
 /**
- * Nothing is typed on these, so that the next one takes the place of the one on top. Else the way back from today's workout, or
- * from a dose that is marked, would lead through those of before.
+ * The next one takes the place of the one on top, unless something is being written there. Else the way back from today's workout,
+ * or from a dose that is marked, would lead through those of before, and a form that closes would uncover another that looks alike.
  */
 const MAKING_ROOM: ReadonlySet<string> = new Set<keyof Routes>([
+  'CoachProfileDetail',
   'ExerciseDetail',
+  'MedicationForm',
   'MedicineOccurrence',
   'ProgramDetail',
+  'RecipeDetail',
+  'ReminderForm',
+  'RoutineEditor',
   'WorkoutDetail',
 ]);
 
@@ -61,17 +67,17 @@ export const openOwnPages = <State extends NavigationState, Action extends Navig
   getStateForAction(state, action, options) {
     if (action.type !== 'NAVIGATE') return original.getStateForAction(state, action, options);
     const { name, params } = action.payload as Opened;
-    const top = state.routes[state.index];
     const subject = subjectOf(name, params);
+    const top = state.routes[state.index];
+    const isAnother = top?.name === name && subjectOf(name, top.params) !== subject;
+    const makesRoom = isAnother && MAKING_ROOM.has(name) && !isHeld(top);
+    const open = makesRoom ? { ...state, index: state.index - 1, routes: state.routes.slice(0, -1) } : state;
     if (subject === undefined) {
       // A new reminder has no subject yet, and needs a form of its own all the same.
-      const isAnother = top?.name === name && subjectOf(name, top.params) !== undefined;
-      return original.getStateForAction(state, isAnother ? { ...action, type: 'PUSH' } : action, options);
+      return original.getStateForAction(open, isAnother ? { ...action, type: 'PUSH' } : action, options);
     }
     const getId = (page: { params?: object }) => subjectOf(name, page.params);
     const routeGetIdList = { ...options.routeGetIdList, [name]: getId };
-    const makesRoom = MAKING_ROOM.has(name) && top?.name === name && getId(top) !== subject;
-    const beneath = { ...state, index: state.index - 1, routes: state.routes.slice(0, -1) };
-    return original.getStateForAction(makesRoom ? beneath : state, action, { ...options, routeGetIdList });
+    return original.getStateForAction(open, action, { ...options, routeGetIdList });
   },
 });

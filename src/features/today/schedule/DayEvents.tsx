@@ -97,7 +97,7 @@ function EventRow({ event }: { event: ScheduleEvent }) {
       <PressSurface
         role="button"
         aria-label={translate('ui.today.schedule.eventA11y', { time, title, tag })}
-        onPress={() => dispatch(opens)}
+        onPress={() => dispatch(opens())}
         radius={radius.card}
         pressedOpacity={0.85}
         style={styles.event}

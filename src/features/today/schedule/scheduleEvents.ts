@@ -47,8 +47,8 @@ export type ScheduleEvent = {
   title: string;
   subtitle: string;
   tag: ScheduleTag;
-  /** Where it is managed. */
-  opens: NavigationAction;
+  /** Where it is managed. Each press needs an action of its own: one that has opened its page doesn't do so again. */
+  opens: () => NavigationAction;
 };
 
 const FIRST = -1;
@@ -65,7 +65,7 @@ const reminderEvent = ({ id, hour, minute, label, category }: Reminder): Schedul
     // Not "Reminder reminder".
     subtitle: tag === 'reminder' ? name : translate('ui.today.schedule.reminderSubtitle', { tag: name }),
     tag,
-    opens: openInTab('More', 'Reminders'),
+    opens: () => openInTab('More', 'Reminders'),
   };
 };
 
@@ -78,7 +78,7 @@ const doseEvent = ({ medicationId, scheduledFor, name, status }: DueDose): Sched
     title: name,
     subtitle: translate(DOSE_TEXTS[status] ?? 'ui.today.schedule.medicineReminder'),
     tag: 'medicine',
-    opens: openInTab('More', 'MedicineOccurrence', { medicationId, scheduledFor }),
+    opens: () => openInTab('More', 'MedicineOccurrence', { medicationId, scheduledFor }),
   };
 };
 
@@ -95,7 +95,7 @@ const workoutEvent = ({ plan, workout }: NextWorkout): ScheduleEvent[] =>
             program: plan.programName || translate('ui.today.schedule.yourPlan'),
           }),
           tag: 'workout',
-          opens: openInTab('Train', 'WorkoutDetail', { workoutId: workout.id }),
+          opens: () => openInTab('Train', 'WorkoutDetail', { workoutId: workout.id }),
         },
       ]
     : [];
@@ -115,7 +115,7 @@ const mealEvents = (plan: MealPlan, date: string): ScheduleEvent[] => {
           protein: Math.round(proteinG),
         }),
         tag: 'nutrition' as const,
-        opens: openInTab('Fuel', 'RecipeDetail', { recipeId }),
+        opens: () => openInTab('Fuel', 'RecipeDetail', { recipeId }),
       })),
   );
 };

@@ -35,9 +35,9 @@ export function SearchResults({ search, onOpen }: SearchResultsProps) {
     [search, exercises.data, recipes.data],
   );
   const coaches = professionals.data?.items.slice(0, RESULTS_PER_GROUP) ?? [];
-  const open = (action: NavigationAction) => () => {
+  const open = (action: () => NavigationAction) => () => {
     onOpen();
-    dispatch(action);
+    dispatch(action());
   };
 
   const count = found.programs.length + found.exercises.length + found.recipes.length + coaches.length;
@@ -62,7 +62,7 @@ export function SearchResults({ search, onOpen }: SearchResultsProps) {
             icon={icon}
             title={name}
             subtitle={duration}
-            onPress={open(openInTab('Train', 'ProgramsMarketplace'))}
+            onPress={open(() => openInTab('Train', 'ProgramsMarketplace'))}
           />
         ))}
       </Group>
@@ -74,7 +74,7 @@ export function SearchResults({ search, onOpen }: SearchResultsProps) {
             imageUrl={mediaUrl ?? undefined}
             title={name}
             subtitle={`${exerciseWord(muscleGroup)} · ${exerciseWord(equipment)}`}
-            onPress={open(openInTab('Train', 'ExerciseDetail', { exerciseId: id }))}
+            onPress={open(() => openInTab('Train', 'ExerciseDetail', { exerciseId: id }))}
           />
         ))}
       </Group>
@@ -89,7 +89,7 @@ export function SearchResults({ search, onOpen }: SearchResultsProps) {
               kcal: calories,
               minutes: prepTimeMinutes,
             })}
-            onPress={open(openInTab('Fuel', 'RecipeDetail', { recipeId: id }))}
+            onPress={open(() => openInTab('Fuel', 'RecipeDetail', { recipeId: id }))}
           />
         ))}
       </Group>
@@ -100,7 +100,7 @@ export function SearchResults({ search, onOpen }: SearchResultsProps) {
             icon="users"
             title={fullName}
             subtitle={specializationTags.slice(0, 3).join(' · ') || translate('ui.today.search.coach')}
-            onPress={open(openInTab('More', 'CoachProfileDetail', { professionalId: id }))}
+            onPress={open(() => openInTab('More', 'CoachProfileDetail', { professionalId: id }))}
           />
         ))}
       </Group>
