@@ -174,6 +174,22 @@ test('a finished programme says what it came to, until it is removed', async () 
   assert.deepEqual(await mine(), [`${FAT_LOSS} active 0`, `${CALM} active 1`], 'it begins anew');
 });
 
+test('whoever stops a programme for another one and comes back within two weeks goes on where they were', async () => {
+  const { join, ask, next, train, pass } = await start();
+  const stop = (programId: string) => ask('POST', `/programs/${programId}/stop`);
+  await join();
+  for (let done = 0; done < 3; done++) await train((await next())!.workout!.id);
+  await pass(7);
+  const { workout, week } = (await next())!;
+  await stop(FAT_LOSS);
+  await train('calm-mobile-hips');
+  await pass(2);
+  await stop(CALM);
+  await train(workout!.id);
+  const after = (await next())!;
+  assert.deepEqual([after.plan.programId, after.week?.weekNumber], [FAT_LOSS, week!.weekNumber]);
+});
+
 test('a programme with missed workouts is complete at the end of its last week, as the plan says', async () => {
   const { ask, join, next, train, mine, progress, pass } = await start();
   const arrive = (offset: number) => ask('GET', `/plans/current/next-workout?tzOffsetMinutes=${offset}`);

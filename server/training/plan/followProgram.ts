@@ -47,11 +47,11 @@ export const followProgram = (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'to
     });
   };
 
-  /** What made room for another plan is listed again: whoever switched by mistake goes on where they were. */
+  /** What was stopped or made room for another plan is listed again: whoever comes back to it soon goes on where they were. */
   const takeUpAgain = ({ id: programId }: CatalogueProgram) => {
     const left = findAny(programId);
     const lastDone = left?.done.at(-1);
-    if (!lastDone || left?.wasStopped || lastDone.date < addDays(date, -DAYS_TO_GO_ON)) return;
+    if (!lastDone || left?.course.finishedAt || lastDone.date < addDays(date, -DAYS_TO_GO_ON)) return;
     db.memberPrograms.update({ memberId, programId }, { isListed: true });
   };
 
