@@ -301,6 +301,12 @@ test('what is being written under More is still there after a look at another ta
   await lookAtFood();
   expect(openScreen()).toBe('MoreHub');
 
+  await open(openInTab('More', 'EditProfile'));
+  fireEvent.changeText(await screen.findByLabelText('Full name'), 'Asha Rao');
+  await lookAtFood();
+  expect(screen.getByDisplayValue('Asha Rao')).toBeOnTheScreen();
+  await act(async () => rootNavigation.goBack());
+
   await open(openInTab('More', 'ReminderForm', {}));
   fireEvent.changeText(await screen.findByLabelText('Label'), 'Metformin');
   fireEvent.press(screen.getByText('Medicine'));

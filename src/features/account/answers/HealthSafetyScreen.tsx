@@ -15,6 +15,7 @@ import {
 import { BRAND_NAME } from '../../../lib/brand';
 import { closePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { useHeldScreen } from '../../../navigation/useHeldScreen';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
@@ -69,7 +70,8 @@ function HealthForm({ answers, onSaved, onLeave }: HealthFormProps) {
   const toast = useToast();
   const cache = useQueryClient();
   const stored = healthAnswersToEdit(answers);
-  const { changesTo, change } = useOwnChanges(stored);
+  const { changesTo, change, isChanged } = useOwnChanges(stored);
+  useHeldScreen(isChanged);
   const { medicalConditions, injuries, consented } = { ...stored, ...changesTo(stored) };
 
   const needsConsent = needsHealthConsent({ medicalConditions, injuries });

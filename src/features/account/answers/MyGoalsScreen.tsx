@@ -8,6 +8,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { GOAL_OPTIONS, toggleAnswer } from '../../../lib/account/assessmentOptions';
 import { closePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { useHeldScreen } from '../../../navigation/useHeldScreen';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { showFailure } from '../../../ui/dialogs/showFailure';
@@ -46,8 +47,9 @@ function GoalsForm({ answers, navigation, route }: GoalsFormProps) {
   const measures = useMeasureUnits();
   // What stands in the field would mean another weight if the member's unit changed meanwhile.
   const [unit] = useState(measures.weightUnit);
-  const { changesTo, change } = useOwnChanges(answers);
+  const { changesTo, change, isChanged } = useOwnChanges(answers);
   const [typed, setTyped] = useState<string>();
+  useHeldScreen(isChanged || typed !== undefined);
   const { goals = [] } = { ...answers, ...changesTo(answers) };
   const weight = typed ?? goalWeightText(answers.targetWeightKg, unit);
   const [error, setError] = useState<string | null>(null);

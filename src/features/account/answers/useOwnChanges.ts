@@ -30,7 +30,7 @@ export const useOwnChanges = <Answers extends object>(shown: Answers) => {
   };
   const change = (next: Partial<Answers>) =>
     setChanges({ before: shown, own: { ...changesTo(shown), ...next } });
-  return { changesTo, change };
+  return { changesTo, change, isChanged: Object.keys(own).length > 0 };
 };
 
 const asList = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);

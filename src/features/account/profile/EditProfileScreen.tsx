@@ -3,6 +3,7 @@ import { useAuth } from '../../../auth/AuthProvider';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { closePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { useHeldScreen } from '../../../navigation/useHeldScreen';
 import { Button } from '../../../ui/buttons/Button';
 import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
@@ -26,6 +27,7 @@ export function EditProfileScreen({ navigation, route }: NativeStackScreenProps<
   const form = useProfileForm(() => {
     closePage({ navigation, route });
   });
+  useHeldScreen(form.isChanged);
 
   const enterKey = useEnterKeys(['name', 'birthDate', 'phone', 'height', 'inches', 'weight'], form.save);
   const bodyField = (name: keyof BodyTexts) => ({

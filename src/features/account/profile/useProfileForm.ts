@@ -73,6 +73,7 @@ export const useProfileForm = (onSaved: () => void) => {
     gender: gender ?? answers?.gender,
     setGender,
     error,
+    isChanged: !isEmpty({ ...typed, ...typedBody }) || gender !== undefined,
     isSaving: isPending,
     save,
   };

@@ -12,6 +12,7 @@ import { dateOf } from '../../../lib/dates/dateOf';
 import { toStoredKg } from '../../../lib/measures/weight';
 import { closePage } from '../../../navigation/closePage';
 import type { ProgressRoutes } from '../../../navigation/tabRoutes';
+import { useHeldScreen } from '../../../navigation/useHeldScreen';
 import { Button } from '../../../ui/buttons/Button';
 import { withoutOutline } from '../../../ui/buttons/FocusRing';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
@@ -45,6 +46,7 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
   const [units] = useState(measures);
   const { wt, wtUnit: unit, weightText } = units;
   const [text, setText] = useState('');
+  useHeldScreen(text !== '');
   const [isTyping, setIsTyping] = useState(false);
   const { data: entries } = useQuery(measurementsQuery());
   const { data: profile } = useQuery(onboardingProfileQuery());
