@@ -39,7 +39,6 @@ const MAKING_ROOM: ReadonlySet<string> = new Set<keyof Routes>([
   'MedicationForm',
   'MedicineOccurrence',
   'ProgramDetail',
-  'RecipeDetail',
   'ReminderForm',
   'RoutineEditor',
   'WorkoutDetail',

@@ -30,7 +30,11 @@ export const useOwnChanges = <Answers extends object>(shown: Answers) => {
   };
   const change = (next: Partial<Answers>) =>
     setChanges({ before: shown, own: { ...changesTo(shown), ...next } });
-  return { changesTo, change, isChanged: Object.keys(own).length > 0 };
+  /** Not by what was chosen and taken back. */
+  const isChanged = (Object.keys(own) as (keyof Answers)[]).some(
+    (field) => JSON.stringify(own[field]) !== JSON.stringify(before[field]),
+  );
+  return { changesTo, change, isChanged };
 };
 
 const asList = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
