@@ -41,6 +41,8 @@ export type MemberProgram = {
   laterDays: LaterDays[] | null;
   isListed: boolean;
   wasStopped: boolean;
+  /** When it was last taken off the list, by a stop or for another plan. */
+  leftAt: string | null;
 };
 
 /** The weekdays that the member's plan has had `since` a date. */

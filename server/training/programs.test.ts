@@ -190,6 +190,21 @@ test('whoever stops a programme for another one and comes back within two weeks 
   assert.deepEqual([after.plan.programId, after.week?.weekNumber], [FAT_LOSS, week!.weekNumber]);
 });
 
+test('a stopped programme stays off the list when a workout of it is opened and discarded', async () => {
+  const { join, ask, train, mine, pass } = await start();
+  await join();
+  await train('calm-mobile-hips');
+  await pass(1);
+  await ask('POST', `/programs/${CALM}/stop`);
+  const open = () => ask<{ id: string }>('POST', '/workouts/calm-mobile-flow/sessions');
+  await ask('POST', `/workout-sessions/${(await open()).id}/abandon`);
+  assert.deepEqual(await mine(), [`${FAT_LOSS} active 0`]);
+
+  await train('calm-mobile-flow');
+  await ask('POST', `/workout-sessions/${(await open()).id}/abandon`);
+  assert.deepEqual(await mine(), [`${FAT_LOSS} active 0`, `${CALM} active 2`]);
+});
+
 test('a programme with missed workouts is complete at the end of its last week, as the plan says', async () => {
   const { ask, join, next, train, mine, progress, pass } = await start();
   const arrive = (offset: number) => ask('GET', `/plans/current/next-workout?tzOffsetMinutes=${offset}`);

@@ -44,6 +44,7 @@ export const followProgram = (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'to
       trainingDays,
       isListed: true,
       wasStopped,
+      leftAt: null,
     });
   };
 
@@ -96,7 +97,10 @@ export const followProgram = (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'to
       takeUpAgain(program);
       const [former, followed] = [ofPlan(), find(program.id)];
       if (former && !former.course.finishedAt) {
-        db.memberPrograms.update({ memberId, programId: former.programId }, { isListed: false });
+        db.memberPrograms.update(
+          { memberId, programId: former.programId },
+          { isListed: false, leftAt: clock.now().toISOString() },
+        );
       }
       const isUnderWay =
         followed && program.id !== former?.programId && !followed.course.finishedAt && !isForgotten(followed);
@@ -129,12 +133,17 @@ export const followProgram = (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'to
     /** After a discarded workout: whoever has only looked into a programme doesn't follow it. */
     leaveUnbegun: ({ id: programId }: CatalogueProgram) => {
       const followed = db.memberPrograms.find({ memberId, programId });
-      if (!followed || programId === planProgramId() || isBegun(followed)) return;
+      if (!followed || programId === planProgramId()) return;
+      // What was done before it was left doesn't bring it back.
+      if (isBegun({ ...followed, joinedAt: followed.leftAt ?? followed.joinedAt })) return;
       db.memberPrograms.update({ memberId, programId }, { isListed: false });
     },
 
     stop: (programId: string) => {
-      db.memberPrograms.update({ memberId, programId }, { isListed: false, wasStopped: true });
+      db.memberPrograms.update(
+        { memberId, programId },
+        { isListed: false, wasStopped: true, leftAt: clock.now().toISOString() },
+      );
     },
   };
 };
