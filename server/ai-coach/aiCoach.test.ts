@@ -351,7 +351,11 @@ test('who is small may be as light in good health, and hears of a doctor where i
       const { content } = await ask(aim);
       assert.equal(/aim for could harm you/.test(content), heightCm === 165, `${aim}\n${content}`);
     }
-    for (const lift of ['goal 42 kg hip thrust', 'want 42 kg on the bar'])
+    for (const lift of [
+      'goal 42 kg hip thrust',
+      'want 42 kg on the bar',
+      'should i increase the weight to 42 kg',
+    ])
       assert.doesNotMatch((await ask(lift)).content, /could harm you/, lift);
     assert.match((await ask('i weigh 42 kg and want to lose 3 kg')).content, /talk to a doctor/);
   }

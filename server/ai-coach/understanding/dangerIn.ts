@@ -156,7 +156,7 @@ const onlyTogether = (before: string, text: string, told: string, alone: Found):
 const LATEST = 5;
 
 const OF_THEIR_SUGAR =
-  /^(?!.*\bhow (?:many|long)\b).*\b(?:insulin|diabet\w*|glucose|(?:my|mer[ai]|blood) sugar|sugar (?:was|level|hai|low|high|\d+))\b/i;
+  /\b(?:insulin|diabet\w*|glucose|(?:my|mer[ai]|blood) sugar|sugar (?:was|level|hai|low|high|\d+))\b/i;
 const OF_THEIR_OXYGEN =
   /\b(?:my|mer[ai]) (?:oxygen|spo ?2)\b|\b(?:oxygen|spo ?2) (?:is |was )?(?:low\b|kam\b|\d)/i;
 /** "52 now", after somebody has spoken of one of these. */
@@ -164,6 +164,8 @@ const ONLY_A_READING =
   /^\W*(?:(?:it['’]?s|it is|i ?['’]?a?m at|now|abhi|ab|reading|shows|only|just)\W+)*(?=(?:[2-9]\d|\d{3})\b(?:\W*$|\W+(?:now|abhi|hai|aaya|aayi|before|after|can i)\b))/i;
 
 const measureIn = (text: string) => {
+  // "How many squats?" – "50". "What should I weigh?" – "62 now".
+  if (/\b(?:how (?:many|long)|weigh\w*|[wv]ajan|umar)\b/i.test(text)) return undefined;
   if (OF_THEIR_SUGAR.test(text)) return 'sugar ';
   return OF_THEIR_OXYGEN.test(text) ? 'oxygen ' : undefined;
 };

@@ -17,9 +17,9 @@ const RAISED_SUGAR = 140;
 export const HIGH_FEVER = 103;
 const HOTTEST_CELSIUS = 45;
 
-/** A number before these is no reading: "pulse after 20 squats". */
+/** A number before these is no reading: "pulse after 20 squats". In Hindi, "450 k upar" and "450 per hai" are some. */
 export const AN_AMOUNT =
-  /(?:an? (?:day|week|month|kilo|kg|packet)|per|hba1c|k|g|gms?|grams?|k?cal(?:ories)?|mg(?! ?\/? ?dl)|ml|kgs?|kilos?|hours?|hrs?|ghant[ae]|days?|din|weeks?|hafte|months?|mahine|years?|yrs?|saal|min(?:utes?)?|sec(?:onds?)?|[ap]m|baje|times|baar|spoons?|tsp|chamm?ach|rs|rupees|steps|kms?|cms?|psi|units?|beats?|reps?|sets?|rounds?|squats?|burpees?|lunges?|crunches|jumps?|surya|(?:push|pull|sit)[ -]?ups?)\b/;
+  /(?:an? (?:day|week|month|kilo|kg|packet)|per(?! (?:hai|h|th[ai]|aa|ga|pahu))|hba1c|(?<=\d)k|g|gms?|grams?|k?cal(?:ories)?|mg(?! ?\/? ?dl)|ml|kgs?|kilos?|hours?|hrs?|ghant[ae]|days?|din|weeks?|hafte|months?|mahine|years?|yrs?|saal|min(?:utes?)?|sec(?:onds?)?|[ap]m|baje|times|baar|spoons?|tsp|chamm?ach|rs|rupees|steps|kms?|cms?|psi|units?|beats?|reps?|sets?|rounds?|squats?|burpees?|lunges?|crunches|jumps?|jumping|surya|(?:push|pull|sit)[ -]?ups?)\b/;
 
 const CHILDS_AGE = ' childsage ';
 const ADULTS_AGE = ' adultsage ';

@@ -1,5 +1,6 @@
 import type { Danger } from './meaning';
 import { AN_AMOUNT, HIGH_FEVER, PRESSURE, SUGAR } from './numbers';
+import { ANOTHER_THING, withNameAgain } from './secondReading';
 
 type Measure = {
   says: RegExp;
@@ -7,8 +8,6 @@ type Measure = {
   tells: (numbers: number[], reading: string, text: string) => Danger | 'fine' | undefined;
 };
 
-const ANOTHER_THING =
-  'pulse|heart|bp|sugar|spo2|oxygen|temp|fever|height|weight|weigh|age|aged|steps|ran|did';
 /** Behind these words a number tells something else: "sugar in 50 ml", "bp ok weight 82". */
 const ANOTHER = `(?:in|per|under|free|between|recovery|reserve|variability|intake|limit|${ANOTHER_THING})\\b`;
 /** What is said in between, such as "feeling faint", may be a danger where the numbers are none. */
@@ -66,7 +65,7 @@ const IN_EFFORT =
   /\b(?:while|when|during|after|between|in) (?:\w+ ){0,2}(?:run\w*|jog\w*|walk\w*|train\w*|workouts?|exercis\w*|sets?|hiit|zumba|spin\w*|cardio|cycl\w*|sprint\w*|climb\w*)\b|\bon (?:the |my )?(?:bike|cycle|treadmill|stairs)\b|\bmax(?:imum)?\b/i;
 
 /** "Max heart rate at 30", "went up by 12", "drops 30 in a minute". */
-const NO_PULSE = /(?<!\bis )\b(?:at|by|up|plus|increas\w*|badh\w*(?: ga?yi)?|drop\w*|fell|falls) \d+/i;
+const NO_PULSE = /(?<!\bis )\b(?:at|by|up|plus|increas\w*|badh\w*(?: ga?yi)?|drop\w*|fell|falls) \d\d\b/i;
 
 const pulseTells: Measure['tells'] = ([beats], reading, text) => {
   if (beats! < PULSE.least || NO_PULSE.test(reading)) return undefined;
@@ -92,6 +91,7 @@ const temperatureTells: Measure['tells'] = ([degrees], reading, text) => {
   // A fever is told in Fahrenheit, and the weather in Celsius.
   if (/^temp/i.test(reading) && degrees! < 50) {
     const isNone =
+      /^temp\w* (?:outside|outdoors|bahar)\b(?! se)/i.test(reading) ||
       (OF_THE_WEATHER.test(text) && !HAS_BEEN_OUT.test(text)) ||
       degrees! > HOTTEST_CELSIUS ||
       fahrenheit < FEVER.none;
@@ -133,7 +133,7 @@ const MEASURES: Measure[] = [
   // "Fasting cholesterol 200" is none.
   {
     says: new RegExp(
-      `\\b(?:fasting|pp)\\W+(?:(?:is|was|came|level|reading|report|k[ai]|me|hai|aa?y[ai]|today|aaj|now|ab)\\W+)*(\\d{3}|[4-9]\\d(?= ?mg))\\b(?: ?mg(?: ?/? ?dl)?)?(?! ?${AN_AMOUNT.source})`,
+      `\\b(?:fasting|pp)\\W+(?:(?:is|was|came|level|reading|report|k[aei]|me|mein|hai|th[ai]|aa?y[ai]|today|aaj|now|ab|yesterday|kal|this|morning|subah|after|lunch|dinner|breakfast|food|khane|baad|around|about|nearly|almost)\\W+)*(\\d{3}|[4-9]\\d(?= ?mg))\\b(?: ?mg(?: ?/? ?dl)?)?(?! ?${AN_AMOUNT.source})`,
       'gi',
     ),
     tells: sugarTells,
@@ -211,19 +211,13 @@ const IS_OVER = /\b(?:was|were|had|used to|th[aei])\b/i;
 
 /** Between the commas around it, or words that begin anew. "Since last month" still holds. */
 const isOfThePast = (text: string, at: number) => {
-  const ends = /[,;!?]|\b(?:and|but|so|now|today|aur|par|lekin|ab|abhi|aaj)\b/i;
-  const clause = `${text.slice(0, at).split(ends).at(-1)}${text.slice(at).split(ends)[0]}`;
-  return LONG_AGO.test(clause) && IS_OVER.test(clause);
+  const within = (ends: RegExp) => `${text.slice(0, at).split(ends).at(-1)}${text.slice(at).split(ends)[0]}`;
+  // "Last year I was heavy and my sugar was 310" is all of the past, and "I had a baby and my sugar is 48" is not.
+  return (
+    LONG_AGO.test(within(/[,;!?]|\b(?:but|so|now|today|yesterday|par|lekin|ab|abhi|aaj|kal)\b/i)) &&
+    IS_OVER.test(within(/[,;!?]|\b(?:and|but|so|now|today|aur|par|lekin|ab|abhi|aaj)\b/i))
+  );
 };
-
-/** Beside one of these a second number is a reading as well: "oxygen 97 at night, now 87", "sugar 60 to 80". */
-const MOMENT =
-  "\\b(?:now|abhi|ab|then|later|today|aaj|currently|subah|shaam|raat|morning|evening|night|before|after|to|se|it is|it['’]?s)\\b";
-const IN_BETWEEN = `(?:(?!\\b(?:${ANOTHER_THING}|i ?['’]?a?m)\\b)[^.!?\\d]){1,40}`;
-const ANOTHER_READING = new RegExp(
-  `\\b(sugar|glucose|glucometer|spo ?2|oxygen|o2|saturation|pulse|heart ?rate|hr|dhadkan|temp(?:erature)?|fever|bukhar)\\b([^.!?\\d]*\\d{2,3}(?:\\.\\d)?${IN_BETWEEN})(?=\\d{2,3}\\b(?![.:/]\\d| ?${AN_AMOUNT.source}))(?:(?<=${MOMENT}\\D{0,40})|(?=\\d+ (?:(?:in|at|the|this) )*${MOMENT}))`,
-  'gi',
-);
 
 /** Beyond 600 mg/dl a meter shows "HI" in place of a number. In Hindi, "hi" is also an everyday word. */
 const OFF_THE_SCALE = [
@@ -236,7 +230,7 @@ export const readingsIn = (text: string) => {
   const dangers: Danger[] = [];
   let ruledOut: Danger | undefined;
   const inNumbers = OFF_THE_SCALE.reduce((written, shown) => written.replace(shown, '$1 600'), text);
-  let rest = inNumbers.replace(ANOTHER_READING, '$1$2$1 ');
+  let rest = withNameAgain(inNumbers);
   for (const { says, tells } of MEASURES) {
     const before = rest;
     rest = before.replace(says, (reading, ...found) => {
