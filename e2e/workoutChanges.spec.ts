@@ -65,7 +65,8 @@ test('whoever has pain in a knee finds another exercise and finishes', async ({ 
   await button(page, /^Something hurts/).click();
   await page.getByRole('button', { name: 'Other', exact: true }).click();
   await button(page, 'Show safer swaps').click();
-  await expect(page.getByRole('dialog')).toBeHidden();
+  // It says the same, until it has slid away.
+  await expect(page.locator('dialog')).toHaveCount(0);
   await expect(page.getByText('If pain continues, stop and speak to a professional.')).toBeVisible();
   await button(page, 'Keep Original Exercise').click();
 
