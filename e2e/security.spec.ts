@@ -77,6 +77,9 @@ test('a lost phone is signed out from another one, and a new password throws out
   const lost = await browser.newPage();
   await openSecurity(page, account);
   await signIn(lost, account);
+  // Else a request of its own may bring the notice just before it is looked at.
+  const close = () => lost.goto('about:blank');
+  await close();
 
   await page.reload();
   // The one without a name has created the account.
@@ -89,12 +92,13 @@ test('a lost phone is signed out from another one, and a new password throws out
   await answer(page, 'Sign out all other devices?', 'Sign out');
   await expect(button(page, 'Sign out all other devices')).toBeHidden();
   await expect(page.getByLabel('Linux PC, current device')).toBeVisible();
-  await lost.reload();
+  await lost.goto('/');
   await answer(lost, "You've been signed out", 'OK');
   await isSignedOut(lost);
 
   await logIn(lost, account);
   await expect(lost.getByRole('tab', { name: 'Today' })).toBeVisible();
+  await close();
   const changed = { ...account, password: 'a better one' };
   await button(page, 'Change password').click();
   await page.getByLabel('Current password').fill(account.password);
@@ -106,7 +110,7 @@ test('a lost phone is signed out from another one, and a new password throws out
   await button(page, 'Save new password').click();
   await isSignedOut(page);
   await answer(page, 'Password changed', 'OK');
-  await lost.reload();
+  await lost.goto('/');
   await answer(lost, "You've been signed out", 'OK');
   await isSignedOut(lost);
   await logIn(lost, changed);
