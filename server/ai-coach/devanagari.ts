@@ -1,3 +1,5 @@
+import { withLatinDigits } from '../../src/lib/typedNumbers';
+
 const pairsOf = (letters: string) =>
   new Map(letters.split(' ').map((pair) => [pair[0]!, pair.slice(1)] as const));
 
@@ -241,10 +243,9 @@ const withGlides = (word: string) => word.replace(/(?<=[क-हआाि])ए/g,
 
 /** `heardAs` finds the usual word for what the letters of one only sound like. */
 export const inLatinLetters = (text: string, heardAs = (word: string) => word) =>
-  text
+  withLatinDigits(text)
     .replace(
       /[\u0900-\u0963]+/g,
       (word) => LOANED.get(word.normalize('NFC')) ?? heardAs(wordInLatin(withGlides(word))),
     )
-    .replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0)))
     .replaceAll('।', '.');

@@ -38,24 +38,23 @@ export const createSaving = <Saved extends { id: string }, Input extends object>
 ) => {
   let id = first?.id;
   let unanswered: { input: Input } | null = null;
-  /** What the form held when it was last saved, and the fields in which it has been another since. */
+  /** What the form held when it was last saved, and what it has sent since: any of it may be saved, with only the answer lost. */
   let former = first?.input;
-  const touched = new Set<keyof Input>();
-  /** What has been sent since. Any of it may be saved, with only the answer lost. */
-  const sentSince: Input[] = [];
+  let sentSince: Input[] = [];
 
   /** The whole record is sent: what nobody has touched here must be as another phone has left it meanwhile. */
   const asOfNow = async (changed: string, input: Input): Promise<Input> => {
     const saved = (await list()).find((each) => each.id === changed);
     if (!saved) return input;
-    for (const field of Object.keys({ ...former, ...input }) as (keyof Input)[]) {
-      if (JSON.stringify(input[field]) === JSON.stringify(former?.[field])) continue;
-      for (const own of together.includes(field) ? together : [field]) touched.add(own);
-    }
-    const now = inputOf(saved);
     sentSince.push(input);
+    const touched = (Object.keys(Object.assign({}, former, ...sentSince)) as (keyof Input)[])
+      .filter((field) =>
+        sentSince.some((sent) => JSON.stringify(sent[field]) !== JSON.stringify(former?.[field])),
+      )
+      .flatMap((field) => (together.includes(field) ? together : [field]));
+    const now = inputOf(saved);
     const own = former && withAdditions ? withAdditions(input, [former, ...sentSince], now) : input;
-    return Object.assign(now, ...[...touched].map((field) => ({ [field]: own[field] })));
+    return Object.assign(now, ...touched.map((field) => ({ [field]: own[field] })));
   };
 
   /** Where only the answer got lost, the list shows the change. */
@@ -66,8 +65,7 @@ export const createSaving = <Saved extends { id: string }, Input extends object>
       async () => (await list()).find((each) => each.id === changed && isSame(each, sent)),
     );
     former = input;
-    touched.clear();
-    sentSince.length = 0;
+    sentSince = [];
     return saved;
   };
 

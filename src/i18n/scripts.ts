@@ -28,12 +28,6 @@ export const indianScriptOf = (text: string): IndianScript | undefined => {
   return SCRIPTS[Math.floor((text.charCodeAt(place) - FIRST_PLACE) / PLACES_OF_A_SCRIPT)];
 };
 
-const INDIAN_DIGIT = /[०-९০-৯੦-੯૦-૯୦-୯௦-௯౦-౯೦-೯൦-൯]/g;
-const PLACE_OF_ZERO = 0x66;
-
-export const withLatinDigits = (text: string) =>
-  text.replace(INDIAN_DIGIT, (digit) => String((digit.charCodeAt(0) % PLACES_OF_A_SCRIPT) - PLACE_OF_ZERO));
-
 /** The code of a text's own language: much of what the server writes is English, whatever the member reads. */
 export const languageOf = (text: string, memberReads: string = activeLanguage()): string => {
   const script = indianScriptOf(text);

@@ -3,6 +3,15 @@
  * the table in the test shows how. A new form takes `readDecimal`.
  */
 
+const INDIAN_DIGIT = /[०-९০-৯੦-੯૦-૯୦-୯௦-௯౦-౯೦-೯൦-൯]/g;
+/** Each script has 128 places, and its digits at the same ones. */
+const PLACES_OF_A_SCRIPT = 0x80;
+const PLACE_OF_ZERO = 0x66;
+
+/** Keyboards of Indian languages have digits of their own. */
+export const withLatinDigits = (text: string) =>
+  text.replace(INDIAN_DIGIT, (digit) => String((digit.charCodeAt(0) % PLACES_OF_A_SCRIPT) - PLACE_OF_ZERO));
+
 /** The number that a text begins with, written with a point or a comma; null without one. */
 export const readDecimal = (text: string): number | null => {
   const value = Number.parseFloat(text.replace(',', '.'));

@@ -23,7 +23,8 @@ type InnerScreen<Tab extends TabName> = Exclude<keyof TabStacks[Tab] & string, (
 
 /**
  * Opens a screen of another tab, for `navigation.dispatch` of any screen. The tab's first screen lies
- * beneath, so that going back ends there.
+ * beneath, so that going back ends there. To be called at each press: an action that has opened its screen
+ * once only switches to the tab.
  */
 export const openInTab = <Tab extends TabName, Screen extends InnerScreen<Tab>>(
   tab: Tab,

@@ -48,6 +48,12 @@ export const followProgram = (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'to
     });
   };
 
+  const takeOffList = (programId: string, changes: { wasStopped?: true } = {}) =>
+    db.memberPrograms.update(
+      { memberId, programId },
+      { isListed: false, leftAt: clock.now().toISOString(), ...changes },
+    );
+
   /** What was stopped or made room for another plan is listed again: whoever comes back to it soon goes on where they were. */
   const takeUpAgain = ({ id: programId }: CatalogueProgram) => {
     const left = findAny(programId);
@@ -97,10 +103,7 @@ export const followProgram = (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'to
       takeUpAgain(program);
       const [former, followed] = [ofPlan(), find(program.id)];
       if (former && !former.course.finishedAt) {
-        db.memberPrograms.update(
-          { memberId, programId: former.programId },
-          { isListed: false, leftAt: clock.now().toISOString() },
-        );
+        takeOffList(former.programId);
       }
       const isUnderWay =
         followed && program.id !== former?.programId && !followed.course.finishedAt && !isForgotten(followed);
@@ -140,10 +143,7 @@ export const followProgram = (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'to
     },
 
     stop: (programId: string) => {
-      db.memberPrograms.update(
-        { memberId, programId },
-        { isListed: false, wasStopped: true, leftAt: clock.now().toISOString() },
-      );
+      takeOffList(programId, { wasStopped: true });
     },
   };
 };

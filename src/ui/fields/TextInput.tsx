@@ -1,6 +1,6 @@
 import { type ComponentPropsWithRef, useRef } from 'react';
 import { TextInput as NativeTextInput, StyleSheet } from 'react-native';
-import { withLatinDigits } from '../../i18n/scripts';
+import { withLatinDigits } from '../../lib/typedNumbers';
 import { noteChange, onceDrawn } from '../buttons/onceDrawn';
 import { indianScriptIn, indianStyle } from '../text/indianLetters';
 import { enlarged, useTextLimit } from '../theme/textScale';

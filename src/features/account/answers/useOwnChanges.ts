@@ -18,9 +18,10 @@ export const useOwnChanges = <Answers extends object>(shown: Answers) => {
     own: {},
   });
 
+  const fields = Object.keys(own) as (keyof Answers)[];
   const changesTo = (now: Answers): Partial<Answers> => {
     const changes = { ...own };
-    for (const field of Object.keys(own) as (keyof Answers)[]) {
+    for (const field of fields) {
       const [list, listBefore, listNow] = [own[field], before[field], now[field]];
       if (!Array.isArray(list)) continue;
       const merged = withOwnChanges<unknown>(asList(listNow), asList(listBefore), list);
@@ -31,9 +32,7 @@ export const useOwnChanges = <Answers extends object>(shown: Answers) => {
   const change = (next: Partial<Answers>) =>
     setChanges({ before: shown, own: { ...changesTo(shown), ...next } });
   /** Not by what was chosen and taken back. */
-  const isChanged = (Object.keys(own) as (keyof Answers)[]).some(
-    (field) => JSON.stringify(own[field]) !== JSON.stringify(before[field]),
-  );
+  const isChanged = fields.some((field) => JSON.stringify(own[field]) !== JSON.stringify(before[field]));
   return { changesTo, change, isChanged };
 };
 

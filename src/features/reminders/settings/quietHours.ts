@@ -1,7 +1,7 @@
 import type { NotificationPreferences } from '../../../api/reminders/notificationPreferences';
-import { withLatinDigits } from '../../../i18n/scripts';
 import { type TextKey, translate } from '../../../i18n/translate';
 import { englishClock } from '../../../lib/dates/englishDates';
+import { withLatinDigits } from '../../../lib/typedNumbers';
 
 type QuietHours = Pick<NotificationPreferences, 'quietHoursStart' | 'quietHoursEnd'>;
 

@@ -47,7 +47,7 @@ export type ScheduleEvent = {
   title: string;
   subtitle: string;
   tag: ScheduleTag;
-  /** Where it is managed. Each press needs an action of its own: one that has opened its page doesn't do so again. */
+  /** Where it is managed. */
   opens: () => NavigationAction;
 };
 

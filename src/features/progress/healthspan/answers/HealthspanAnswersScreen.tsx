@@ -19,7 +19,7 @@ import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
-import { type AnswersForm, answersOf, exercises, formOf } from './answersForm';
+import { type AnswersForm, answersOf, exercises, formOf, ownAnswers } from './answersForm';
 import { Question } from './Question';
 
 const useSaveAnswers = () => {
@@ -49,10 +49,7 @@ const useAnswersForm = () => {
   if (!stored && data) setStored(formOf(data.answers));
   const choose = (answer: AnswersForm) => setChosen((current) => ({ ...current, ...answer }));
   const form = { ...stored, ...chosen };
-  const { frequency, intensity, duration } = form;
-  const isActivityChosen = chosen.frequency ?? chosen.intensity ?? chosen.duration;
-  const own = isActivityChosen ? { ...chosen, frequency, intensity, duration } : chosen;
-  return { form, own, choose, isPending };
+  return { form, own: ownAnswers(form, chosen), choose, isPending };
 };
 
 type HealthspanAnswersScreenProps = NativeStackScreenProps<ProgressRoutes, 'HealthspanAnswers'>;

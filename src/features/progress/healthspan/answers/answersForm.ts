@@ -27,6 +27,15 @@ const activityOf = ({ frequency, intensity, duration }: AnswersForm): Activity |
   return frequency && intensity && duration ? { frequency, intensity, duration } : undefined;
 };
 
+/** What the member has `chosen` in a form. How often, how hard and how long they exercise mean something only together. */
+export const ownAnswers = (
+  { frequency, intensity, duration }: AnswersForm,
+  chosen: AnswersForm,
+): AnswersForm =>
+  (chosen.frequency ?? chosen.intensity ?? chosen.duration)
+    ? { ...chosen, frequency, intensity, duration }
+    : chosen;
+
 /** What can be saved; null while nothing is answered, or a question about the exercise is still open. */
 export const answersOf = (form: AnswersForm): HealthspanAnswers | null => {
   const { smoking, bpMedication } = form;
