@@ -495,6 +495,8 @@ test('a small phone shows each form cue in two lines, and each that warns is amo
 });
 
 test('larger text cuts no form cue, and none moves the sets below it', async ({ page }) => {
+  // The list would still be gliding to the exercise when its place is measured.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
   await page.setViewportSize({ width: 360, height: 740 });
   await enlargeText(page, '150%');
   await openWorkout(page);
