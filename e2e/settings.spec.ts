@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, expectAccessible, newAccount, openAsMember, signIn, test } from './journey';
+import { enlargeText, expect, expectAccessible, newAccount, openAsMember, signIn, test } from './journey';
 import { button, jumpTo, logSets, openWorkout, start } from './workoutSteps';
 
 const openSettings = async (page: Page) => {
@@ -12,11 +12,7 @@ const openSettings = async (page: Page) => {
 test('texts follow the larger ones of the phone until that is switched off, also after a restart', async ({
   page,
 }) => {
-  await page.addInitScript(() => {
-    const enlarge = () => document.documentElement?.style.setProperty('font-size', '150%');
-    enlarge();
-    document.addEventListener('readystatechange', enlarge);
-  });
+  await enlargeText(page, 150);
   await openAsMember(page);
   await openSettings(page);
   await expectAccessible(page);

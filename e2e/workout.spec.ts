@@ -3,6 +3,7 @@ import type { Exercise } from '../src/api/training/exercises';
 import { formCues } from '../src/features/workout/running/cues/formCues';
 import {
   api,
+  enlargeText,
   expect,
   expectAccessible,
   goOffline,
@@ -451,14 +452,6 @@ test('a notice above the list pushes no set away from under the thumb', async ({
   expect(await logButton(page).boundingBox()).toEqual(before);
 });
 
-/** From the next page load on. */
-const enlargeText = (page: Page, size: string) =>
-  page.addInitScript((fontSize) => {
-    const enlarge = () => document.documentElement?.style.setProperty('font-size', fontSize);
-    enlarge();
-    document.addEventListener('readystatechange', enlarge);
-  }, size);
-
 /** Those that take more than two lines where the form cue of the present exercise stands. */
 const longCues = (page: Page, cues: string[]) =>
   button(page, /^Form cue/).evaluate((pill, texts) => {
@@ -498,7 +491,7 @@ test('larger text cuts no form cue, and none moves the sets below it', async ({ 
   // The list would still be gliding to the exercise when its place is measured.
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await page.setViewportSize({ width: 360, height: 740 });
-  await enlargeText(page, '150%');
+  await enlargeText(page, 150);
   await openWorkout(page);
   await start(page);
   await jumpTo(page, 'Barbell Bench Press');
@@ -525,7 +518,7 @@ test('larger text cuts no form cue, and none moves the sets below it', async ({ 
 });
 
 test('with larger text, too, a move ends at the exercise', async ({ page }) => {
-  await enlargeText(page, '150%');
+  await enlargeText(page, 150);
   await openWorkout(page);
   await start(page);
   await jumpTo(page, 'Barbell Bench Press');

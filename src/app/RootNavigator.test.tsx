@@ -358,6 +358,12 @@ test('a practice that runs waits beneath the next one, and no link closes either
   expect(await screen.findByText('00:30 elapsed')).toBeOnTheScreen();
 });
 
+const TO_SETTINGS = {
+  leadsTo: [openInTab('More', 'SettingsHub'), 'SettingsHub'],
+  comeBack: () => rootNavigation.goBack(),
+  beneath: 'MoreHub',
+} as const;
+
 test.each([
   {
     form: openInTab('Train', 'RoutineEditor'),
@@ -371,33 +377,26 @@ test.each([
     form: openInTab('More', 'ReminderForm'),
     texts: { Label: 'Walk' },
     button: 'Save',
-    leadsTo: [openInTab('More', 'SettingsHub'), 'SettingsHub'],
-    comeBack: () => rootNavigation.goBack(),
-    beneath: 'MoreHub',
+    ...TO_SETTINGS,
   },
   {
     form: openInTab('More', 'SupportTicketForm'),
     texts: { Subject: 'Bug', Message: 'It is slow' },
     button: 'Submit',
-    leadsTo: [openInTab('More', 'SettingsHub'), 'SettingsHub'],
-    comeBack: () => rootNavigation.goBack(),
-    beneath: 'MoreHub',
+    ...TO_SETTINGS,
   },
   {
     form: openInTab('More', 'ProgressSection', { screen: 'LogWeight' }),
     texts: { 'Weight in kg': '63' },
     button: 'Save weight',
-    leadsTo: [openInTab('More', 'SettingsHub'), 'SettingsHub'],
-    comeBack: () => rootNavigation.goBack(),
-    beneath: 'MoreHub',
+    ...TO_SETTINGS,
   },
   {
     form: openInTab('More', 'ProgressSection', { screen: 'LogWeight' }),
     texts: { 'Weight in kg': '63' },
     button: 'Save weight',
+    ...TO_SETTINGS,
     leadsTo: [openInTab('More', 'ProgressSection', { screen: 'MeasurementHistory' }), 'MeasurementHistory'],
-    comeBack: () => rootNavigation.goBack(),
-    beneath: 'MoreHub',
   },
 ] as const)(
   '$button: whoever has gone to $leadsTo.1 meanwhile stays there, and finds no form to send again',

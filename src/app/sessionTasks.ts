@@ -29,9 +29,9 @@ import { clearTodayWidget } from '../widget/publishing';
 import { clearedLater } from './clearedLater';
 
 /**
- * What features do when a member comes or goes, in this order: what is still being saved, what lies in memory (the cycle session),
- * what the server must be told while it still knows the member (push registration), then what shows
- * outside the app (the home-screen widget).
+ * What features do when a member comes or goes, in this order: what is still being saved, what lies in memory
+ * (the cycle session), what the server must be told while it still knows the member (push registration), then
+ * what shows outside the app (the home-screen widget).
  */
 export const sessionTasks: SessionTask[] = [
   { unregister: untilSaved },

@@ -34,8 +34,8 @@ export const openInTab = <Tab extends TabName, Screen extends InnerScreen<Tab>>(
 
 /**
  * Switches to a tab and closes what lies above its first screen. A screen that asks before it closes, such
- * as a running workout, is in front by then and asks. With `sparesTasks` the tab stays as it is where the member is in the
- * middle of something.
+ * as a running workout, is in front by then and asks. With `sparesTasks` the tab stays as it is where the
+ * member is in the middle of something.
  */
 export const openFirstScreen = (tab: TabName, { sparesTasks = false } = {}) => {
   rootNavigation.dispatch(openTab(tab));
