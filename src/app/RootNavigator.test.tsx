@@ -166,7 +166,7 @@ test('a page that is open already turns to what it is opened for', async () => {
   }
 });
 
-test('a form that was left open shows the reminder as it is by now', async () => {
+test('a form that was left open shows the reminder as it is by now, and what was typed', async () => {
   await startApp();
   const schedule = { hour: 20, minute: 0, daysOfWeek: [1] };
   const openForm = (isEnabled: boolean) => {
@@ -178,6 +178,10 @@ test('a form that was left open shows the reminder as it is by now', async () =>
   expect(await screen.findByRole('switch', { name: 'Enabled' })).toBeChecked();
   await openForm(false);
   expect(screen.getByRole('switch', { name: 'Enabled' })).not.toBeChecked();
+  fireEvent.changeText(screen.getByDisplayValue('Walk'), 'Walk the dog');
+  await openForm(true);
+  expect(screen.getByRole('switch', { name: 'Enabled' })).toBeChecked();
+  expect(screen.getByDisplayValue('Walk the dog')).toBeOnTheScreen();
 });
 
 test('new colours leave the member where they were, in every tab', async () => {

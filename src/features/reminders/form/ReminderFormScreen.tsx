@@ -49,23 +49,22 @@ const REQUESTS = {
   together: WHEN,
 };
 
+const NOTHING_TYPED: Partial<ReminderDraft> = {};
+
 type Props = NativeStackScreenProps<MoreRoutes, 'ReminderForm'>;
 
 /** Makes a reminder, or changes or deletes one. The phone hears of it by the list. */
-export function ReminderFormScreen(props: Props) {
-  // The agenda leads back to a form that was left open, also once the reminder was switched off there.
-  return <ReminderForm key={JSON.stringify(props.route.params?.reminder)} {...props} />;
-}
-
-function ReminderForm({ navigation, route }: Props) {
+export function ReminderFormScreen({ navigation, route }: Props) {
   const translate = useTranslate();
   const cache = useQueryClient();
   const reminder = route.params?.reminder;
   const { queryKey } = remindersQuery();
   const today = useLocalDate();
-  const [first] = useState(() => reminderDraft(reminder, today));
-  const [draft, setDraft] = useState(first);
-  useHeldScreen(draft !== first);
+  // The agenda leads back to a form that was left open, also once the reminder was switched off there: what was typed stays.
+  const [typed, setTyped] = useState(NOTHING_TYPED);
+  const shown = reminderDraft(reminder, today);
+  const draft = { ...shown, ...typed };
+  useHeldScreen(typed !== NOTHING_TYPED);
   const [save] = useState(() =>
     createSaving(
       REQUESTS,
@@ -73,13 +72,13 @@ function ReminderForm({ navigation, route }: Props) {
       cache.getQueryData(queryKey),
     ),
   );
-  const change = (changes: Partial<ReminderDraft>) => setDraft((current) => ({ ...current, ...changes }));
-  const before = reminder && reminderDraft(reminder, today);
+  const change = (changes: Partial<ReminderDraft>) => setTyped((current) => ({ ...current, ...changes }));
+  const before = reminder && shown;
   const isReady = () => canBeSaved(draft, before);
-  const latest = useRef(draft);
+  const latest = useRef(typed);
   useEffect(() => {
-    latest.current = draft;
-  }, [draft]);
+    latest.current = typed;
+  }, [typed]);
 
   // Also behind another tab: left open, it would change this reminder when the member next adds one.
   const close = () => {
@@ -93,8 +92,8 @@ function ReminderForm({ navigation, route }: Props) {
   };
 
   const saving = useMutation({
-    mutationFn: async (sent: ReminderDraft) => {
-      await save(reminderInput(sent));
+    mutationFn: async (sent: typeof typed) => {
+      await save(reminderInput({ ...shown, ...sent }));
       await refresh();
       // What was changed while the answer was on its way is still to be saved.
       if (latest.current === sent) close();
@@ -140,6 +139,8 @@ function ReminderForm({ navigation, route }: Props) {
       <RepeatCard draft={draft} change={change} />
       <FormCard title={translate('ui.more.reminderForm.dates')}>
         <ReminderDateRange
+          // It keeps for itself how an end is given, and another phone may have changed that.
+          key={reminder?.endDate}
           startDate={draft.startDate}
           endDate={draft.endDate}
           onChange={({ error, ...dates }) => change({ ...dates, dateError: error })}
@@ -167,7 +168,7 @@ function ReminderForm({ navigation, route }: Props) {
         loading={saving.isPending}
         onPress={() => {
           // Its time may have passed since the form was drawn.
-          if (isReady()) saving.mutate(draft);
+          if (isReady()) saving.mutate(typed);
           else change({});
         }}
       />
