@@ -3,6 +3,7 @@ import { localDateString } from '../../../lib/dates/localDate';
 import { LONGEST } from '../../../lib/longestTexts';
 import { shortened } from '../../../lib/shortened';
 import { clock } from '../../../platform/clock';
+import { clockText } from '../alerts/alert';
 import { reminderAlerts } from '../alerts/reminderAlerts';
 import { ymdOnly } from '../dates/reminderDates';
 import { beginsAsBefore, hasDay, isOverOnceSaved } from './pastSchedules';
@@ -39,7 +40,7 @@ export const asMedicine = ({ label, hour, minute, daysOfWeek, startDate, endDate
   name: shortened(label.trim(), LONGEST.medicineName),
   // How to take it may stand at its end.
   notes: label.trim().length > LONGEST.medicineName ? label.trim() : null,
-  scheduleTimes: [[hour, minute].map((part) => String(part).padStart(2, '0')).join(':')],
+  scheduleTimes: [clockText(hour, minute)],
   daysOfWeek,
   repeatMode: 'daily' as const,
   startDate,
