@@ -7,7 +7,7 @@ import { keyValueStore, resetKeyValueStore } from '../../../platform/keyValueSto
 import { notifications, planned, resetNotifications, shown } from '../../../platform/notifications.fake';
 import { alertQueue } from './alertQueue';
 import { clearDoseWithReminder, logDoseWithReminder } from './logDoseWithReminder';
-import { applyReminderPreferences } from './reminderAlerts';
+import { applyReminderPreferences, silencingSwitches } from './reminderAlerts';
 import { syncMedicationNotifications, syncScheduledNotifications } from './syncAlerts';
 
 /** A Monday. */
@@ -119,7 +119,7 @@ test('a medicine keeps its name to itself, and rings or shakes as the member wan
   expect(shaking).toMatchObject({ channel: 'medicine-vibration', at: new Date(2026, 5, 1, 21, 0) });
 });
 
-test('preferences leave out whole kinds of reminders', () => {
+test('preferences leave out whole kinds of reminders, and it can be told by which switch', () => {
   const categories: ReminderCategory[] = ['workout', 'meal', 'water', 'measurement', 'general'];
   const all = categories.map((category) => reminder(category, { category }));
   const preferences = {
@@ -128,13 +128,21 @@ test('preferences leave out whole kinds of reminders', () => {
     mealReminders: true,
     hydrationReminders: false,
   };
+  const withChanges = (changes: Partial<NotificationPreferences>) =>
+    ({ ...preferences, ...changes }) as NotificationPreferences;
   const kept = (changes: Partial<NotificationPreferences>) =>
-    applyReminderPreferences(all, { ...preferences, ...changes } as NotificationPreferences).map(
-      ({ id }) => id,
-    );
+    applyReminderPreferences(all, withChanges(changes)).map(({ id }) => id);
   expect(applyReminderPreferences(all, undefined)).toBe(all);
   expect(kept({})).toEqual(['workout', 'meal', 'measurement', 'general']);
   expect(kept({ masterEnabled: false })).toEqual([]);
+
+  const silencing = (changes: Partial<NotificationPreferences>, reminders = all) =>
+    silencingSwitches(reminders, withChanges(changes)).map((key) => key.split('.').at(-1));
+  expect(silencingSwitches(all, undefined)).toEqual([]);
+  expect(silencing({ mealReminders: false })).toEqual(['catMeal', 'catHydration']);
+  expect(silencing({ masterEnabled: false })).toEqual(['pushTitle']);
+  const off = all.map((each) => ({ ...each, isEnabled: false }));
+  expect(silencing({ masterEnabled: false }, off)).toEqual([]);
 });
 
 test('two syncs at once plan everything once, by the newest list, and leave what others have planned', async () => {

@@ -1,6 +1,6 @@
 import type { NotificationPreferences } from '../../../api/reminders/notificationPreferences';
-import type { Reminder } from '../../../api/reminders/reminders';
-import { translate } from '../../../i18n/translate';
+import type { Reminder, ReminderCategory } from '../../../api/reminders/reminders';
+import { type TextKey, translate } from '../../../i18n/translate';
 import { type Alert, alertsFor, clockText } from './alert';
 
 /** Those that the member wants to be disturbed by. Without an answer about that, all of them. */
@@ -13,6 +13,23 @@ export const applyReminderPreferences = (
   const { workoutReminders: workout, mealReminders: meal, hydrationReminders: water } = preferences;
   const wanted = { workout, meal, water, measurement: true, general: true };
   return reminders.filter(({ category }) => wanted[category]);
+};
+
+const SWITCHES: Partial<Record<ReminderCategory, TextKey>> = {
+  workout: 'ui.more.notificationSettings.catWorkout',
+  meal: 'ui.more.notificationSettings.catMeal',
+  water: 'ui.more.notificationSettings.catHydration',
+};
+
+/** The names of the switches that silence a reminder which stands in its list as on: they may have been off since long before. */
+export const silencingSwitches = (
+  reminders: Reminder[],
+  preferences: NotificationPreferences | undefined,
+): TextKey[] => {
+  const ringing = applyReminderPreferences(reminders, preferences);
+  const silent = reminders.filter((reminder) => reminder.isEnabled && !ringing.includes(reminder));
+  if (silent.length > 0 && !preferences?.masterEnabled) return ['ui.more.notificationSettings.pushTitle'];
+  return [...new Set(silent.flatMap(({ category }) => SWITCHES[category] ?? []))];
 };
 
 /**

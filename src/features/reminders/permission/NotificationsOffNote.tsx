@@ -1,15 +1,14 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { notificationPreferencesQuery } from '../../../api/reminders/notificationPreferences';
-import type { Reminder, ReminderCategory } from '../../../api/reminders/reminders';
-import type { TextKey } from '../../../i18n/translate';
+import type { Reminder } from '../../../api/reminders/reminders';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { openInTab } from '../../../navigation/openInTab';
 import type { PermissionRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { InfoCard } from '../../../ui/cards/InfoCard';
 import { radius } from '../../../ui/theme/theme';
-import { applyReminderPreferences } from '../alerts/reminderAlerts';
+import { silencingSwitches } from '../alerts/reminderAlerts';
 import { useNotificationPermission } from './useNotificationPermission';
 
 /** As long as the phone itself, or the member's own settings, let nothing through: whoever relies on a reminder must know. */
@@ -35,23 +34,12 @@ export function NotificationsOffNote({ reminders }: { reminders?: Reminder[] }) 
   );
 }
 
-const SWITCHES: Partial<Record<ReminderCategory, TextKey>> = {
-  workout: 'ui.more.notificationSettings.catWorkout',
-  meal: 'ui.more.notificationSettings.catMeal',
-  water: 'ui.more.notificationSettings.catHydration',
-};
-
-/** A switch may have been off since long before the reminder was made, which stands in its list as on. */
 function SilencedNote({ reminders }: { reminders: Reminder[] }) {
   const { dispatch } = useNavigation();
   const translate = useTranslate();
   const { data: preferences } = useQuery(notificationPreferencesQuery());
-  const ringing = applyReminderPreferences(reminders, preferences);
-  const silent = reminders.filter((reminder) => reminder.isEnabled && !ringing.includes(reminder));
-  if (!silent.length) return null;
-  const switches = preferences?.masterEnabled
-    ? [...new Set(silent.flatMap(({ category }) => SWITCHES[category] ?? []))]
-    : (['ui.more.notificationSettings.pushTitle'] as const);
+  const switches = silencingSwitches(reminders, preferences);
+  if (!switches.length) return null;
   const off = translate('ui.more.notificationSettings.off');
   return (
     <PressSurface
