@@ -205,6 +205,28 @@ test('a stopped programme stays off the list when a workout of it is opened and 
   assert.deepEqual(await mine(), [`${FAT_LOSS} active 0`, `${CALM} active 2`]);
 });
 
+test('a plan without days of its own goes on when the member changes all of theirs, one after the other', async () => {
+  const { ask, next, train, pass, progress } = await start();
+  await ask('PUT', '/users/me/onboarding', {
+    goals: ['Increase Flexibility'],
+    trainingDaysPerWeek: 3,
+    preferredTrainingDays: ['mon', 'wed', 'fri'],
+  });
+  assert.equal((await ask<Plan>('POST', '/plans/generate')).programId, CALM);
+  for (const _week of [1, 2]) {
+    for (let done = 0; done < 3; done++) await train((await next())!.workout!.id);
+    await pass(7);
+  }
+  const before = await progress(CALM);
+  const chosen = (trainingDays: string[]) => ask('PATCH', '/users/me/workout-settings', { trainingDays });
+  await chosen([]);
+  assert.deepEqual(await progress(CALM), before);
+  await chosen(['tue', 'thu', 'sat']);
+  await pass(7);
+  const { status, schedule } = await progress(CALM);
+  assert.deepEqual([status, schedule!.map(({ day }) => day).join()], ['active', 'tue,thu,sat']);
+});
+
 test('a programme with missed workouts is complete at the end of its last week, as the plan says', async () => {
   const { ask, join, next, train, mine, progress, pass } = await start();
   const arrive = (offset: number) => ask('GET', `/plans/current/next-workout?tzOffsetMinutes=${offset}`);

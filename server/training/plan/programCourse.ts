@@ -12,15 +12,18 @@ export type Following = Pick<MemberProgram, 'startedOn' | 'trainingDays'> &
 export type Completion = { workoutId: string; completedAt: string; date: string };
 export type CourseDay = PlannedDay & { doneAt: string | null };
 
-const daysInWeek = ({ trainingDays, laterDays }: Following, week: number) =>
-  (laterDays?.findLast(({ fromWeek }) => fromWeek <= week) ?? { trainingDays }).trainingDays;
+/** Whoever names no days any more keeps the last ones, unless the programme has some of its own: without any, its weeks were gone. */
+const daysInWeek = (program: CatalogueProgram, { trainingDays, laterDays }: Following, week: number) => {
+  const changed = laterDays?.findLast((days) => days.fromWeek <= week && (days.trainingDays || program.days));
+  return (changed ?? { trainingDays }).trainingDays;
+};
 
 /** Without days of its own, a programme is one long week in which each workout is done once. */
 const plannedWeeks = (program: CatalogueProgram, following: Following) => {
   const first = weekdayIndex(following.startedOn);
   let before = 0;
   const weeks = Array.from({ length: program.durationWeeks }, (_, index) => {
-    const days = plannedWeek(program, daysInWeek(following, index + 1), before, WEEKDAY_KEYS[first]);
+    const days = plannedWeek(program, daysInWeek(program, following, index + 1), before, WEEKDAY_KEYS[first]);
     before += days?.filter(({ kind }) => kind === 'workout').length ?? 0;
     return days?.some(({ weekday }) => weekday) ? [...days.slice(first), ...days.slice(0, first)] : days;
   });
