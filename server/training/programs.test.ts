@@ -190,7 +190,7 @@ test('whoever stops a programme for another one and comes back within two weeks 
   assert.deepEqual([after.plan.programId, after.week?.weekNumber], [FAT_LOSS, week!.weekNumber]);
 });
 
-test('a stopped programme stays off the list when a workout of it is opened and discarded', async () => {
+test('a stopped programme stays off the list when a workout of it is only opened, discarded or not', async () => {
   const { join, ask, train, mine, pass } = await start();
   await join();
   await train('calm-mobile-hips');
@@ -198,6 +198,9 @@ test('a stopped programme stays off the list when a workout of it is opened and 
   await ask('POST', `/programs/${CALM}/stop`);
   const open = () => ask<{ id: string }>('POST', '/workouts/calm-mobile-flow/sessions');
   await ask('POST', `/workout-sessions/${(await open()).id}/abandon`);
+  assert.deepEqual(await mine(), [`${FAT_LOSS} active 0`]);
+  await open();
+  await pass(2);
   assert.deepEqual(await mine(), [`${FAT_LOSS} active 0`]);
 
   await train('calm-mobile-flow');

@@ -136,9 +136,7 @@ export const followProgram = (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'to
     /** After a discarded workout: whoever has only looked into a programme doesn't follow it. */
     leaveUnbegun: ({ id: programId }: CatalogueProgram) => {
       const followed = db.memberPrograms.find({ memberId, programId });
-      if (!followed || programId === planProgramId()) return;
-      // What was done before it was left doesn't bring it back.
-      if (isBegun({ ...followed, joinedAt: followed.leftAt ?? followed.joinedAt })) return;
+      if (!followed || programId === planProgramId() || isBegun(followed)) return;
       db.memberPrograms.update({ memberId, programId }, { isListed: false });
     },
 

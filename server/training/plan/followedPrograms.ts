@@ -64,11 +64,14 @@ export const followedPrograms = ({
 
   const planProgramId = () => db.plans.find({ memberId, status: 'generated' })?.programId;
 
-  /** Whether any of its workouts was done or runs; one that was left open without a set is forgotten after a day. */
-  const isBegun = ({ programId, joinedAt }: MemberProgram) => {
+  /**
+   * Whether any of its workouts was done or runs since it was last left; one that was left open without a set is forgotten after a
+   * day.
+   */
+  const isBegun = ({ programId, joinedAt, leftAt }: MemberProgram) => {
     const workoutIds = JSON.stringify(programById.get(programId)!.workouts.map(({ id }) => id));
     const yesterday = minutesAfter(clock.now(), -DAY_IN_MINUTES).toISOString();
-    return db.workoutSessions.hasAnySince(memberId, joinedAt, workoutIds, yesterday)!.found === 1;
+    return db.workoutSessions.hasAnySince(memberId, leftAt ?? joinedAt, workoutIds, yesterday)!.found === 1;
   };
 
   return {
