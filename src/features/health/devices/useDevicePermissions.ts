@@ -1,4 +1,4 @@
-import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
+import { useIsMutating, useMutation, useMutationState, useQueryClient } from '@tanstack/react-query';
 import {
   DEVICES_KEY,
   type Device,
@@ -28,7 +28,7 @@ const KEY = ['device-permissions'];
  * Each change sends whole lists: they go out one after the other, and begin with what the devices may by now. A list from before
  * would share again what another phone has switched off.
  */
-export const useDevicePermissions = () => {
+export const useDevicePermissions = (onError?: (failure: Error) => void) => {
   const cache = useQueryClient();
   return useMutation({
     mutationKey: KEY,
@@ -40,8 +40,23 @@ export const useDevicePermissions = () => {
         deviceIds.map((id) => updateDevicePermissions(id, withPermissions(permitted(id), permissions, isOn))),
       );
     },
+    onError,
     onSettled: () => cache.invalidateQueries({ queryKey: DEVICES_KEY }),
   });
+};
+
+/** What a device may, with the latest presses while they are being saved. A failed one takes back its own and no other. */
+export const useShownPermissions = (device: Device | undefined) => {
+  const running = useMutationState({
+    filters: { mutationKey: KEY, status: 'pending' },
+    select: ({ state }) => state.variables as PermissionChange,
+  });
+  return (
+    device &&
+    running
+      .filter(({ deviceIds }) => deviceIds.includes(device.id))
+      .reduce((shown, { permissions, isOn }) => withPermissions(shown, permissions, isOn), device.permissions)
+  );
 };
 
 /** Until it is over, the lists at hand are the former ones. */

@@ -38,20 +38,14 @@ type PermissionGroupProps = {
 export function PermissionGroup({ devices: known, children }: PermissionGroupProps) {
   const translate = useTranslate();
   const devices = known ?? [];
-  const { mutate } = useDevicePermissions();
+  const { mutate } = useDevicePermissions((failure) =>
+    showFailure(
+      failure,
+      translate('ui.more.appleHealthDevices.permissionsError'),
+      translate('ui.more.appleHealthDevices.connectionErrorBody'),
+    ),
+  );
   const isChanging = useIsChangingPermissions();
-  const change = (permissions: DevicePermission[], isOn: boolean) =>
-    mutate(
-      { deviceIds: devices.map(({ id }) => id), permissions, isOn },
-      {
-        onError: (error) =>
-          showFailure(
-            error,
-            translate('ui.more.appleHealthDevices.permissionsError'),
-            translate('ui.more.appleHealthDevices.connectionErrorBody'),
-          ),
-      },
-    );
   return (
     <RowGroup>
       {children}
@@ -64,7 +58,7 @@ export function PermissionGroup({ devices: known, children }: PermissionGroupPro
           )}
           value={devices.length > 0 && devices.every((device) => hasPermissions(device, permissions))}
           disabled={!devices.length || isChanging}
-          onValueChange={(isOn) => change(permissions, isOn)}
+          onValueChange={(isOn) => mutate({ deviceIds: devices.map(({ id }) => id), permissions, isOn })}
         />
       ))}
     </RowGroup>

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type DevicePermission, devicesQuery } from '../../../../api/health/devices';
+import { devicesQuery } from '../../../../api/health/devices';
 import { extractErrorMessage } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
@@ -11,39 +10,25 @@ import { Toggle } from '../../../../ui/recover/Toggle';
 import { RowGroup } from '../../../../ui/settings/plain/RowGroup';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, touch, typography, useTheme } from '../../../../ui/theme/theme';
-import { useDevicePermissions, useIsChangingPermissions, withPermissions } from '../useDevicePermissions';
+import { useDevicePermissions, useShownPermissions } from '../useDevicePermissions';
 import { PERMISSION_ROWS } from './deviceCatalogue';
 
 const ALL = PERMISSION_ROWS.map(({ key }) => key);
 
-/** Each switch saves at once. Until the device's own list is known they are locked: they may show more than it shares. */
+/** Each switch saves at once. Until the device's own list is known they are locked: they show more than it may share. */
 export function DataPermissions({ deviceId }: { deviceId: string }) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
   const toast = useToast();
-  const { data: devices, isStale } = useQuery(devicesQuery());
-  const isChanging = useIsChangingPermissions();
-  const stored = devices?.find(({ id }) => id === deviceId)?.permissions;
-  const [own, setOwn] = useState<DevicePermission[]>();
-  // Taken once: an answer that was on its way must not turn back what has been pressed since.
-  if (!own && stored && !isStale && !isChanging) setOwn(stored);
-  const { mutate } = useDevicePermissions();
-
-  const change = (permission: DevicePermission, isOn: boolean) => {
-    if (!own) return;
-    setOwn(withPermissions(own, [permission], isOn));
-    mutate(
-      { deviceIds: [deviceId], permissions: [permission], isOn },
-      {
-        onError: (error) =>
-          toast.show(
-            extractErrorMessage(error, translate('ui.recover.devicePairing.savePermissionsError')),
-            'error',
-          ),
-      },
-    );
-  };
+  const { data: devices } = useQuery(devicesQuery());
+  const shown = useShownPermissions(devices?.find(({ id }) => id === deviceId));
+  const { mutate } = useDevicePermissions((failure) =>
+    toast.show(
+      extractErrorMessage(failure, translate('ui.recover.devicePairing.savePermissionsError')),
+      'error',
+    ),
+  );
   return (
     <>
       <SectionLabel small>{translate('ui.recover.devicePairing.dataPermissions')}</SectionLabel>
@@ -54,9 +39,9 @@ export function DataPermissions({ deviceId }: { deviceId: string }) {
             <Text style={styles.label}>{translate(label)}</Text>
             <Toggle
               label={translate(label)}
-              value={(own ?? stored ?? ALL).includes(key)}
-              disabled={!own}
-              onChange={(isOn) => change(key, isOn)}
+              value={(shown ?? ALL).includes(key)}
+              disabled={!shown}
+              onChange={(isOn) => mutate({ deviceIds: [deviceId], permissions: [key], isOn })}
             />
           </View>
         ))}
