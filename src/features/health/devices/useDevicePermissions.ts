@@ -3,6 +3,7 @@ import {
   DEVICES_KEY,
   type Device,
   type DevicePermission,
+  devicesQuery,
   fetchDevices,
   updateDevicePermissions,
 } from '../../../api/health/devices';
@@ -22,6 +23,11 @@ export const withPermissions = (
 export const hasPermissions = (device: Device, permissions: readonly DevicePermission[]) =>
   permissions.every((permission) => device.permissions.includes(permission));
 
+const changed = (device: Device, { deviceIds, permissions, isOn }: PermissionChange): Device =>
+  deviceIds.includes(device.id)
+    ? { ...device, permissions: withPermissions(device.permissions, permissions, isOn) }
+    : device;
+
 const KEY = ['device-permissions'];
 
 /**
@@ -40,6 +46,11 @@ export const useDevicePermissions = (onError?: (failure: Error) => void) => {
         deviceIds.map((id) => updateDevicePermissions(id, withPermissions(permitted(id), permissions, isOn))),
       );
     },
+    // Should the network go before the list is read again, a switch would turn back that was saved.
+    onSuccess: (_, change) =>
+      cache.setQueryData(devicesQuery().queryKey, (devices) =>
+        devices?.map((device) => changed(device, change)),
+      ),
     onError,
     onSettled: () => cache.invalidateQueries({ queryKey: DEVICES_KEY }),
   });
@@ -51,12 +62,7 @@ export const useShownPermissions = (device: Device | undefined) => {
     filters: { mutationKey: KEY, status: 'pending' },
     select: ({ state }) => state.variables as PermissionChange,
   });
-  return (
-    device &&
-    running
-      .filter(({ deviceIds }) => deviceIds.includes(device.id))
-      .reduce((shown, { permissions, isOn }) => withPermissions(shown, permissions, isOn), device.permissions)
-  );
+  return device && running.reduce(changed, device).permissions;
 };
 
 /** Until it is over, the lists at hand are the former ones. */

@@ -6,17 +6,21 @@ import { DataPermissions } from './DataPermissions';
 
 afterEach(stopFakeServer);
 
-test('a switch that could not be saved turns back, also when the next one is pressed at once', async () => {
+test('a switch that could not be saved turns back, and no other one, also where the list is not read again', async () => {
   let permissions = ['steps', 'sleep'];
+  let isLost = false;
   const refusal = later<[number, object]>();
   startFakeServer(({ line, body }) => {
-    if (line === 'GET /devices') return [200, { items: [{ id: 'watch', permissions }] }];
+    if (line === 'GET /devices')
+      return isLost ? 'no answer' : [200, { items: [{ id: 'watch', permissions }] }];
     const sent = body as { permissions: string[] };
     if (!sent.permissions.includes('steps')) return refusal.promise;
     ({ permissions } = sent);
+    isLost = true;
     return [200, {}];
   });
-  render(onPhone(<DataPermissions deviceId="watch" />, createTestCache()));
+  const cache = createTestCache();
+  render(onPhone(<DataPermissions deviceId="watch" />, cache));
   const steps = () => screen.getByRole('switch', { name: /Steps/ });
   const sleep = () => screen.getByRole('switch', { name: /Sleep/ });
   await waitFor(() => expect(steps()).toBeEnabled());
@@ -26,6 +30,7 @@ test('a switch that could not be saved turns back, also when the next one is pre
   expect(sleep()).not.toBeChecked();
   refusal.give([422, {}]);
   await waitFor(() => expect(permissions).toEqual(['steps']));
-  await waitFor(() => expect(steps()).toBeChecked());
+  await waitFor(() => expect(cache.isMutating()).toBe(0));
+  expect(steps()).toBeChecked();
   expect(sleep()).not.toBeChecked();
 });
