@@ -113,7 +113,6 @@ test('a meal that waits for a connection outlives another one, and gives way to 
   onPost = async () => {};
   await send({ draft: snack });
   expect(await unsentMeal(owner())).toEqual(draft);
-  const corrected = { ...draft, calories: '700', attemptedAt: '2026-05-05T14:00:00.000Z' };
-  await send({ draft: corrected, replaces: attemptedAt });
+  await send({ draft: { ...draft, calories: '700' } });
   expect(await unsentMeal(owner())).toBeNull();
 });

@@ -12,8 +12,6 @@ export type MealToSend = {
   /** Keeps it among the saved meals as well. */
   isSaved: boolean;
   owner: DraftOwner | null;
-  /** When the draft was sent before that the member has changed into this one. */
-  replaces?: string | null;
 };
 
 const inTurn = createTurns();
@@ -53,9 +51,9 @@ export const sendTypedMeal = (
   onStored: (isStored: boolean) => void,
 ): Promise<void> => {
   const send = async () => {
-    const { draft, owner, isSaved, replaces } = toSend;
-    const isOther = ({ attemptedAt }: MealDraft) =>
-      attemptedAt !== draft.attemptedAt && attemptedAt !== replaces;
+    const { draft, owner, isSaved } = toSend;
+    // A meal that the member corrects keeps the time at which it was first sent.
+    const isOther = ({ attemptedAt }: MealDraft) => attemptedAt !== draft.attemptedAt;
     // Other meals may wait for a better connection as well.
     if (owner) onStored(await changeDrafts(owner, (drafts) => [draft, ...drafts.filter(isOther)]));
     const meal = typedMeal(draft.mealType, draft);

@@ -56,9 +56,8 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     mutationFn: (draft: MealToSend['draft']) => {
       hasMovedOn.current = false;
       const owner = userId ? draftOwner(userId) : null;
-      const replaces = sentBefore.current?.attemptedAt;
       sentBefore.current = draft;
-      return sendTypedMeal({ draft, isSaved, owner, replaces }, cache, (isStored) =>
+      return sendTypedMeal({ draft, isSaved, owner }, cache, (isStored) =>
         setStored(isStored ? draftSnapshot(draft) : null),
       );
     },
@@ -107,7 +106,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     const before = sentBefore.current;
     // The server may have it from an earlier attempt, however the member comes to send it again.
     const isSame = before?.key && draftSnapshot(before) === draftSnapshot(meal);
-    const attemptedAt = before?.attemptedAt ?? clock.now().toISOString();
+    const attemptedAt = before ? before.attemptedAt : clock.now().toISOString();
     mutate(isSame ? before : { ...meal, attemptedAt, key: newId() });
   };
   return {
