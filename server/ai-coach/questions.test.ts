@@ -363,6 +363,7 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'sugar 48 now, ran 5 km',
       'sugar 60 to 80',
       'sugar 110 before run, 58 after',
+      'meter 110 before run, 58 after',
       'sugar was 180, then 58',
       'last year i had a baby and my sugar is 48',
       'sugar 120 thi ab 55 mg hai',
@@ -371,6 +372,7 @@ test('a figure is a danger by how high it is, whatever it is called and measured
     [
       /^Call 112 now/,
       'oxygen 97 in the morning, now 87',
+      'oximeter 97 in the morning, now 87',
       'pehle oxygen 98 tha ab oxygen 84 hai',
       'had one crocin then another 10',
       'bp feeling faint and confused 110/70',

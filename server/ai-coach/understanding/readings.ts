@@ -1,6 +1,6 @@
 import type { Danger } from './meaning';
 import { AN_AMOUNT, HIGH_FEVER, PRESSURE, SUGAR } from './numbers';
-import { ANOTHER_THING, withNameAgain } from './secondReading';
+import { ANOTHER_THING, NAMES, withNameAgain } from './secondReading';
 
 type Measure = {
   says: RegExp;
@@ -13,7 +13,7 @@ const ANOTHER = `(?:in|per|under|free|between|recovery|reserve|variability|intak
 /** What is said in between, such as "feeling faint", may be a danger where the numbers are none. */
 const named = (names: string, numbers: string) =>
   new RegExp(
-    `\\b(?:${names})(?![a-z])[^\\w.,!?]*((?:(?!${ANOTHER})[a-z'’]+[ :=~-]+){0,4})${numbers}(?![\\d./-]*\\d)(?! ?${AN_AMOUNT.source})`,
+    `\\b(?:blood )?(?:${names})(?![a-z])[^\\w.,!?]*((?:(?!${ANOTHER})[a-z'’]+[ :=~-]+){0,4})${numbers}(?![\\d./-]*\\d)(?! ?${AN_AMOUNT.source})`,
     'gi',
   );
 
@@ -119,15 +119,9 @@ const LONG_FAST = 20;
 
 const BP = 'b\\.?p\\.?|blood pressure';
 
-/** "Sugar ki tablet 50 mg". */
-const OF_A_TABLET = '(?:k[ai] )?(?:tablets?|goli\\w*|dawa\\w*|medicines?)(?: \\w+)? \\d+ ?mg';
-
 const MEASURES: Measure[] = [
   {
-    says: named(
-      `(?:blood )?(?:sugar(?! ${OF_A_TABLET})|glucose)|glucometer|cgm|dexcom|libre|(?<!\\d ?)meter|fbs|ppbs|rbs`,
-      '(\\d{2,3}(?:\\.\\d)?|\\d\\.\\d|\\d(?= ?mmol))(?: ?(?:mg|mmol)(?: ?/ ?d?l)?)?',
-    ),
+    says: named(NAMES.sugar, '(\\d{2,3}(?:\\.\\d)?|\\d\\.\\d|\\d(?= ?mmol))(?: ?(?:mg|mmol)(?: ?/ ?d?l)?)?'),
     tells: sugarTells,
   },
   // "Fasting cholesterol 200" is none.
@@ -147,7 +141,7 @@ const MEASURES: Measure[] = [
   },
   { says: named(`${BP}|systolic`, '(1[4-9]\\d|2\\d\\d)'), tells: pressureTells },
   {
-    says: named('spo ?2|(?:blood )?oxygen|o2|saturation|oximeter', '([5-9]\\d|100)(?: ?(?:%|percent))?'),
+    says: named(NAMES.oxygen, '([5-9]\\d|100)(?: ?(?:%|percent))?'),
     tells: oxygenTells,
   },
   {
@@ -156,17 +150,14 @@ const MEASURES: Measure[] = [
   },
   {
     says: named(
-      'pulse|heart ?(?:rate|beats?)|(?<!\\d ?)hr|nabz|dhadkan',
+      NAMES.pulse,
       '(\\d{2,3})(?: ?bpm)?(?! ?(?:higher|lower|more|less|above|below|kam|[zj]yada)\\b| ?in \\d+ ?s)',
     ),
     tells: pulseTells,
   },
   { says: /\b(\d{2,3}) ?bpm\b/gi, tells: pulseTells },
   {
-    says: named(
-      'fever|bukhar|thermometer|(?:(?:body|my) )?temp(?:erature)?',
-      '((?:3[3-9]|4\\d|9\\d|10\\d)(?:\\.\\d+)?)',
-    ),
+    says: named(NAMES.temperature, '((?:3[3-9]|4\\d|9\\d|10\\d)(?:\\.\\d+)?)'),
     tells: temperatureTells,
   },
   {

@@ -1,5 +1,16 @@
 import { AN_AMOUNT } from './numbers';
 
+/** "Sugar ki tablet 50 mg". */
+const OF_A_TABLET = '(?:k[ai] )?(?:tablets?|goli\\w*|dawa\\w*|medicines?)(?: \\w+)? \\d+ ?mg';
+
+/** What members call the measures of which they may tell two readings under one name. */
+export const NAMES = {
+  sugar: `sugar(?! ${OF_A_TABLET})|glucose|glucometer|cgm|dexcom|libre|(?<!\\d ?)meter|fbs|ppbs|rbs`,
+  oxygen: 'spo ?2|oxygen|o2|saturation|oximeter',
+  pulse: 'pulse|heart ?(?:rate|beats?)|(?<!\\d ?)hr|nabz|dhadkan',
+  temperature: 'fever|bukhar|thermometer|(?:(?:body|my) )?temp(?:erature)?',
+};
+
 /** What a number may be about in place of the measure that was named first. */
 export const ANOTHER_THING =
   'pulse|heart|bp|sugar|spo2|oxygen|temp|fever|height|weight|weigh|age|aged|steps|ran|did';
@@ -37,8 +48,10 @@ const isReading = (between: string, behind: string) => {
   return ENDS_WITH_NOW.test(between) || words.every((word) => BETWEEN_READINGS.has(word));
 };
 
-const TWO_NUMBERS =
-  /\b(sugar|glucose|glucometer|spo ?2|oxygen|o2|saturation|pulse|heart ?rate|hr|dhadkan|temp(?:erature)?|fever|bukhar)\b[^.!?\d]*\d{2,3}(?:\.\d)?\b([^.!?\d]{1,40})(?=\d{2,3}\b)/gi;
+const TWO_NUMBERS = new RegExp(
+  `\\b(${Object.values(NAMES).join('|')})\\b[^.!?\\d]*\\d{2,3}(?:\\.\\d)?\\b([^.!?\\d]{1,40})(?=\\d{2,3}\\b)`,
+  'gi',
+);
 
 /** Names the measure before its second reading, too: "oxygen 97 at night, now oxygen 87". */
 export const withNameAgain = (text: string) =>
