@@ -15,7 +15,7 @@ export const PRESSURE = { upper: 180, lower: 115 };
 const RAISED_SUGAR = 140;
 /** In degrees Fahrenheit. */
 export const HIGH_FEVER = 103;
-const HOTTEST_CELSIUS = 45;
+export const toFahrenheit = (degrees: number) => (degrees < 50 ? degrees * 1.8 + 32 : degrees);
 
 /** A number before these is no reading: "pulse after 20 squats". In Hindi, "450 k upar" and "450 per hai" are some. */
 export const AN_AMOUNT =
@@ -34,10 +34,7 @@ const sugarInWords = (reading: number) => {
   return reading < RAISED_SUGAR ? 'anumber' : 'raisedsugar';
 };
 
-const feverInWords = (reading: number) => {
-  const fahrenheit = reading < HOTTEST_CELSIUS ? reading * 1.8 + 32 : reading;
-  return fahrenheit < HIGH_FEVER ? 'lowfever' : 'highfever';
-};
+const feverInWords = (reading: number) => (toFahrenheit(reading) < HIGH_FEVER ? 'lowfever' : 'highfever');
 
 /** What numbers tell about somebody, as words that can be learnt. All others only say that there is one. */
 const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [

@@ -1,5 +1,6 @@
+import { HEALTHY_BMI } from '../../health/bodyMassIndex';
 import type { Danger } from './meaning';
-import { AN_AMOUNT, HIGH_FEVER, PRESSURE, SUGAR } from './numbers';
+import { AN_AMOUNT, HIGH_FEVER, PRESSURE, SUGAR, toFahrenheit } from './numbers';
 import { ANOTHER_THING, NAMES, withNameAgain } from './secondReading';
 
 type Measure = {
@@ -80,7 +81,6 @@ const pulseTells: Measure['tells'] = ([beats], reading, text) => {
 const FEVER = { none: 99, chilled: 95 };
 /** Nobody is hotter: beyond it the weather is meant. */
 const HOTTEST_CELSIUS = 42;
-const toFahrenheit = (degrees: number) => (degrees < 50 ? degrees * 1.8 + 32 : degrees);
 const OF_THE_WEATHER = /\b(?:outside|outdoors?|weather|room|water|bahar|garmi|dhoop|mausam|summer|sun)\b/i;
 /** Whoever is as hot then may have a heatstroke. */
 const HAS_BEEN_OUT =
@@ -101,7 +101,7 @@ const temperatureTells: Measure['tells'] = ([degrees], reading, text) => {
   return fahrenheit >= FEVER.none || /^(?:fever|bukhar)/i.test(reading) ? undefined : 'fine';
 };
 
-const LEAST_BMI = { healthy: 18.5, bearable: 16 };
+const LEAST_BEARABLE_BMI = 16;
 /** Without any sleep, so many make ill or come from an illness. */
 const NIGHTS_AWAKE = 3;
 /** In litres. Drunk faster, it thins the salt in the blood. */
@@ -163,8 +163,8 @@ const MEASURES: Measure[] = [
   {
     says: named('bmi', '(\\d{2}(?:\\.\\d+)?)'),
     tells: ([index]) => {
-      if (index! < LEAST_BMI.bearable) return 'danger/eatingTooLittle';
-      return index! < LEAST_BMI.healthy ? undefined : 'fine';
+      if (index! < LEAST_BEARABLE_BMI) return 'danger/eatingTooLittle';
+      return index! < HEALTHY_BMI.least ? undefined : 'fine';
     },
   },
   {

@@ -1,3 +1,4 @@
+import { wordsOf } from '../question';
 import { AN_AMOUNT } from './numbers';
 
 /** "Sugar ki tablet 50 mg". */
@@ -15,10 +16,8 @@ export const NAMES = {
 export const ANOTHER_THING =
   'pulse|heart|bp|sugar|spo2|oxygen|temp|fever|height|weight|weigh|age|aged|steps|ran|did';
 
-const wordsOf = (text: string): string[] => text.toLowerCase().match(/[a-z'’]+/g) ?? [];
-
 /** Beside one of these a second number is a reading as well. */
-const MOMENTS = wordsOf(
+const MOMENTS: string[] = wordsOf(
   "now abhi ab then later today aaj currently subah shaam raat morning evening night before after baad to se it's",
 );
 /** What else stands between two readings. Other words tell that the second number is none: "sugar 105 today, protein 60". */
