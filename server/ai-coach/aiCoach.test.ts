@@ -359,6 +359,9 @@ test('who is small may be as light in good health, and hears of a doctor where i
       assert.doesNotMatch((await ask(lift)).content, /could harm you/, lift);
     assert.match((await ask('i weigh 42 kg and want to lose 3 kg')).content, /talk to a doctor/);
   }
+  const { ask } = await start({ heightCm: 165, weightKg: 70 });
+  const { content } = await ask('i used to be 48 kg in college, how do i lose weight now');
+  assert.doesNotMatch(content, /could harm you/);
 });
 
 test('a weak heart may bear less water than others should drink', async () => {

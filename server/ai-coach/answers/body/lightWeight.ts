@@ -23,7 +23,7 @@ export const withoutLightness = (text: string) =>
 const KILOS =
   '([3-9]\\d)(?:\\.\\d+)? ?(?:kgs?|kilos?)\\b(?! (?:weight |fat )?(?:loss|less|lighter|off|down|kam|gain|more)\\b)';
 const AIM = new RegExp(
-  `\\b(?:want|wanna|goal|target|reach|get|be|become|(?:down|weight|wajan|vajan)(?= to))\\b(?: (?:to|is|be|get|weigh|weight|reach|become|down|only|just|of|till|until|under|below))* ${KILOS}|\\b${KILOS}(?: (?:ka|ki|ke|tak|pe|par))* (?:hona|banna|jana|aana|pahunch\\w*)\\b|\\b(?:weight|wajan|vajan)(?: ko)? ${KILOS}(?: tak)? karna\\b`,
+  `\\b(?:want|wanna|goal|target|reach|get|(?<!used to )be|become|(?:down|weight|wajan|vajan)(?= to))\\b(?: (?:to|is|be|get|weigh|weight|reach|become|down|only|just|of|till|until|under|below))* ${KILOS}|\\b${KILOS}(?: (?:ka|ki|ke|tak|pe|par))* (?:hona|banna|jana|aana|pahunch\\w*)\\b|\\b(?:weight|wajan|vajan)(?: ko)? ${KILOS}(?: tak)? karna\\b`,
   'i',
 );
 const OF_A_WEIGHT_LIFTED =
