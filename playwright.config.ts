@@ -10,7 +10,8 @@ export default defineConfig({
   workers: process.env.CI ? 4 : undefined,
   // No second try, which would hide what fails only now and then. A busy machine gets the time it needs.
   timeout: 120_000,
-  expect: { timeout: 10_000 },
+  // What is sent at the very moment the network returns may still fail; it is sent again ten seconds later.
+  expect: { timeout: 20_000 },
   reporter: [['list'], ['json']],
   use: {
     viewport: { width: 390, height: 844 },
