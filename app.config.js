@@ -81,6 +81,7 @@ module.exports = {
     ['expo-build-properties', { android: { minSdkVersion: 26 } }],
     ['./plugins/withDeviceStorageSize', { megabytes: 50 }],
     './plugins/withStartingWindow',
+    './plugins/withTextWidths',
     [
       'react-native-android-widget',
       {

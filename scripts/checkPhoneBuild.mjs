@@ -29,6 +29,11 @@ const NEEDED = [
     otherwise: 'each start flashes white before the script has drawn anything',
   },
   {
+    file: 'app/src/main/res/values/styles.xml',
+    text: /"AppTheme"[\s\S]*?"android:useBoundsForWidth"[^>]*>false<[\s\S]*?<\/style>/,
+    otherwise: 'since Android 15 buttons and chips lose their last word',
+  },
+  {
     file: 'app/src/main/AndroidManifest.xml',
     text: /"expo\.modules\.notifications\.default_notification_icon" android:resource="@drawable\/notification_icon"/,
     otherwise: "notices have the app's own icon, which some phones can't draw",
