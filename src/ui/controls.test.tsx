@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Button } from './buttons/Button';
 import { fakeTap } from './buttons/fakeTap';
 import { Chip } from './fields/Chip';
+import { MeasureInput } from './fields/MeasureInput';
 import { SelectCard } from './fields/SelectCard';
 import { TextField } from './fields/TextField';
 
@@ -33,6 +34,16 @@ test('a field for several lines that takes no more says so: what was pasted may 
   expect(screen.queryByText('1,000 / 1,000')).toBeNull();
   rerender(note('n'.repeat(1000)));
   screen.getByText('1,000 / 1,000');
+});
+
+test('a large number is selected when it is touched, and not again while it is typed', () => {
+  render(<MeasureInput value="70" placeholder="65" suffix="kg" accessibilityLabel="Weight" />);
+  const field = screen.getByLabelText('Weight');
+  expect(field.props.selectTextOnFocus).toBe(true);
+  fireEvent(field, 'focus');
+  expect(field.props.selectTextOnFocus).toBe(false);
+  fireEvent(field, 'blur');
+  expect(field.props.selectTextOnFocus).toBe(true);
 });
 
 test('digits of Indian scripts count as numbers, and stay as they are in words', () => {

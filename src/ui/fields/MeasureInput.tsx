@@ -55,7 +55,8 @@ export const MeasureInput = ({
           value={value}
           placeholder={placeholder}
           aria-label={accessibilityLabel}
-          selectTextOnFocus
+          // Android would select it once more when the field gets wider: the next digit would replace the first ones.
+          selectTextOnFocus={!focused}
           maxFontSizeMultiplier={LARGEST}
           onFocus={(event) => {
             setFocused(true);
