@@ -2,7 +2,7 @@ import { Text, type TextProps } from './Text';
 
 export type FittedTextProps = Omit<TextProps, 'numberOfLines' | 'adjustsFontSizeToFit' | 'minimumFontScale'>;
 
-/** One line that shrinks to the room it has, down to seven tenths of its size, before it is cut. */
+/** One line that shrinks to the room it has. Android knows no size at which it is cut instead. */
 export function FittedText(props: FittedTextProps) {
-  return <Text {...props} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7} />;
+  return <Text {...props} numberOfLines={1} adjustsFontSizeToFit />;
 }

@@ -25,6 +25,9 @@ export function Text({ style, maxFontSizeMultiplier, children, ...props }: TextP
   const holdsElements = typeof children === 'object' && !around;
   return (
     <NativeText
+      // Android measures the same words in the same face only once, whatever their limit: with a larger one they would be
+      // cut. There, this does nothing but tell them apart.
+      minimumFontScale={1 / most}
       {...props}
       // React Native passes `aria-live` on for views only: a phone would say nothing of a text's news.
       accessibilityLiveRegion={live === 'off' ? 'none' : live}
