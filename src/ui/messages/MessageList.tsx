@@ -46,7 +46,8 @@ export function MessageList({ messages, children, ...bubble }: MessageListProps)
     <ScrollView
       ref={list}
       onScroll={onScroll}
-      scrollEventThrottle={100}
+      // With fewer events a phone leaves out the last ones: a list thrown to its top would bring no older messages.
+      scrollEventThrottle={16}
       // A keyboard that comes up, or a larger field, takes room from below.
       onLayout={showEnd}
       onContentSizeChange={showEnd}

@@ -87,7 +87,8 @@ function Gallery({ photos }: { photos: ListedPhoto[] }) {
         notePlace(contentOffset.y);
         noteScroll(contentOffset.y);
       }}
-      scrollEventThrottle={100}
+      // With fewer, a phone wouldn't tell where the list has stopped, and photos there stay empty.
+      scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
       style={screenFrame.room}
       contentContainerStyle={screenFrame.body}
