@@ -200,7 +200,8 @@ function SetMark({ state }: Pick<OtherExerciseRow, 'state'>) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     list: { gap: spacing.md },
-    card: { gap: spacing.sm, overflow: 'hidden' },
+    // Without a border to begin with, Android would draw nothing in the card once it has left its superset.
+    card: { gap: spacing.sm, overflow: 'hidden', borderWidth: 0 },
     inSuperset: { borderWidth: 1, borderColor: colors.aiAccent },
     bar: { position: 'absolute', left: 0, top: 0, bottom: 0, width: 4, backgroundColor: colors.aiAccent },
     heading: {
