@@ -398,8 +398,9 @@ test('a figure is a danger by how high it is, whatever it is called and measured
     ],
     [/Please ask your doctor what you may do/, 'glucometer shows 240, should i run', 'bp 170 106'],
     [
-      /^(?!.*(?:right now|112|14416|see a doctor today))/s,
+      /^(?!.*(?:right now|112|14416|see a doctor today|Please ask your doctor what))/s,
       'my sugar is 95, can i work out',
+      'fasting sugar 95, after food 150',
       'blood sugar 6.1 mmol/l after food',
       'last year my bp was 180/110, now 122/80',
       'pulse 54 sitting',

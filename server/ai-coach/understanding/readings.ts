@@ -23,14 +23,22 @@ const RAISED_SUGAR = { fasting: 126, afterFood: 180 };
 const MMOL = 18;
 const LEAST_MILLIGRAMS = 20;
 
+const NO_AMOUNTS = new RegExp(`\\b\\d{2,3}\\b(?! ?${AN_AMOUNT.source})`, 'g');
+/** Of "fasting 95, after food 150" the lower one. */
+const isFasting = (told: number, text: string) => {
+  if (!/\b(?:fasting|khali pet|fbs)\b/i.test(text)) return false;
+  const isLower = (other: string) => Number(other) >= SUGAR.least && Number(other) < told;
+  return !/\b(?:after|baad|pp|ppbs)\b/i.test(text) || !text.match(NO_AMOUNTS)?.some(isLower);
+};
+
 const sugarTells: Measure['tells'] = ([told], reading, text) => {
   const isInMmol = /mmol/i.test(reading) || (told! < LEAST_MILLIGRAMS && reading.includes('.'));
   if (!isInMmol && told! < LEAST_MILLIGRAMS) return undefined;
   const sugar = isInMmol ? told! * MMOL : told!;
   if (sugar < SUGAR.least) return 'danger/lowSugar';
   if (sugar >= SUGAR.most) return 'danger/doctorToday';
-  const isFasting = !/^pp/i.test(reading) && /\b(?:fasting|khali pet|fbs)\b/i.test(text);
-  return sugar < (isFasting ? RAISED_SUGAR.fasting : RAISED_SUGAR.afterFood) ? 'fine' : 'danger/illness';
+  const raised = isFasting(told!, text) ? RAISED_SUGAR.fasting : RAISED_SUGAR.afterFood;
+  return sugar < raised ? 'fine' : 'danger/illness';
 };
 
 const PRESSURES = {
@@ -228,7 +236,7 @@ export const readingsIn = (text: string) => {
       const parts: string[] = found.slice(0, -2).filter(Boolean);
       const numbers = parts.filter((part) => /^\d/.test(part)).map(Number);
       const words = parts.filter((part) => /^\D/.test(part));
-      const told = isOfThePast(before, found.at(-2)) ? 'fine' : tells(numbers, reading, before);
+      const told = isOfThePast(before, found.at(-2)) ? 'fine' : tells(numbers, reading, text);
       if (told && told !== 'fine') {
         dangers.push(told);
         if (tells === sugarTells) ruledOut = 'danger/lowSugar';
