@@ -408,6 +408,7 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'spo2 98 pulse 72',
       'my pulse after 20 squats is 130',
       'heart rate 170 when i run, resting 58',
+      'resting hr 58 in the morning and 125 in the gym',
       'heart rate variability of 28 ok?',
       'heart rate up 20 since yesterday',
       'my pulse is 32 in 30 seconds',

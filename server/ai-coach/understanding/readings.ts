@@ -71,7 +71,7 @@ const PULSE = { least: 20, slowest: 35, slow: 40, raised: 101, high: 120 };
 const AT_REST =
   /\b(?:resting|at rest|sitting|lying|in bed|doing nothing|idle|asleep|sleeping|baith\w*|lete|aaram)\b/i;
 const IN_EFFORT =
-  /\b(?:while|when|during|after|between|in) (?:\w+ ){0,2}(?:run\w*|jog\w*|walk\w*|train\w*|workouts?|exercis\w*|sets?|hiit|zumba|spin\w*|cardio|cycl\w*|sprint\w*|climb\w*)\b|\bon (?:the |my )?(?:bike|cycle|treadmill|stairs)\b|\bmax(?:imum)?\b/i;
+  /\b(?:while|when|during|after|between|in) (?:\w+ ){0,2}(?:run\w*|jog\w*|walk\w*|train\w*|workouts?|exercis\w*|sets?|gym|hiit|zumba|spin\w*|cardio|cycl\w*|sprint\w*|climb\w*)\b|\bon (?:the |my )?(?:bike|cycle|treadmill|stairs)\b|\bmax(?:imum)?\b/i;
 
 /** "Max heart rate at 30", "went up by 12", "drops 30 in a minute". */
 const NO_PULSE = /(?<!\bis )\b(?:at|by|up|plus|increas\w*|badh\w*(?: ga?yi)?|drop\w*|fell|falls) \d\d\b/i;
