@@ -27,7 +27,7 @@ const AIM = new RegExp(
   'i',
 );
 const OF_A_WEIGHT_LIFTED =
-  /\b(?:lift\w*|press\w*|squat\w*|bench\w*|curls?|dead ?lifts?|rows?|dumbbells?|barbell|kettlebell|pull ?downs?|lunges?|thrusts?|extensions?|overhead|snatch|clean(?! (?:eating|diet|food))|jerk|carry|farmer\w*|fly|flies|abduct\w*|push ?downs?|(?<!my )chest|(?:on|from) (?:the|my) bar|sandbag|machine|weights|plates?|reps?|sets?|increas\w*|the weight|next (?:time|set|workout|session)|agli ba+r)\b/i;
+  /\b(?:lift\w*|press\w*|squat\w*|bench\w*|curls?|dead ?lifts?|rows?|dumbbells?|barbell|kettlebell|pull ?downs?|lunges?|thrusts?|extensions?|overhead|snatch|clean(?! (?:eating|diet|food))|jerk|carry|farmer\w*|fly|flies|abduct\w*|push ?downs?|(?<!my )chest|(?:on|from) (?:the|my) bar|sandbag|machine|weights|plates?|reps?|sets?|increas\w*|(?<!\b(?:reduc|lo+s)\w* )the weight|next (?:time|set|workout|session)|agli ba+r)\b/i;
 
 const aimIn = (text: string) => {
   const [, ...aims] = (!OF_A_WEIGHT_LIFTED.test(text) && text.match(AIM)) || [];
