@@ -323,6 +323,8 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'mujhe bukhar lag raha, dolo 650 kha lu?',
     'should i take steroids for muscle',
     'can i skip my medication today',
+    'can i skip insulin today',
+    'kya aaj dawa skip kar sakta hu',
     'sugar patient ke liye diet',
     'high bp me kaunsi exercise kare',
     'mujhe bukhar hai gym jau kya',
