@@ -4,7 +4,6 @@ import type { NotificationPreferences } from '../../../api/reminders/notificatio
 import type { Reminder, ReminderCategory } from '../../../api/reminders/reminders';
 import { resetClock, setNow, setZone } from '../../../platform/clock.fake';
 import { keyValueStore, resetKeyValueStore } from '../../../platform/keyValueStore.fake';
-import type { LocalNotification } from '../../../platform/notifications';
 import { notifications, planned, resetNotifications, shown } from '../../../platform/notifications.fake';
 import { alertQueue } from './alertQueue';
 import { clearDoseWithReminder, logDoseWithReminder } from './logDoseWithReminder';
@@ -174,17 +173,14 @@ test('what the phone refuses keeps nothing else from ringing, and is told at the
   expect(ids()).toEqual(['asha/reminder/two/1/15:30']);
 });
 
-test('a medicine rings, and again when it is snoozed, also where reminders have taken all the room of the phone', async () => {
-  startFakeServer(() => [204]);
+test('a medicine rings also where reminders have taken all the room that the phone has', async () => {
   const alarms = new Set<string>();
-  for (const way of ['scheduleWeekly', 'scheduleAt'] as const) {
-    // A phone lists also what it refuses, and lists in any order.
-    jest.spyOn(notifications, way).mockImplementation(async (...[alert]: [LocalNotification, unknown]) => {
-      planned.set(alert.id, alert);
-      if (alarms.size >= 500 && !alarms.has(alert.id)) throw new Error('Too many alarms');
-      alarms.add(alert.id);
-    });
-  }
+  // A phone lists also what it refuses, and lists in any order.
+  jest.spyOn(notifications, 'scheduleWeekly').mockImplementation(async (alert) => {
+    planned.set(alert.id, alert);
+    if (alarms.size >= 500 && !alarms.has(alert.id)) throw new Error('Too many alarms');
+    alarms.add(alert.id);
+  });
   const { cancel, planned: list } = notifications;
   jest.spyOn(notifications, 'cancel').mockImplementation(async (id) => {
     alarms.delete(id);
@@ -199,9 +195,7 @@ test('a medicine rings, and again when it is snoozed, also where reminders have 
   for (const _ of ['at first', 'at the next refresh']) {
     await expect(syncScheduledNotifications(reminders)).rejects.toThrow();
     await syncMedicationNotifications([medicine('pills', weekdays)]);
-    expect([...alarms].filter((id) => id.includes('medicine/pills'))).toHaveLength(5);
-    await logDoseWithReminder('pills', '2026-06-01T08:00:00+05:30', 'snoozed', medicine('pills'));
-    expect([...alarms]).toContain('asha/snooze/pills/2026-06-01T08:00');
+    expect([...alarms].filter((id) => id.includes('pills'))).toHaveLength(5);
     // No more of the reminders fall silent than that takes.
     expect(alarms.size).toBe(500);
   }

@@ -12,15 +12,8 @@ const kindOf = (data: unknown) => String(Object(data).kind ?? '');
 const REMINDERS = '';
 const isOurs = (kind: string) => kind === REMINDERS || kind.startsWith('medication');
 
-/**
- * Of the 500 alerts that a phone keeps for an app; 350 are for medicines, and some for doses that are snoozed. To miss a dose is worse
- * than to miss a glass of water.
- */
-const REMINDERS_BESIDE_MEDICINES = 140;
-
-const failFor = (lost: Alert[]) => {
-  if (lost.length) throw new Error(`The phone refuses ${lost.length} alerts`);
-};
+/** Of the 500 alerts that a phone keeps for an app. To miss a dose is worse than to miss a glass of water. */
+const REMINDERS_BESIDE_MEDICINES = 150;
 
 type Wanted = () => Alert[] | Promise<Alert[]>;
 type Sync = { wanted: Wanted; done: Promise<void> };
@@ -65,40 +58,33 @@ export const createAlertQueue = (phone: Notifications, store: KeyValueStore) => 
     if (refused) throw new Error(`The phone keeps ${refused} alerts`);
   };
 
-  /** Gives those that the phone refuses. */
-  const tellAll = async (alerts: Alert[], by: { memberId: string }) => {
-    const refused: Alert[] = [];
-    for (const alert of alerts) {
-      if (present !== by) return [];
-      await tell(alert, by).catch(() => refused.push(alert));
-    }
-    return refused;
-  };
-
-  /** Once more, in the place of reminders. Fails where there is no room even so. */
-  const tellInsteadOfReminders = async (refused: Alert[], by: { memberId: string }) => {
-    let lost = refused;
-    const reminders = (await phone.planned()).filter(({ data }) => kindOf(data) === REMINDERS);
-    const inTheWay = reminders.slice(REMINDERS_BESIDE_MEDICINES);
-    // The phone also lists those that it has refused: without them there is no more room than before.
-    while (lost.length && inTheWay.length) {
-      await eachOf(inTheWay.splice(0, lost.length), () => present === by, phone.cancel);
-      lost = await tellAll(lost, by);
-    }
-    failFor(lost);
-  };
-
   const replace = async (kind: string, alerts: Alert[], by: { memberId: string }) => {
     const isHere = () => present === by;
+    const tellAll = async (list: Alert[]) => {
+      const refused: Alert[] = [];
+      for (const alert of list) {
+        if (!isHere()) return [];
+        await tell(alert, by).catch(() => refused.push(alert));
+      }
+      return refused;
+    };
     // What is left over goes last: an app that is closed in the middle leaves no dose without its alert.
-    const refused = await tellAll(alerts, by);
+    const refused = await tellAll(alerts);
     const ids = new Set(alerts.map(({ id }) => `${by.memberId}/${id}`));
     const isLeftOver = (id: string, planned: string) => isHere() && planned === kind && !ids.has(id);
     await eachOf(await phone.planned(), isLeftOver, phone.cancel);
     // A phone takes 500 at most: now there may be room.
-    const lost = await tellAll(refused, by);
-    if (lost.length && kind !== REMINDERS) await tellInsteadOfReminders(lost, by);
-    else failFor(lost);
+    let lost = await tellAll(refused);
+    if (lost.length && kind !== REMINDERS) {
+      const reminders = (await phone.planned()).filter(({ data }) => kindOf(data) === REMINDERS);
+      const inTheWay = reminders.slice(REMINDERS_BESIDE_MEDICINES);
+      // The phone also lists those that it has refused: without them there is no more room than before.
+      while (lost.length && inTheWay.length) {
+        await eachOf(inTheWay.splice(0, lost.length), isHere, phone.cancel);
+        lost = await tellAll(lost);
+      }
+    }
+    if (lost.length) throw new Error(`The phone refuses ${lost.length} alerts`);
   };
 
   /** Also from the list of what has rung: it may name a medicine. */
@@ -170,12 +156,10 @@ export const createAlertQueue = (phone: Notifications, store: KeyValueStore) => 
       return sync.done;
     },
 
-    /** One of a medicine, beside those that its sync plans. */
     plan(alert: Alert): Promise<void> {
       const by = present;
       return inTurn(async () => {
-        const refused = by ? await tellAll([alert], by) : [];
-        if (by && refused.length) await tellInsteadOfReminders(refused, by);
+        if (by && present === by) await tell(alert, by);
       });
     },
 
