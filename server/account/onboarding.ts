@@ -27,6 +27,7 @@ import {
   HEIGHT_RANGE_CM,
   WEIGHT_RANGE_KG,
 } from '../../src/lib/measures/measures';
+import { toHundredths } from '../../src/lib/toHundredths';
 import { area } from '../frame/area';
 import { invalidFields } from '../frame/failures';
 import { type BodyOf, calendarDate, numberFrom, oneOf, someOf, wholeFrom } from '../frame/schemas';
@@ -38,8 +39,6 @@ import { EQUIPMENT_AT } from '../training/workout/equipment';
 import { ageOn } from '../training/workout/trainee';
 import { setConsent } from './consents';
 
-const toTwoDecimals = (value: number) => Math.round(value * 100) / 100;
-
 const between = (min: number, max: number) => v.nullish(numberFrom(min, max));
 
 /** Whatever the member skipped is left out. */
@@ -47,7 +46,7 @@ const assessment = v.object({
   gender: v.nullish(oneOf<OnboardingProfile['gender']>()(['male', 'female', 'other'])),
   dateOfBirth: v.nullish(calendarDate),
   weightKg: v.nullish(
-    v.pipe(numberFrom(WEIGHT_RANGE_KG.min, WEIGHT_RANGE_KG.max), v.transform(toTwoDecimals)),
+    v.pipe(numberFrom(WEIGHT_RANGE_KG.min, WEIGHT_RANGE_KG.max), v.transform(toHundredths)),
   ),
   heightCm: between(HEIGHT_RANGE_CM.min, HEIGHT_RANGE_CM.max),
   goals: v.optional(someOf(GOAL_OPTIONS)),

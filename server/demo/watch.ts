@@ -2,6 +2,8 @@ import type { DeviceSyncBatch, DeviceSyncSample, DeviceSyncWorkout } from '../..
 import type { Device } from '../../src/api/health/devices';
 import { createChance } from '../../src/lib/chance';
 import { meanOf } from '../../src/lib/meanOf';
+import { toHundredths } from '../../src/lib/toHundredths';
+import { toTenths } from '../../src/lib/toTenths';
 import { minutesAfter } from '../frame/clock';
 import type { Event } from './habits';
 import type { Life } from './life';
@@ -53,7 +55,7 @@ export const wearWatch = ({ person, phone, calendar }: Life) => {
     const rem = Math.round(asleep * chance.between(0.17, 0.25));
     const hasStages = daysAgo === 0 || chance.happens(0.8);
     return {
-      sleepHours: Math.round(((hasStages ? asleep : inBed) / 60) * 100) / 100,
+      sleepHours: toHundredths((hasStages ? asleep : inBed) / 60),
       sleepStart: minutesAfter(wokeUp, -inBed).toISOString(),
       sleepEnd: wokeUp.toISOString(),
       sleepInBedMin: inBed,
@@ -63,7 +65,7 @@ export const wearWatch = ({ person, phone, calendar }: Life) => {
         sleepDeepMin: deep,
         sleepRemMin: rem,
       }),
-      respiratoryRate: Math.round(chance.between(13, 16) * 10) / 10,
+      respiratoryRate: toTenths(chance.between(13, 16)),
       spo2: chance.pick([95, 96, 97, 97, 98]),
     };
   };
@@ -107,11 +109,11 @@ export const wearWatch = ({ person, phone, calendar }: Life) => {
         hrvMs: Math.round(38 + daysWorn / 9 + chance.between(-6, 6)),
         stressScore: Math.round(chance.between(18, 62)),
         ...(daysAgo % 4 === 0 && {
-          weightKg: Math.round(weightKg * 10) / 10,
-          bodyFatPercent: Math.round((31 - weeks * 0.15) * 10) / 10,
+          weightKg: toTenths(weightKg),
+          bodyFatPercent: toTenths(31 - weeks * 0.15),
         }),
         ...(daysAgo % 9 === 1 && { systolicBp: 112 + (daysAgo % 8), diastolicBp: 72 + (daysAgo % 6) }),
-        ...(daysAgo % 11 === 2 && { vo2max: Math.round((untrainedVo2max + weeks * 0.2) * 10) / 10 }),
+        ...(daysAgo % 11 === 2 && { vo2max: toTenths(untrainedVo2max + weeks * 0.2) }),
       } satisfies Partial<DeviceSyncSample>,
     };
   });

@@ -1,7 +1,6 @@
 import type { FoodEstimateItem } from '../../src/api/nutrition/foodEstimates';
 import type { NutritionDaySummary } from '../../src/api/nutrition/nutritionSummary';
-
-const toHundredth = (value: number) => Math.round(value * 100) / 100;
+import { toHundredths } from '../../src/lib/toHundredths';
 
 /** Fibre, vitamins and minerals of several meals; what no food tells about is unknown, not none. */
 export const nutrientsOf = (meals: FoodEstimateItem[][]): NonNullable<NutritionDaySummary['nutrients']> => {
@@ -15,9 +14,9 @@ export const nutrientsOf = (meals: FoodEstimateItem[][]): NonNullable<NutritionD
   const tells = ({ fiberG, micros: known }: FoodEstimateItem) =>
     fiberG !== undefined || Object.keys(known ?? {}).length > 0;
   return {
-    fiberG: fibers.length ? toHundredth(fibers.reduce((sum, fiberG) => sum + fiberG, 0)) : null,
+    fiberG: fibers.length ? toHundredths(fibers.reduce((sum, fiberG) => sum + fiberG, 0)) : null,
     micros: micros.size
-      ? Object.fromEntries([...micros].map(([name, amount]) => [name, toHundredth(amount)]))
+      ? Object.fromEntries([...micros].map(([name, amount]) => [name, toHundredths(amount)]))
       : null,
     mealsWithNutrients: meals.filter((items) => items.some(tells)).length,
   };

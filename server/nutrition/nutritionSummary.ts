@@ -1,14 +1,14 @@
 import * as v from 'valibot';
 import type { MealLog } from '../../src/api/nutrition/mealLogs';
 import type { NutritionCalendarDay, NutritionDaySummary } from '../../src/api/nutrition/nutritionSummary';
+import { toHundredths } from '../../src/lib/toHundredths';
 import { area } from '../frame/area';
 import { memberDays } from '../frame/memberDays';
 import { calendarDate, tzOffsetMinutes } from '../frame/schemas';
 import { nutrientsOf } from './nutrientsOf';
 
-/** What computers add to decimals when they sum them up is cut off. */
 const sumOf = (meals: MealLog[], figure: 'calories' | 'proteinG' | 'carbsG' | 'fatG') =>
-  Math.round(meals.reduce((sum, meal) => sum + (meal[figure] ?? 0), 0) * 100) / 100;
+  toHundredths(meals.reduce((sum, meal) => sum + (meal[figure] ?? 0), 0));
 
 const nextMonth = (month: string) => {
   const first = new Date(`${month}-01`);

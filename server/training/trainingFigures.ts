@@ -1,5 +1,6 @@
 import type { TrainingAnalytics } from '../../src/api/training/analytics';
 import { addDays, diffDays, mondayOf } from '../../src/lib/dates/calendarDates';
+import { toTenths } from '../../src/lib/toTenths';
 import { exerciseById } from '../content/exerciseCatalogue';
 import type { BestSet, ExerciseWork } from '../store/workouts';
 
@@ -10,7 +11,6 @@ const LOW_LOAD = 0.8;
 const HIGH_LOAD = 1.3;
 
 const sum = (figures: number[]) => figures.reduce((total, figure) => total + figure, 0);
-const toTenth = (figure: number) => Math.round(figure * 10) / 10;
 
 /** In weeks of seven days up to a date: one that has just begun would look like a drop. */
 const weekly = (work: ExerciseWork[], until: string, count: number, figure: 'sets' | 'volumeKg') => {
@@ -55,7 +55,7 @@ const muscleShares = (work: ExerciseWork[]): TrainingAnalytics['muscleDistributi
   }
   const all = sum([...sets.values()]);
   return [...sets]
-    .map(([muscleGroup, count]) => ({ muscleGroup, percent: toTenth((count / all) * 100) }))
+    .map(([muscleGroup, count]) => ({ muscleGroup, percent: toTenths((count / all) * 100) }))
     .sort((one, other) => other.percent - one.percent || one.muscleGroup.localeCompare(other.muscleGroup));
 };
 
@@ -93,11 +93,11 @@ export const trainingFigures = (history: History): TrainingAnalytics => {
   return {
     totalSessions: sessions.filter((date) => date >= from).length,
     totalSets: sum(inRange.map(({ sets }) => sets)),
-    volumeChangePercent: before && !isNew ? toTenth((volume / before - 1) * 100) : null,
+    volumeChangePercent: before && !isNew ? toTenths((volume / before - 1) * 100) : null,
     weeks: volumes
       .slice(0, count)
       .reverse()
-      .map((volumeKg) => ({ volumeKg: toTenth(volumeKg) })),
+      .map((volumeKg) => ({ volumeKg: toTenths(volumeKg) })),
     consistency: {
       percent: planned ? Math.min(100, Math.round((completed / planned) * 100)) : null,
       completedThisWeek: completed,

@@ -1,5 +1,6 @@
 import type { FoodEstimateItem, Micros } from '../../../src/api/nutrition/foodEstimates';
 import { type PortionUnit, UNIT_GRAMS } from '../../../src/lib/nutrition/portionUnits';
+import { toHundredths } from '../../../src/lib/toHundredths';
 import type { IngredientId } from '../../content/ingredientList';
 import type { Food } from './foodTable';
 import type { SpokenUnit } from './spokenWords';
@@ -161,8 +162,6 @@ const inPieces = ({ units }: Food, grams: number): Portion => {
   return pieces >= 1 ? { amount: Math.round(pieces), unit: 'piece', grams } : inGrams(grams);
 };
 
-const toHundredth = (value: number) => Math.round(value * 100) / 100;
-
 /** Null for an amount that nobody eats at once. */
 export const weighed = (food: Food, measure: Measure): Portion | null => {
   const portion = portionOf(food, measure);
@@ -180,17 +179,17 @@ export const measured = (food: Food, measure: Measure): FoodEstimateItem | null 
   const times = grams / 100;
   const item = {
     name: food.name,
-    amount: toHundredth(amount),
+    amount: toHundredths(amount),
     unit,
     grams,
     calories: Math.round(calories * times),
     proteinG: Math.round(proteinG * times),
     carbsG: Math.round(carbsG * times),
     fatG: Math.round(fatG * times),
-    fiberG: toHundredth(fiberG * times),
+    fiberG: toHundredths(fiberG * times),
   };
   if (!micros) return item;
   const inIt: Micros = {};
-  for (const name in micros) inIt[name] = toHundredth(micros[name]! * times);
+  for (const name in micros) inIt[name] = toHundredths(micros[name]! * times);
   return { ...item, micros: inIt };
 };

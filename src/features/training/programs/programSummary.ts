@@ -1,12 +1,12 @@
 import type { ProgramProgress } from '../../../api/training/programs';
 import { translate } from '../../../i18n/translate';
 import type { Measures } from '../../../lib/measures/measures';
+import { toTenths } from '../../../lib/toTenths';
 
 export type SummaryRow = { label: string; value: string; change?: { text: string; isGood: boolean } };
 
 type Units = Pick<Measures, 'wt' | 'wtUnit'>;
 
-const changeOf = (start: number, current: number) => Math.round((current - start) * 10) / 10;
 const signOf = (change: number) => (change > 0 ? '+' : change < 0 ? '-' : '');
 
 /** Rounded in kilograms first, 10 lb would be 9.9. */
@@ -38,7 +38,7 @@ export const summaryRows = (progress: ProgramProgress, units: Units): SummaryRow
   }
   if (bodyFat) {
     const { startPercent, currentPercent } = bodyFat;
-    const change = changeOf(startPercent, currentPercent);
+    const change = toTenths(currentPercent - startPercent);
     rows.push({
       label: translate('ui.train.programCompletion.bodyFat'),
       value: `${startPercent}% → ${currentPercent}%`,
