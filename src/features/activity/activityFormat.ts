@@ -1,5 +1,6 @@
 import type { Activity, ActivityKind } from '../../api/activity/activities';
 import { translate } from '../../i18n/translate';
+import { formatMmSs } from '../../lib/dates/clockTimes';
 import { dateOf } from '../../lib/dates/dateOf';
 import { type DisplayUnits, kmToMi, miToKm } from '../../lib/measures/measures';
 
@@ -22,8 +23,7 @@ export const formatDuration = (seconds: number): string => {
 
 export const formatPace = (secPerKm: number | null | undefined, unit: DistanceUnit = 'km'): string => {
   if (secPerKm === null || secPerKm === undefined) return NONE;
-  const seconds = Math.round(unit === 'mi' ? miToKm(secPerKm) : secPerKm);
-  return `${Math.floor(seconds / 60)}:${twoDigits(seconds % 60)} /${unit}`;
+  return `${formatMmSs(unit === 'mi' ? miToKm(secPerKm) : secPerKm)} /${unit}`;
 };
 
 export const formatSpeed = (kmh: number | null | undefined, unit: DistanceUnit = 'km'): string => {

@@ -4,6 +4,7 @@ import { dateOf } from '../../../../lib/dates/dateOf';
 import { localDateString } from '../../../../lib/dates/localDate';
 import { formatNumber } from '../../../../lib/formatNumber';
 import { toTenths } from '../../../../lib/toTenths';
+import { hoursAndMinutes } from '../../sleep/statistics/durations';
 
 /** By the words for what is read from the phone. */
 export const STREAM_LABELS: Record<DataStream['key'], TextKey> = {
@@ -19,11 +20,6 @@ export const STREAM_LABELS: Record<DataStream['key'], TextKey> = {
 const dayOf = ({ date }: DataStream) => date?.slice(0, 10);
 const isOfToday = (stream: DataStream) => dayOf(stream) === localDateString();
 
-const hoursAndMinutes = (hours: number) => {
-  const minutes = Math.round(hours * 60);
-  return `${Math.floor(minutes / 60)}h ${String(minutes % 60).padStart(2, '0')}m`;
-};
-
 export const formatStream = (stream: DataStream, translate: typeof Translate) => {
   const { key, value } = stream;
   if (value === null) return '—';
@@ -36,7 +32,7 @@ export const formatStream = (stream: DataStream, translate: typeof Translate) =>
     case 'heart_rate':
       return `${value} bpm`;
     case 'sleep':
-      return hoursAndMinutes(value);
+      return hoursAndMinutes(value * 60);
     case 'calories':
       return `${grouped} kcal`;
     case 'spo2':

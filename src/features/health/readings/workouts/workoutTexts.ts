@@ -1,5 +1,6 @@
 import type { DeviceWorkout, WorkoutActivity } from '../../../../api/health/deviceSync';
 import type { TextKey, translate as Translate } from '../../../../i18n/translate';
+import { formatMmSs } from '../../../../lib/dates/clockTimes';
 import type { IconName } from '../../../../ui/Icon';
 
 const KINDS: Record<WorkoutActivity, { label: TextKey; icon: IconName }> = {
@@ -43,8 +44,7 @@ export const pacePerKm = (minutes: number, meters: number | null | undefined) =>
   if (!meters || !(meters >= LEAST_DISTANCE_M) || !Number.isFinite(minutes) || minutes <= 0) return null;
   const seconds = (minutes * 60) / (meters / 1000);
   if (seconds < FASTEST || seconds > SLOWEST) return null;
-  const whole = Math.round(seconds);
-  return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
+  return formatMmSs(seconds);
 };
 
 const ON_FOOT = ['run', 'walk', 'hike'];

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../../../../i18n/useTranslate';
+import { formatMmSs } from '../../../../../lib/dates/clockTimes';
 import { BackChip } from '../../../../../ui/buttons/BackChip';
 import { Card } from '../../../../../ui/cards/Card';
 import { BrandMark } from '../../../../../ui/marks/BrandMark';
@@ -59,16 +60,14 @@ export function MindfulSession({ routine, session, controls, onBack }: MindfulSe
           </Text>
           <CountedText
             progress={progress}
-            text={(now) => {
-              const position = positionIn(steps, now);
-              const elapsed = `${Math.floor(position / 60)}:${String(position % 60).padStart(2, '0')}`;
-              return translate(
+            text={(now) =>
+              translate(
                 paused
                   ? 'ui.recover.guidedSession.mindfulProgressPaused'
                   : 'ui.recover.guidedSession.mindfulProgress',
-                { elapsed, total: wholeMinutes(seconds) },
-              );
-            }}
+                { elapsed: formatMmSs(positionIn(steps, now)), total: wholeMinutes(seconds) },
+              )
+            }
             style={styles.text}
           />
         </View>
