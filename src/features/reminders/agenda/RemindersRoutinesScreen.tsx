@@ -65,7 +65,7 @@ export function RemindersRoutinesScreen({ navigation }: Props) {
   const routines = useQuery(routinesQuery());
   const recent = useRecentWorkouts();
   const addReminder = () => navigation.dispatch(openInTab('More', 'ReminderForm', {}));
-  useAskForNotifications(reminders.data, () => navigation.navigate('NotificationPermission'));
+  useAskForNotifications(reminders.data);
 
   const doses = due.data?.items ?? NO_DOSES;
   const saved = routines.data ?? NO_ROUTINES;

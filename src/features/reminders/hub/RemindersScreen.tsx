@@ -31,7 +31,7 @@ export function RemindersScreen({ navigation }: Props) {
   const translate = useTranslate();
   const { data: medications } = useQuery(medicationsQuery());
   const { data: reminders } = useQuery(remindersQuery());
-  useAskForNotifications(reminders, () => navigation.navigate('NotificationPermission'));
+  useAskForNotifications(reminders);
   return (
     <ScreenContainer
       title={translate('ui.more.reminders.title')}

@@ -1,17 +1,15 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { type NavigationProp, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import type { Reminder } from '../../../api/reminders/reminders';
+import type { PermissionRoutes } from '../../../navigation/tabRoutes';
 import { notifications } from '../../../platform/notifications';
 
 /** One question for each run of the app, whichever screen asks it. */
 let hasAsked = false;
 
 /** A member who has reminders and was never asked whether the phone may show them is led to that question. */
-export const useAskForNotifications = (reminders: Reminder[] | undefined, openQuestion: () => void) => {
-  const open = useRef(openQuestion);
-  useEffect(() => {
-    open.current = openQuestion;
-  });
+export const useAskForNotifications = (reminders: Reminder[] | undefined) => {
+  const { navigate } = useNavigation<NavigationProp<PermissionRoutes>>();
   const hasSome = reminders?.some(({ isEnabled }) => isEnabled) ?? false;
   // The first one is saved on a page above this one, which the question would keep from closing.
   const isFocused = useIsFocused();
@@ -22,12 +20,12 @@ export const useAskForNotifications = (reminders: Reminder[] | undefined, openQu
       (permission) => {
         if (permission !== 'undetermined' || isGone || hasAsked) return;
         hasAsked = true;
-        open.current();
+        navigate('NotificationPermission');
       },
       () => {},
     );
     return () => {
       isGone = true;
     };
-  }, [hasSome, isFocused]);
+  }, [hasSome, isFocused, navigate]);
 };
