@@ -24,11 +24,7 @@ export const openWorkoutsOnce = <State extends NavigationState, Action extends N
     }
     const { routes } = state;
     const first = routes.findIndex((route) => workoutOf(route) === sessionId);
-    if (first < 0) {
-      // Another workout that is in front would otherwise make room for it without a question.
-      const pushed = isReplacing ? action : { ...action, type: 'PUSH' };
-      return original.getStateForAction(state, pushed, options);
-    }
+    if (first < 0) return original.getStateForAction(state, action, options);
     const end = routes.findIndex(({ name }, index) => index > first && !PAGES_OF_WORKOUT.has(name));
     const open = routes.slice(first, end < 0 ? undefined : end);
     const others = routes.filter(

@@ -18,7 +18,7 @@ export function ActiveWorkoutScreen({
   if (workout) {
     return (
       <GoesOn>
-        <RunningWorkout key={sessionId} workout={workout} sessionId={sessionId} navigation={navigation} />
+        <RunningWorkout workout={workout} sessionId={sessionId} navigation={navigation} />
       </GoesOn>
     );
   }
