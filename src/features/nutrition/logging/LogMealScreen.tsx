@@ -52,16 +52,8 @@ export function LogMealScreen({ navigation, route }: NativeStackScreenProps<Fuel
   const { follow, onScrollBeginDrag } = useFormInView(list, typed.form !== null);
   const moveTo = useCallback((y: number) => list.current?.scrollTo({ y }), []);
 
-  if (typed.failure && typed.form) {
-    return (
-      <NotSavedView
-        meal={typed}
-        form={typed.form}
-        mealType={mealType}
-        attemptedAt={typed.failure.attemptedAt}
-        onBack={navigation.goBack}
-      />
-    );
+  if (typed.hasFailed && typed.form) {
+    return <NotSavedView meal={typed} form={typed.form} mealType={mealType} onBack={navigation.goBack} />;
   }
   return (
     <ScreenContainer

@@ -21,18 +21,17 @@ type NotSavedViewProps = {
   meal: TypedMealState;
   form: MealForm;
   mealType: MealType;
-  attemptedAt: string | null;
   onBack: () => void;
 };
 
 /** A typed meal that the server may not have, with the way to try again without logging it twice. */
-export function NotSavedView({ meal, form, mealType, attemptedAt, onBack }: NotSavedViewProps) {
+export function NotSavedView({ meal, form, mealType, onBack }: NotSavedViewProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
   const today = useLocalDate();
   const mealLabel = translate(`ui.fuel.logMeal.meal${capitalized(mealType)}`);
-  const sentAt = attemptedAt ?? clock.now();
+  const sentAt = meal.attemptedAt ?? clock.now();
   return (
     <ScreenContainer
       edges={['top', 'bottom']}

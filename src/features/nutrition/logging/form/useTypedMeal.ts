@@ -29,8 +29,8 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
   const [taken, setTaken] = useState<BarcodePrefill>();
   const [scannedFrom, setScannedFrom] = useState<ScannedFrom | null>(null);
   const [isSaved, setIsSaved] = useState(false);
-  /** Set while the server may not have the meal. */
-  const [failure, setFailure] = useState<{ attemptedAt: string | null } | null>(null);
+  /** The server may not have the meal. */
+  const [hasFailed, setHasFailed] = useState(false);
   const [stored, setStored] = useState<string | null>(null);
   /** Since they last sent a meal, the member has turned to another food: a late failure must not take the page from them. */
   const hasMovedOn = useRef(false);
@@ -41,7 +41,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     setTaken(product);
     setForm(formFromProduct(product));
     setScannedFrom(product);
-    setFailure(null);
+    setHasFailed(false);
     sentBefore.current = undefined;
   }
 
@@ -62,13 +62,13 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
       );
     },
     onSuccess: () => {
-      setFailure(null);
+      setHasFailed(false);
       setStored(null);
       clear();
       onSent();
     },
-    onError: (_, { attemptedAt }) => {
-      if (!hasMovedOn.current) setFailure({ attemptedAt });
+    onError: () => {
+      if (!hasMovedOn.current) setHasFailed(true);
       onFailed(!hasMovedOn.current);
     },
   });
@@ -88,7 +88,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
       setForm(texts);
       sentBefore.current = draft;
       setStored(draftSnapshot(draft));
-      setFailure({ attemptedAt });
+      setHasFailed(true);
     });
     return () => {
       isCurrent = false;
@@ -113,7 +113,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     form,
     scannedFrom,
     isSaved,
-    failure,
+    hasFailed,
     /** To its day the meal belongs, also when it is corrected later. */
     attemptedAt: sentBefore.current?.attemptedAt ?? null,
     canSend,
@@ -127,7 +127,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     moveOn,
     cancel: clear,
     send,
-    edit: () => setFailure(null),
+    edit: () => setHasFailed(false),
   };
 };
 
