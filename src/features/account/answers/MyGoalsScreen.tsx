@@ -59,9 +59,7 @@ function GoalsForm({ answers, navigation, route }: GoalsFormProps) {
       const changes = { ...changesTo(await readAnswersAnew(cache)), ...weight };
       return saveAnswers(cache, () => editOnboardingProfile(changes));
     },
-    onSuccess: () => {
-      closePage({ navigation, route });
-    },
+    onSuccess: () => closePage({ navigation, route }),
     onError: (failure) =>
       showFailure(
         failure,

@@ -24,9 +24,7 @@ export function EditProfileScreen({ navigation, route }: NativeStackScreenProps<
   const translate = useTranslate();
   const photo = useProfilePhotoMenu();
   const { user } = useAuth();
-  const form = useProfileForm(() => {
-    closePage({ navigation, route });
-  });
+  const form = useProfileForm(() => closePage({ navigation, route }));
   useHeldScreen(form.isChanged);
 
   const enterKey = useEnterKeys(['name', 'birthDate', 'phone', 'height', 'inches', 'weight'], form.save);

@@ -45,9 +45,7 @@ export function LanguageSelectionScreen({
       await withinTime(TEXTS_WAIT_MS, fetchTexts(languagePreference));
       await updateProfile({ languagePreference });
     },
-    onSuccess: () => {
-      closePage({ navigation, route });
-    },
+    onSuccess: () => closePage({ navigation, route }),
     onError: (failure) =>
       showFailure(
         failure,

@@ -59,9 +59,7 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
 
   const { mutate: save, isPending } = useMutation({
     mutationFn: (typedKg: number) => saveMeasurement(cache, { weightKg: toStoredKg(typedKg) }),
-    onSuccess: () => {
-      closePage({ navigation, route });
-    },
+    onSuccess: () => closePage({ navigation, route }),
     // Also for a member who has left the page: they believe it saved.
     onError: (error) =>
       showFailure(

@@ -81,9 +81,7 @@ export function ReminderFormScreen({ navigation, route }: Props) {
   }, [typed]);
 
   // Also behind another tab: left open, it would change this reminder when the member next adds one.
-  const close = () => {
-    closePage({ navigation, route });
-  };
+  const close = () => closePage({ navigation, route });
   const refresh = () => cache.invalidateQueries({ queryKey });
   const tellOf = (title: string) => (error: unknown) => {
     // Only the answer may have been lost.

@@ -112,10 +112,7 @@ function LoadedProgress({ progress, navigation, route }: LoadedProgressProps) {
       )}
       <StopControl
         request={{ id: programId, name: program.name, completed: isCompleted }}
-        onStopped={() => {
-          // Whoever has opened a workout meanwhile stays there.
-          closePage({ navigation, route });
-        }}
+        onStopped={() => closePage({ navigation, route })}
       />
     </>
   );

@@ -60,9 +60,7 @@ export function HealthspanAnswersScreen({ navigation, route }: HealthspanAnswers
   const translate = useTranslate();
   const { form, own, choose, isPending } = useAnswersForm();
   const { mutate, isPending: isSaving } = useSaveAnswers();
-  const leave = () => {
-    closePage({ navigation, route });
-  };
+  const leave = () => closePage({ navigation, route });
   return (
     <ScreenContainer
       title={translate('ui.progress.healthspanAnswers.title')}

@@ -27,9 +27,7 @@ export function LogMeasurementScreen({
   const translate = useTranslate();
   const [isListed, setIsListed] = useState(false);
   const [step, setStep] = useState(0);
-  const form = useMeasurementForm(() => {
-    closePage({ navigation, route });
-  });
+  const form = useMeasurementForm(() => closePage({ navigation, route }));
   useHeldScreen(form.canSave);
   const date = measureDate(`${useLocalDate()}T12:00:00`, 'dayComma');
   const listAll = () => setIsListed(true);

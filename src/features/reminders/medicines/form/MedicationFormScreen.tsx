@@ -35,9 +35,7 @@ export function MedicationFormScreen({ navigation, route }: Props) {
   useHeldScreen(draft !== first || Boolean(begun?.name));
   const change = (changes: Partial<MedicineDraft>) => setDraft((current) => ({ ...current, ...changes }));
   const { save, remove, isSaving, isRemoving } = useMedicineForm(medicine, draft, {
-    close: () => {
-      closePage({ navigation, route });
-    },
+    close: () => closePage({ navigation, route }),
   });
   const before = medicine && medicineDraft(medicine, today);
   const isReady = () => canBeSaved(draft, before);
