@@ -8,6 +8,9 @@ export const INDIA_OFFSET_MINUTES = -330;
 export const EARLIEST_OFFSET_MINUTES = -14 * 60;
 
 export const minutesAfter = (at: Date, minutes: number) => new Date(at.getTime() + minutes * MINUTE);
+/** The same for a moment as it is stored. */
+export const later = (moment: string, minutes: number) =>
+  minutesAfter(new Date(moment), minutes).toISOString();
 
 /** The calendar date at a moment, YYYY-MM-DD, where the clocks differ from UTC by that offset. */
 export const dateAtOffset = (at: Date, offsetMinutes: number) =>

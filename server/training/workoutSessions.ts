@@ -15,7 +15,7 @@ import { LONGEST_WORKOUT_MINUTES } from '../../src/lib/training/longestWorkout';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { workoutById } from '../content/programCatalogue';
 import { area, type Tools } from '../frame/area';
-import { minutesAfter } from '../frame/clock';
+import { later } from '../frame/clock';
 import { Failure, invalidFields, notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
 import { type BodyOf, moment, numberFrom, oneOf, text, wholeFrom } from '../frame/schemas';
@@ -80,7 +80,7 @@ const refuseEmpty = ({ reps, durationSeconds }: Pick<SetLog, 'reps' | 'durationS
 const isOpenAt = (time: string, { status, startedAt, completedAt, endedByItself }: SessionWithSets) =>
   status === 'in_progress' ||
   endedByItself ||
-  time <= minutesAfter(new Date(completedAt ?? startedAt), LONGEST_WORKOUT_MINUTES).toISOString();
+  time <= later(completedAt ?? startedAt, LONGEST_WORKOUT_MINUTES);
 
 /**
  * A phone that hears no answer sends its set again, and the first request may still be under way: both make one set, which

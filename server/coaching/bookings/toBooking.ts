@@ -1,12 +1,10 @@
 import type { CoachBooking } from '../../../src/api/coaching/bookings';
 import { offeringById } from '../../content/professionalList';
-import { minutesAfter } from '../../frame/clock';
+import { later } from '../../frame/clock';
 import type { StoredBooking } from '../../store/coaching';
 import { nameOf } from '../finding/offerings';
 
 const OPENS_MINUTES_BEFORE = 10;
-
-const later = (moment: string, minutes: number) => minutesAfter(new Date(moment), minutes).toISOString();
 
 export const serviceOf = ({ offeringId }: Pick<StoredBooking, 'offeringId'>) => offeringById.get(offeringId)!;
 

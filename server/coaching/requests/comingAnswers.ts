@@ -1,6 +1,6 @@
 import { mannerOf, professionalById } from '../../content/professionalList';
 import type { Manner } from '../../content/professionals/manners';
-import { minutesAfter } from '../../frame/clock';
+import { later } from '../../frame/clock';
 import { notify } from '../../frame/notify';
 import type { StoredRelationship } from '../../store/coaching';
 import type { Coming } from '../happening';
@@ -12,8 +12,6 @@ import { requestNotice } from './requestNotice';
 const A_DAY = 24 * 60;
 
 type Step = Partial<StoredRelationship> & Pick<StoredRelationship, 'status' | 'statusSince'>;
-
-const later = (moment: string, minutes: number) => minutesAfter(new Date(moment), minutes).toISOString();
 
 /** What becomes of a relationship if the member does nothing, and when. */
 const nextStep = (relationship: StoredRelationship, manner: Manner): Step | null => {

@@ -3,7 +3,7 @@ import { addDays, weekdayIndex } from '../../../src/lib/dates/calendarDates';
 import { ENGLISH_MONTHS } from '../../../src/lib/dates/englishNames';
 import { WEEKDAY_KEYS } from '../../../src/lib/dates/weekdays';
 import type { PartnerGym } from '../../content/gyms';
-import { dateAtOffset, minutesAfter } from '../../frame/clock';
+import { dateAtOffset, later, minutesAfter } from '../../frame/clock';
 
 /** When staff write things down, in minutes after midnight. */
 const NOTES_AT = 9 * 60;
@@ -15,7 +15,7 @@ const CHECKED_DAYS_AGO = 1;
 export const gymToday = ({ offsetMinutes, timings, holidays, equipment }: PartnerGym, now: Date) => {
   const date = dateAtOffset(now, offsetMinutes);
   const time = minutesAfter(now, -offsetMinutes).toISOString().slice(11, 16);
-  const momentOn = (day: string) => minutesAfter(new Date(day), offsetMinutes + NOTES_AT).toISOString();
+  const momentOn = (day: string) => later(day, offsetMinutes + NOTES_AT);
 
   const day = WEEKDAY_KEYS[weekdayIndex(date)]!;
   const times = timings.find(({ days }) => days.includes(day));
