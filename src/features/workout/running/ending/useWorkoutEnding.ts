@@ -63,17 +63,11 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
   const complete = async () => {
     // Even if nothing seems to wait: sets of an earlier visit may not have been read from the phone yet.
     const count = await flushOfflineSets(sessionId);
-    if (count > 0 && !isOnline()) {
-      showNotice(
-        translate('ui.train.activeWorkout.offlineFinishTitle'),
-        translate('ui.train.activeWorkout.offlineFinishBody', { count }),
-      );
-      return;
-    }
     if (count > 0) {
+      const why = isOnline() ? 'notSynced' : 'offlineFinish';
       showNotice(
-        translate('ui.train.activeWorkout.notSyncedTitle'),
-        translate('ui.train.activeWorkout.notSyncedBody', { count }),
+        translate(`ui.train.activeWorkout.${why}Title`),
+        translate(`ui.train.activeWorkout.${why}Body`, { count }),
       );
       return;
     }
