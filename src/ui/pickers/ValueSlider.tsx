@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FocusRing } from '../buttons/FocusRing';
 import { keyControl } from '../buttons/keyControl';
 import { useFocusState } from '../buttons/useFocusState';
@@ -49,14 +49,12 @@ export function ValueSlider({
     last.current = next;
     setShown(next);
   };
-  const finger = useFingerAcross();
-  const follow = (event: GestureResponderEvent) => {
-    const x = finger.across(event);
-    const next = x === undefined ? x : valueAt(x, width.current, scale);
+  const responders = useFingerAcross((x) => {
+    const next = valueAt(x, width.current, scale);
     if (next === undefined || next === last.current) return;
     show(next);
     onChange?.(next);
-  };
+  });
   const commit = () => onCommit(last.current);
   const moveTo = (next: number) => {
     show(next);
@@ -69,15 +67,7 @@ export function ValueSlider({
       onLayout={({ nativeEvent }) => {
         width.current = nativeEvent.layout.width;
       }}
-      onStartShouldSetResponder={() => true}
-      onResponderGrant={(event) => {
-        finger.comesDown(event);
-        follow(event);
-        // Keeps the list around the slider from scrolling.
-        return true;
-      }}
-      onResponderMove={follow}
-      onResponderTerminationRequest={() => false}
+      {...responders}
       onResponderRelease={commit}
       onResponderTerminate={commit}
       {...focusProps}

@@ -2,19 +2,25 @@ import { useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 /**
- * How far from the left of a control the finger is that drags it. Where it came down tells where the control begins: as it moves,
- * a phone counts `locationX` from whatever lies under it by then.
+ * For a control that a finger drags: tells how far from its left the finger is. Where it came down tells where the control begins:
+ * as it moves, a phone counts `locationX` from whatever lies under it by then.
  */
-export const useFingerAcross = () => {
+export const useFingerAcross = (follow: (x: number) => void) => {
   const left = useRef(0);
+  const move = ({ nativeEvent }: GestureResponderEvent) => {
+    const [finger] = nativeEvent.touches;
+    if (finger) follow(finger.pageX - left.current);
+  };
   return {
-    comesDown: ({ nativeEvent }: GestureResponderEvent) => {
-      const [finger] = nativeEvent.touches;
+    onStartShouldSetResponder: () => true,
+    onResponderGrant: (event: GestureResponderEvent) => {
+      const [finger] = event.nativeEvent.touches;
       if (finger) left.current = finger.pageX - finger.locationX;
+      move(event);
+      // Keeps the page or the list around it from scrolling.
+      return true;
     },
-    across: ({ nativeEvent }: GestureResponderEvent) => {
-      const [finger] = nativeEvent.touches;
-      return finger && finger.pageX - left.current;
-    },
+    onResponderMove: move,
+    onResponderTerminationRequest: () => false,
   };
 };

@@ -1,5 +1,5 @@
 import { memo, useState } from 'react';
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ListedPhoto } from '../../../api/progress/progressPhotos';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { FocusRing } from '../../../ui/buttons/FocusRing';
@@ -27,24 +27,14 @@ export function BeforeAfterSlider({ before, after, height = 280 }: BeforeAfterSl
   const [width, setWidth] = useState(0);
   const [percent, setPercent] = useState(50);
   const x = (width * percent) / 100;
-  const finger = useFingerAcross();
-  const follow = (event: GestureResponderEvent) => {
-    const across = finger.across(event);
-    if (across !== undefined) setPercent(Math.min(100, Math.max(0, (across / (width || 1)) * 100)));
-  };
+  const responders = useFingerAcross((across) =>
+    setPercent(Math.min(100, Math.max(0, (across / (width || 1)) * 100))),
+  );
   return (
     <View
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      onStartShouldSetResponder={() => true}
+      {...responders}
       onMoveShouldSetResponder={() => true}
-      onResponderGrant={(event) => {
-        finger.comesDown(event);
-        follow(event);
-        // Keeps the page around from scrolling.
-        return true;
-      }}
-      onResponderMove={follow}
-      onResponderTerminationRequest={() => false}
       {...focusProps}
       {...keyControl((key) => {
         const next = valueByKey(key, percent, STEPS);
