@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useMemo, useState } from 'react';
 import {
   Animated,
   PanResponder,
@@ -11,6 +11,7 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { dragArea } from '../pickers/dragArea';
 import { Text } from '../text/Text';
 import { radius, themed } from '../theme/theme';
+import { useLatestCallback } from '../useLatestCallback';
 import { DismissActionContext } from './useDismissAction';
 
 export type SwipeToDismissProps = {
@@ -68,10 +69,7 @@ export function SwipeToDismiss({ children, onDismiss, dismissLabel }: SwipeToDis
 
 const useSlide = (onDismiss: () => unknown) => {
   const [phase, setPhase] = useState<'resting' | 'moving' | 'dismissed'>('resting');
-  const latestOnDismiss = useRef(onDismiss);
-  useEffect(() => {
-    latestOnDismiss.current = onDismiss;
-  });
+  const dismiss = useLatestCallback(onDismiss);
 
   // Made once: a gesture must outlive whatever is drawn anew beneath it.
   const [slide] = useState(() => {
@@ -86,7 +84,7 @@ const useSlide = (onDismiss: () => unknown) => {
     };
     const leave = () => {
       setPhase('dismissed');
-      Promise.resolve(latestOnDismiss.current()).catch(comeBack);
+      Promise.resolve(dismiss()).catch(comeBack);
     };
     const slideOut = () => {
       if (leaving) return;

@@ -1,4 +1,5 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { useLatestCallback } from '../../../../ui/useLatestCallback';
 
 /**
  * For a card whose fields show a stored value, except while somebody types: then they show what was typed,
@@ -9,14 +10,10 @@ export const useTypedTexts = <Texts>(onLeave: () => void) => {
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(waiting.current), []);
 
-  const leave = () => {
+  // A step button may change the value between the loss of focus and its handling.
+  const leave = useLatestCallback(() => {
     setTyped(null);
     onLeave();
-  };
-  // A step button may change the value between the loss of focus and its handling.
-  const latestLeave = useRef(leave);
-  useLayoutEffect(() => {
-    latestLeave.current = leave;
   });
 
   return {
@@ -27,7 +24,7 @@ export const useTypedTexts = <Texts>(onLeave: () => void) => {
       onFocus: () => clearTimeout(waiting.current),
       // The next field hears of its focus only after this one has heard of losing it.
       onBlur: () => {
-        waiting.current = setTimeout(() => latestLeave.current(), 0);
+        waiting.current = setTimeout(leave, 0);
       },
     },
   };
