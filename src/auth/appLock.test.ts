@@ -4,6 +4,25 @@ import { resetClock, setNow } from '../platform/clock.fake';
 import { resetSecureStore, secureStore } from '../platform/secureStore.fake';
 import { createAppLock, isLocked, parseIdleMinutes } from './appLock';
 
+const { biometrics } =
+  jest.requireActual<typeof import('../platform/biometrics')>('../platform/biometrics.ts');
+
+let mockOpenPrompt: ((answer: { success: boolean }) => void) | undefined;
+
+/** As the phone's module has it: as long as one prompt has no answer, there is no other. */
+jest.mock('expo-local-authentication', () => ({
+  authenticateAsync: async () =>
+    mockOpenPrompt
+      ? { success: false, error: 'app_cancel' }
+      : new Promise((resolve) => {
+          mockOpenPrompt = resolve;
+        }),
+  async cancelAuthenticate() {
+    mockOpenPrompt?.({ success: false });
+    mockOpenPrompt = undefined;
+  },
+}));
+
 const ENABLED = 'quvera.biometricLockEnabled';
 
 beforeEach(() => {
@@ -83,6 +102,21 @@ test('the page on which the phone asks for its PIN is no absence', async () => {
   await lock.actions.unlock();
   setAppPhase('active');
   expect(isLocked(lock.state())).toBe(false);
+});
+
+test('a phone that has lost its prompt, since the app was left, asks again after the return', async () => {
+  jest.useFakeTimers();
+  const lost = biometrics.check('Unlock');
+  setAppPhase('background');
+  await jest.advanceTimersByTimeAsync(60_000);
+  setAppPhase('active');
+  await jest.advanceTimersByTimeAsync(1000);
+  jest.useRealTimers();
+  expect(await lost).toBe(false);
+
+  const next = biometrics.check('Unlock');
+  mockOpenPrompt?.({ success: true });
+  expect(await next).toBe(true);
 });
 
 test('a check that fails changes nothing, whether it should open the app or switch the lock on', async () => {
