@@ -7,6 +7,7 @@ import { resetAppState, setAppPhase } from '../../../../platform/appState.fake';
 import { resetClock, setNow } from '../../../../platform/clock.fake';
 import {
   answerHealthRequest,
+  healthConnect,
   resetHealthConnect,
   setHealthConnect,
 } from '../../../../platform/healthConnect.fake';
@@ -80,6 +81,26 @@ test('connects, and disconnects only when the server has heard of it', async () 
   await act(async () => focusManager.onFocus());
   await waitFor(() => expect(cache.isFetching()).toBe(0));
   expect(connection.current.connected).toBe(false);
+});
+
+test('the phone is to take back what it allowed when the app is left, but not from a member who has connected again', async () => {
+  healthConnect.revokeAll = jest.fn(async () => {});
+  const leave = async () => {
+    setAppPhase('background');
+    await new Promise(setImmediate);
+    setAppPhase('active');
+  };
+  await connectHealthConnect(cache);
+  await disconnectHealthConnect(cache);
+  await connectHealthConnect(cache);
+  await leave();
+  expect(healthConnect.revokeAll).not.toHaveBeenCalled();
+
+  await disconnectHealthConnect(cache);
+  expect(healthConnect.revokeAll).not.toHaveBeenCalled();
+  await leave();
+  await leave();
+  expect(healthConnect.revokeAll).toHaveBeenCalledTimes(1);
 });
 
 test('who disconnects before the server has the consent leaves none behind, and nothing is read', async () => {

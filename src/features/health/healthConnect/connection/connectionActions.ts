@@ -1,5 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { healthConnectionsQuery, revokeHealthConnection } from '../../../../api/health/healthConnections';
+import { type AppPhase, appState } from '../../../../platform/appState';
 import { requestHealthConnectPermissions, revokeHealthConnectPermissions } from '../access';
 import { connectedMember } from '../connectedMember';
 import { HEALTH_CONNECT_DEVICE } from '../healthConnectDevice';
@@ -9,8 +10,26 @@ import { HC_GRANTED_KEY } from './refreshAfterHealthSync';
 
 const { provider } = HEALTH_CONNECT_DEVICE;
 
+let keepAllowed = () => {};
+
+/**
+ * The phone takes back what was allowed only when the app is left, and then also from a member who has connected again since:
+ * it isn't asked to any sooner.
+ */
+const revokeWhenLeft = () => {
+  keepAllowed();
+  const look = (phase: AppPhase) => {
+    if (phase === 'active') return;
+    keepAllowed();
+    revokeHealthConnectPermissions().catch(() => {}); // nothing is read without the member's connection
+  };
+  keepAllowed = appState.subscribe(look);
+  look(appState.current());
+};
+
 /** Asks the phone for every kind of data; also for what was held back the first time. */
 export const connectHealthConnect = async (cache: QueryClient) => {
+  keepAllowed();
   const memberId = connectedMember.signedIn();
   const allowed = await requestHealthConnectPermissions();
   if (allowed.length && memberId) await connectedMember.connect(memberId);
@@ -31,7 +50,5 @@ export const disconnectHealthConnect = async (cache: QueryClient) => {
   if (consent) await revokeHealthConnection(consent.id);
   await connectedMember.disconnect();
   cache.setQueryData(HC_GRANTED_KEY, []);
-  try {
-    await revokeHealthConnectPermissions();
-  } catch {} // nothing is read without the member's connection
+  revokeWhenLeft();
 };
