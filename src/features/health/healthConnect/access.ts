@@ -1,5 +1,6 @@
 import { translate } from '../../../i18n/translate';
-import { type HealthPermission, healthConnect } from '../../../platform/healthConnect';
+import { appState } from '../../../platform/appState';
+import { type HealthConnect, type HealthPermission, healthConnect } from '../../../platform/healthConnect';
 import { links } from '../../../platform/links';
 import { connectedMember } from './connectedMember';
 import { HEALTH_CONNECT_RECORDS } from './reading/records';
@@ -38,13 +39,43 @@ export const ready = () => {
 
 export const noPermissions = () => new Error(translate('ui.lib.healthConnect.noPermissions'));
 
-/**
- * The phone's data for one more question. Reading takes a while, in which the member may disconnect or sign out: from
- * then on nothing is asked.
- */
+/** Reading takes a while, in which the member may disconnect or sign out: from then on nothing is asked. */
 export const stillConnected = async () => {
   if (!(await connectedMember.isSignedIn())) throw noPermissions();
-  return healthConnect;
+};
+
+const untilInFront = () =>
+  new Promise<void>((resolve) => {
+    if (appState.current() === 'active') return resolve();
+    const stop = appState.subscribe((phase) => {
+      if (phase !== 'active') return;
+      stop();
+      resolve();
+    });
+  });
+
+/**
+ * One more question to the phone's data. Only an app that is in front has an answer: others are told that there is nothing, or that
+ * they may not read it. What was asked as the member left is asked again when they are back.
+ */
+export const askPhone = async <Answer>(
+  question: (phone: HealthConnect) => Promise<Answer>,
+): Promise<Answer> => {
+  await untilInFront();
+  await stillConnected();
+  let wasLeft = appState.current() !== 'active';
+  const stop = appState.subscribe(() => {
+    wasLeft = true;
+  });
+  try {
+    const answer = await question(healthConnect);
+    if (!wasLeft) return answer;
+  } catch (failure) {
+    if (!wasLeft) throw failure;
+  } finally {
+    stop();
+  }
+  return askPhone(question);
 };
 
 const readable = (permissions: HealthPermission[]) =>

@@ -1,4 +1,5 @@
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { appState, resetAppState, setAppPhase } from '../../../platform/appState.fake';
 import { resetClock, setNow } from '../../../platform/clock.fake';
 import {
   answerHealthRequest,
@@ -23,6 +24,7 @@ const NOW = '2026-12-10T17:00:00.000Z'; // noon where the tests run
 beforeEach(async () => {
   resetHealthConnect();
   resetKeyValueStore();
+  resetAppState();
   setNow(NOW);
   await keepHealthConnectFor('asha');
   answerHealthRequest(HEALTH_CONNECT_RECORDS);
@@ -97,6 +99,30 @@ test('what may not be read is absent, and a total that fails leaves the workout'
   ).toEqual(['distance', 'exercise', 'steps', 'weight']);
   expect(read.exercise).toHaveLength(2);
   expect(read.exercise?.[0]).toMatchObject({ exerciseType: 56, distanceM: undefined });
+});
+
+test('a member who leaves the app while it reads loses nothing: only an app in front is told what there is', async () => {
+  const granted = await connect();
+  const whole = await readHealthConnectDays(lastDays(3), granted);
+  const { total, readPage } = healthConnect;
+  let questions = 0;
+  const leavesAtTimes = () => {
+    questions += 1;
+    if (questions % 5) return;
+    setAppPhase('background');
+    setTimeout(() => setAppPhase('active'), 1);
+  };
+  healthConnect.total = async (type, range) => {
+    leavesAtTimes();
+    if (appState.current() !== 'active') throw new Error('Only in front');
+    return total(type, range);
+  };
+  healthConnect.readPage = async (...question) => {
+    leavesAtTimes();
+    return appState.current() === 'active' ? readPage(...question) : { readings: [] };
+  };
+  expect(await readHealthConnectDays(lastDays(3), granted)).toEqual(whole);
+  expect(questions).toBeGreaterThan(20);
 });
 
 test('a watch that writes every minute leaves out the oldest, never today', async () => {

@@ -7,7 +7,7 @@ import type {
   HealthTotal,
   TimeRange,
 } from '../../../../platform/healthConnect';
-import { ready, stillConnected } from '../access';
+import { askPhone, ready } from '../access';
 import type { SyncDay } from './syncDays';
 
 const MOST_PAGES = 20;
@@ -42,8 +42,7 @@ const readPages = async <Type extends HealthReading>(type: Type, range: TimeRang
   const newestFirst: HealthReadings[Type][] = [];
   let pageToken: string | undefined;
   for (let page = 0; page < MOST_PAGES; page += 1) {
-    const phone = await stillConnected();
-    const { readings, nextPage } = await phone.readPage(type, range, pageToken);
+    const { readings, nextPage } = await askPhone((phone) => phone.readPage(type, range, pageToken));
     for (const reading of readings) newestFirst.push(reading);
     pageToken = nextPage;
     if (!pageToken) break;
@@ -64,8 +63,7 @@ const readHeartRate = async (range: TimeRange) => {
 const dailyTotals = async (type: HealthTotal, days: SyncDay[]) => {
   const totals = new Map<string, number>();
   for (const day of days) {
-    const phone = await stillConnected();
-    const total = await phone.total(type, day);
+    const total = await askPhone((phone) => phone.total(type, day));
     if (total !== null) totals.set(day.date, total);
   }
   return totals;
@@ -88,8 +86,7 @@ export const readHealthConnectDays = async (
   const totalDuring = async (type: HealthTotal, range: TimeRange) => {
     if (!granted.includes(type)) return undefined;
     try {
-      const phone = await stillConnected();
-      return (await phone.total(type, range)) ?? undefined;
+      return (await askPhone((phone) => phone.total(type, range))) ?? undefined;
     } catch {
       return undefined; // the workout itself is known all the same
     }
