@@ -489,6 +489,23 @@ describe('signing out', () => {
     expect(await keyValueStore.keys()).toEqual([]);
   });
 
+  test('a phone without any room left holds nobody in, and lets the next member in', async () => {
+    await ashasPhone();
+    const profile = { user: asha, onboardingCompleted: true };
+    startFakeServer(({ line }) => [200, line === 'POST /auth/login' ? signedIn(ravi) : profile]);
+    const { session, logout, login } = await start();
+    const { remove } = secureStore;
+    const removing = jest.spyOn(secureStore, 'remove').mockImplementation(async (key) => {
+      await remove(key);
+      throw new Error('Could not delete the item from SecureStore');
+    });
+    await logout();
+    expect(session.state().user).toBeNull();
+    await login(credentials);
+    expect(session.state().user).toEqual(ravi);
+    removing.mockRestore();
+  });
+
   test('what is still being saved reaches the server before that ends the session', async () => {
     await ashasPhone();
     const done: string[] = [];

@@ -31,8 +31,17 @@ const write = async ({ accessToken, refreshToken }: AuthTokens): Promise<void> =
   await secureStore.set(ACCESS_TOKEN_KEY, accessToken);
 };
 
+/** On a full disk, a phone forgets an entry until its next start, and calls that a failure. It must keep nobody in, or out. */
+const forget = async (key: string): Promise<void> => {
+  try {
+    await secureStore.remove(key);
+  } catch (failure) {
+    if ((await secureStore.get(key)) !== null) throw failure;
+  }
+};
+
 const remove = async (): Promise<void> => {
-  await Promise.all([secureStore.remove(ACCESS_TOKEN_KEY), secureStore.remove(REFRESH_TOKEN_KEY)]);
+  await Promise.all([forget(ACCESS_TOKEN_KEY), forget(REFRESH_TOKEN_KEY)]);
 };
 
 /** Raised by every sign-in and sign-out, not by a refresh: tells whether a request's session still runs. */
