@@ -4,12 +4,19 @@ import { CHUNK_BYTES, createCycleStore, memberKey, splitBytes } from './cycleSto
 const key = memberKey('asha');
 const phone = (entries: [string, string][] = []) => {
   const values = new Map(entries);
+  let isFull = false;
   const store = createCycleStore({
     get: async (name) => values.get(name) ?? null,
     set: async (name, text) => void values.set(name, text),
-    del: async (name) => void values.delete(name),
+    del: async (name) => {
+      values.delete(name);
+      if (isFull) throw new Error('Could not delete the item from SecureStore');
+    },
   });
-  return { store, keys: () => [...values.keys()].map((name) => name.replace(key, '')).sort() };
+  const fill = () => {
+    isFull = true;
+  };
+  return { store, fill, keys: () => [...values.keys()].map((name) => name.replace(key, '')).sort() };
 };
 
 test.each([
@@ -39,6 +46,15 @@ test('saves take turns between two slots, under names that a vault takes', async
     ['.m', '.s0.0'],
   ]);
   expect(await store.load('asha')).toEqual({ status: 'ok', doc: emptyDoc('asha') });
+});
+
+test('a diary that finds no room on the disk is not saved, and the one before it stays', async () => {
+  const { store, fill } = phone();
+  const doc = emptyDoc('asha');
+  expect(await store.save('asha', doc)).toBe(true);
+  fill();
+  expect(await store.save('asha', { ...doc, days: { '2026-05-04': { flow: 'light' } } })).toBe(false);
+  expect(await store.load('asha')).toEqual({ status: 'ok', doc });
 });
 
 const text = JSON.stringify(emptyDoc('asha'));

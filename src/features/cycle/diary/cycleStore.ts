@@ -102,6 +102,8 @@ export const createCycleStore = (storage: CycleStorage) => {
     const chunks = splitBytes(JSON.stringify(doc), CHUNK_BYTES);
     await purge(memberId, slot);
     for (const [index, chunk] of chunks.entries()) await storage.set(chunkKey(memberId, slot, index), chunk);
+    // On a full disk, Android takes an entry and loses it with the app. Only a removal fails there, also one of nothing.
+    await storage.del(chunkKey(memberId, slot, chunks.length));
     await storage.set(manifestKey(memberId), JSON.stringify({ slot, count: chunks.length }));
     return current?.slot;
   };
