@@ -4,6 +4,8 @@ import { queryClient } from '../../../api/cache/queryClient';
 import { later, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { workoutSessionQuery } from '../../../api/training/workoutSessions';
 import { useAuth } from '../../../auth/AuthProvider';
+import { setAppPhase } from '../../../platform/appState.fake';
+import { keyValueStore } from '../../../platform/keyValueStore.fake';
 import { resetNetwork, setOnline } from '../../../platform/network.fake';
 import { onPhone } from '../../../ui/onPhone';
 import { createFakeSetServer } from './fakeSetServer';
@@ -95,6 +97,17 @@ test('the member is told of sets that wait and of those that were refused', asyn
   fireEvent.press(screen.getByLabelText('Dismiss'));
   expect(screen.queryByLabelText('Dismiss')).toBeNull();
   expect(drawn.at(-1)).toBe('1');
+});
+
+test('sets are said to be saved on the phone only once it has room for them', async () => {
+  await openWorkout();
+  const storing = jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('The disk is full'));
+  act(() => setOnline(false));
+  await act(() => saveSet('monday', { exerciseId: 'squat', setNumber: 3, reps: 8 }));
+  await screen.findByText(/lost if you leave this screen or close the app\.$/);
+  storing.mockRestore();
+  act(() => setAppPhase('active'));
+  await screen.findByText(/^Saved on this phone/);
 });
 
 test.each([

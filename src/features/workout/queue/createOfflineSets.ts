@@ -184,6 +184,7 @@ export const createOfflineSets = (
     if (known) return known;
     const status = {
       loaded: queue.isLoaded(),
+      kept: queue.isKept(),
       online,
       syncing: delivery.isRunning(),
       ...offlineSetsStatus(queue.read(), member, sessionId),
@@ -210,7 +211,9 @@ export const createOfflineSets = (
       syncNow();
     });
     const stopAppState = appState.subscribe((phase) => {
-      if (phase === 'active') syncNow();
+      if (phase !== 'active') return;
+      queue.stored();
+      syncNow();
     });
     queue.stored();
     syncNow();

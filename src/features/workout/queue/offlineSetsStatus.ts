@@ -9,6 +9,8 @@ import {
 export type OfflineSetsStatus = {
   /** False until the queue of earlier visits has been read: a session can't be shown as it was left before. */
   loaded: boolean;
+  /** False where the phone has no room for the queue: what waits is gone when the app closes. */
+  kept: boolean;
   online: boolean;
   /** Whether changes are being sent. */
   syncing: boolean;

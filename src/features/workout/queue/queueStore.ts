@@ -24,6 +24,9 @@ export const createQueueStore = (device: Pick<KeyValueStore, 'get' | 'set'>, onC
   let failures = 0;
   let running: Promise<void> | null = null;
 
+  /** False once the device has refused it. It is tried again with each change, and at the member's return to the app. */
+  const isKept = () => failures < MAX_FAILURES;
+
   const replace = (next: OfflineSetQueue, when: 'now' | 'soon' = 'now') => {
     if (next === live) return;
     live = next;
@@ -51,11 +54,13 @@ export const createQueueStore = (device: Pick<KeyValueStore, 'get' | 'set'>, onC
     while (onDevice !== live) {
       try {
         await step();
+        const wasKept = isKept();
         failures = 0;
+        if (!wasKept) onChange();
       } catch {
         failures += 1;
         if (failures === MAX_FAILURES) onChange();
-        if (failures >= MAX_FAILURES) break;
+        if (!isKept()) break;
         await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
       }
     }
@@ -70,5 +75,5 @@ export const createQueueStore = (device: Pick<KeyValueStore, 'get' | 'set'>, onC
   };
 
   const isOpen = () => onDevice !== null;
-  return { read: () => live, replace, stored, isOpen, isLoaded: () => isOpen() || failures >= MAX_FAILURES };
+  return { read: () => live, replace, stored, isOpen, isKept, isLoaded: () => isOpen() || !isKept() };
 };

@@ -10,7 +10,15 @@ export const syncStrip = ({
   online,
   waiting,
   syncing,
-}: Pick<OfflineSetsStatus, 'online' | 'waiting' | 'syncing'>): SyncStrip | null => {
+  kept,
+}: Pick<OfflineSetsStatus, 'online' | 'waiting' | 'syncing' | 'kept'>): SyncStrip | null => {
+  if (!kept && waiting > 0) {
+    return {
+      icon: 'circle-alert',
+      title: 'ui.components.offlineSyncNotice.waiting',
+      detail: 'ui.fuel.logMeal.draftOnScreen',
+    };
+  }
   if (!online && waiting === 0) {
     return {
       icon: 'cloud-off',
