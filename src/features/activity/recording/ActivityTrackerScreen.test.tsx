@@ -12,12 +12,14 @@ import { imperialSwitch } from '../../../lib/measures/imperialSwitch';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
 import { resetKeepAwake, staysAwake } from '../../../platform/keepAwake.fake';
+import { keyValueStore } from '../../../platform/keyValueStore.fake';
 import { location, moveTo, resetLocation, watchCount } from '../../../platform/location.fake';
 import { resetShare, sharedTexts } from '../../../platform/share.fake';
 import { isSpeaking, resetSpeech, spoken } from '../../../platform/speech.fake';
 import { Button } from '../../../ui/buttons/Button';
 import { fakeTap } from '../../../ui/buttons/fakeTap';
 import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
+import { unsentActivities } from '../unsent/unsentActivities';
 import { useSendActivities } from '../unsent/useSendActivities';
 import { ActivityTrackerScreen } from './ActivityTrackerScreen';
 
@@ -252,6 +254,23 @@ test('a run that could not be saved goes out by itself, and its card closes unle
     .filter(({ line }) => line === 'POST /activities')
     .map(({ body }) => (body as { notes: string }).notes);
   expect(notes).toEqual(['Cool', 'Cool', 'Cool, with Ravi']);
+});
+
+test('a run is said to be saved on the phone only once it has room for it', async () => {
+  answerToSave = Promise.resolve('no answer');
+  await unsentActivities.comes('asha');
+  await open();
+  await press('Start run');
+  await runMetres(200);
+  await press('Finish and save');
+  const storing = jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('The disk is full'));
+  await press('Save run');
+  expect(screen.getAllByText("Couldn't save on this phone. Try again.")).toHaveLength(2);
+  storing.mockRestore();
+  await press('Save run');
+  expect(screen.getAllByText(/^Saved on this phone/)).toHaveLength(2);
+  await act(unsentActivities.leaves);
+  await unsentActivities.erase('asha');
 });
 
 test('a distance stays what was typed when the member turns from kilometres to miles', async () => {

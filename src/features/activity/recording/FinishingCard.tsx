@@ -43,7 +43,7 @@ export function FinishingCard({ recording }: { recording: Recording }) {
     mutationFn: unsentActivities.save,
     onError: (failure) => {
       if (isRefused(failure)) showToast(extractErrorMessage(failure, translateNow(texts.saveError)), 'error');
-      else showToast(translateNow('ui.components.offlineSyncNotice.couldNotReach'));
+      else showToast(translateNow(whereItWaits()));
     },
   });
 
@@ -52,6 +52,10 @@ export function FinishingCard({ recording }: { recording: Recording }) {
   const isManual = state.mode === 'manual';
   const start = { kind, startedAt: new Date(state.startedAt ?? clock.now()).toISOString() };
   const isWaiting = useWaitingActivities(kind).some(({ startedAt }) => startedAt === start.startedAt);
+  const whereItWaits = () =>
+    unsentActivities.isStored(start)
+      ? 'ui.components.offlineSyncNotice.couldNotReach'
+      : 'ui.cycle.log.saveError';
 
   const finished = () => finishedActivity(recording, { distanceText, notes, unit }, translate, clock.now());
 
@@ -120,9 +124,7 @@ export function FinishingCard({ recording }: { recording: Recording }) {
         />
         <Button label={translate(texts.save)} loading={isPending} onPress={onSave} style={styles.button} />
       </View>
-      <Text style={styles.hint}>
-        {translate(isWaiting ? 'ui.components.offlineSyncNotice.couldNotReach' : texts.savedHistory)}
-      </Text>
+      <Text style={styles.hint}>{translate(isWaiting ? whereItWaits() : texts.savedHistory)}</Text>
     </Card>
   );
 }
