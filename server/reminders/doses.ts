@@ -104,6 +104,20 @@ export const dosesOn = (db: Db, medication: StoredMedication, day: MemberDay, no
   });
 };
 
+/** Of all medicines, in the order in which they are due. Whoever takes two strengths of one reads which it is. */
+export const allDosesOn = (db: Db, memberId: string, day: MemberDay, now: Date): DueDose[] => {
+  const medications = db.medications.list({ memberId });
+  const hasNamesake = ({ id, name }: StoredMedication) =>
+    medications.some((other) => other.id !== id && other.name.toLowerCase() === name.toLowerCase());
+  return medications
+    .flatMap((medication) => {
+      const { name, dosage } = medication;
+      const isTold = dosage && hasNamesake(medication);
+      return dosesOn(db, isTold ? { ...medication, name: `${name}, ${dosage}` } : medication, day, now);
+    })
+    .sort((one, other) => one.scheduledFor.localeCompare(other.scheduledFor));
+};
+
 const ADHERENCE_DAYS = 30;
 
 /** What became of the doses of the last days, today's among them. One that is still open isn't counted yet. */

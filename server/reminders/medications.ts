@@ -2,7 +2,6 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type {
   DoseMark,
-  DueDose,
   MealTiming,
   Medication,
   MedicationRepeat,
@@ -15,7 +14,7 @@ import { dateAtOffset } from '../frame/clock';
 import { Failure, notFound } from '../frame/failures';
 import { type BodyOf, calendarDate, listOf, moment, oneOf, text, tzOffsetMinutes } from '../frame/schemas';
 import type { StoredMedication } from '../store/medications';
-import { adherenceOf, dosesOn, doseTimes, type MemberDay, zoneOf } from './doses';
+import { adherenceOf, allDosesOn, dosesOn, doseTimes, type MemberDay, zoneOf } from './doses';
 import { daysOfWeek, refuseEndBeforeStart } from './scheduleFields';
 
 const sorted = <Item>(items: Item[]) => [...new Set(items)].sort();
@@ -127,11 +126,7 @@ export const medications = area('/medications', (services) => {
   const day = v.object({ date: calendarDate, tzOffsetMinutes });
   get('/due', { query: day }, ({ query: { date, tzOffsetMinutes } }) => {
     const shown = { date, zone: zoneOf(tzOffsetMinutes) };
-    const items = db.medications
-      .list({ memberId: member().id })
-      .flatMap((medication) => dosesOn(db, medication, shown, clock.now()))
-      .sort((one, other) => one.scheduledFor.localeCompare(other.scheduledFor));
-    return { items } satisfies { items: DueDose[] };
+    return { items: allDosesOn(db, member().id, shown, clock.now()) };
   });
 
   get('/:medicationId/adherence', { query: v.object({ tzOffsetMinutes }) }, ({ params, query }) => {

@@ -1,5 +1,5 @@
 import { memberDays } from '../../../frame/memberDays';
-import { dosesOn, zoneOf } from '../../../reminders/doses';
+import { allDosesOn, zoneOf } from '../../../reminders/doses';
 import type { Answer } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, plain, say, together } from '../../say';
@@ -21,10 +21,7 @@ const hasForgotten = whetherItSays({
 /** What the member has entered, and nothing about what any of it does. */
 export const medicinesToday: Answer = ({ db, member, today, clock, question }) => {
   const day = { date: today(member()), zone: zoneOf(memberDays(member()).offset) };
-  const doses = db.medications
-    .list({ memberId: member().id })
-    .flatMap((medicine) => dosesOn(db, medicine, day, clock.now()))
-    .toSorted((one, other) => one.scheduledFor.localeCompare(other.scheduledFor));
+  const doses = allDosesOn(db, member().id, day, clock.now());
   const ifUnsure =
     hasForgotten(question) &&
     say`I only know what was marked. If you aren't sure, don't take it a second time, but ask your pharmacist first.`;
