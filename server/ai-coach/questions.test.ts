@@ -869,4 +869,11 @@ test('several questions get an answer each', () => {
   assert.ok(both.includes('meals_then') && !both.includes('food'), `She is allergic to nuts: ${both}`);
   const water = kinds('how much water did i drink yesterday and also is samosa healthy');
   assert.ok(water.includes('water_then') && water.includes('food'), `${water}`);
+
+  const { content } = ask('How do I do a squat? How do I do a lunge?');
+  assert.equal(content.match(/(Squat|Lunge) trains your/g)?.length, 2, content);
+  assert.equal(
+    ask('Should I train today? Should I rest today?').content,
+    ask('Should I rest today?').content,
+  );
 });

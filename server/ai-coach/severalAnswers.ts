@@ -53,11 +53,16 @@ const partsAt = (text: string, between: RegExp) => {
     : parts.map(read).filter(({ subject, likely }) => !SMALL_TALK.has(subject) || likely < CLEAR);
 };
 
+/** "How do I squat? How do I deadlift?" Two of the same figure, such as the steps of two days, are held against each other. */
+const areAskedAlike = (parts: Part[]) =>
+  new Set(parts.map(({ text }) => text.split(/\s/)[0]!.toLowerCase())).size === 1 &&
+  !parts.some(({ isFigure }) => isFigure);
+
 const areSeveral = (parts: Part[], isClear: (part: Part) => boolean) =>
   parts.length > 1 &&
   parts.length <= MOST &&
   parts.every(isClear) &&
-  new Set(parts.map(({ subject }) => subject)).size === parts.length;
+  (new Set(parts.map(({ subject }) => subject)).size === parts.length || areAskedAlike(parts));
 
 const partsOf = (text: string) => {
   const figures = partsAt(text, BETWEEN_FIGURES);
@@ -79,5 +84,8 @@ export const severalAnswers = (asker: Asker, text: string) => {
     const isOfAll = isFigure && !stretchMeant(alone);
     return SUBJECTS[subject]!(isOfAll ? { ...asker, isOneOfSeveral: true } : alone);
   });
-  return answers.length && answers.every((answer) => !!answer) ? together(...answers) : undefined;
+  // "Should I train? Should I rest?" has one answer.
+  const areDifferent = new Set(answers.map((answer) => answer?.text)).size === answers.length;
+  const areAll = answers.length > 0 && areDifferent && answers.every((answer) => !!answer);
+  return areAll ? together(...answers) : undefined;
 };
