@@ -215,6 +215,19 @@ test('a new time is accepted, or the session ends at its start and the money goe
   assert.deepEqual(aboutNeha, ['Neha cancelled your session']);
 });
 
+test('of two sessions, the member hears that one was cancelled, also where the other is booked after that', async () => {
+  const { free, buy, pass, session, titles } = await newMember();
+  const [first, second, third] = await free('karthik-selvam', '2026-03-06');
+  const { id } = await buy('karthik-selvam-walking', first!);
+  await pass(2);
+  await buy('karthik-selvam-walking', second!);
+  const [booked, cancelled] = ['Your session with Karthik is booked', 'Karthik cancelled your session'];
+  assert.deepEqual((await titles()).toSorted(), [cancelled, booked]);
+  await session(id);
+  await buy('karthik-selvam-walking', third!);
+  assert.deepEqual(await titles(), [booked, booked]);
+});
+
 test('where a session takes place and what came of it are told in time, and then it can be rated', async () => {
   const { free, buy, send, session, get, pass, titles } = await newMember();
   const [start] = await free('anita-menon', '2026-03-03');

@@ -21,7 +21,7 @@ import { serviceOf, toBooking } from './bookings/toBooking';
 import { catchUpCoaching } from './catchUpCoaching';
 import { timeRefusal } from './finding/freeTimes';
 import { refuseIfBlocked } from './messages/blocks';
-import { takeBackProposalNotice } from './notices';
+import { noteSessionRead, takeBackProposalNotice } from './notices';
 
 const newBooking = v.object({
   professionalId: text(100),
@@ -95,7 +95,11 @@ export const bookings = area('/coaching/bookings', (tools) => {
     return { items: db.coachBookings.list({ memberId }).map(toBooking) };
   });
 
-  get('/:bookingId/summary', ({ params }) => toBooking(owned(params.bookingId)));
+  get('/:bookingId/summary', ({ params }) => {
+    const booking = owned(params.bookingId);
+    noteSessionRead(db, booking, clock.now());
+    return toBooking(booking);
+  });
 
   post('/', { body: newBooking }, ({ body }): CoachBooking => {
     const wanted = wantedBy(body);

@@ -33,6 +33,21 @@ export const takeBackRequestNotices = (
 export const takeBackSessionNotices = (db: Db, booking: StoredBooking) =>
   db.notifications.remove({ memberId: booking.memberId, deepLink: noticeLinks.session(booking) });
 
+/** Whoever looks at a session has read what was told of it. */
+export const noteSessionRead = (db: Db, booking: StoredBooking, at: Date) =>
+  db.notifications.update(
+    { memberId: booking.memberId, deepLink: noticeLinks.session(booking), readAt: null },
+    { readAt: at.toISOString() },
+  );
+
+/** Only what the member has read: they may have booked another session beside the one that was cancelled. */
+export const takeBackReadNotices = (db: Db, booking: StoredBooking) => {
+  const { memberId } = booking;
+  for (const { id, readAt } of db.notifications.list({ memberId, deepLink: noticeLinks.session(booking) })) {
+    if (readAt) db.notifications.remove({ memberId, id });
+  }
+};
+
 /** That the professional asks for another time. */
 export const takeBackProposalNotice = (db: Db, booking: StoredBooking) =>
   db.notifications.remove({

@@ -4,7 +4,7 @@ import type { Cost, StoredBooking } from '../../store/coaching';
 import type { Db } from '../../store/database';
 import { timeRefusal } from '../finding/freeTimes';
 import { servicesOf } from '../finding/offerings';
-import { takeBackSessionNotices } from '../notices';
+import { takeBackReadNotices } from '../notices';
 import { bookingRules } from '../requests/mayBook';
 import { changeRelationship } from '../requests/relationships';
 import { can } from '../requests/rights';
@@ -53,7 +53,7 @@ export const bookSession = (
     professionalId: professional.id,
     status: 'cancelled',
   })) {
-    takeBackSessionNotices(db, each);
+    takeBackReadNotices(db, each);
   }
   const relationships = db.coachRelationships
     .list({ memberId, professionalId: professional.id })
