@@ -105,6 +105,19 @@ test('an answer that is too high for its place begins in sight, until the member
   await expect.poll(top).toBeLessThan(before - 50);
 });
 
+test('in a wide window the wheel also moves a chat that the mouse is beside', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 500 });
+  await openAsMember(page);
+  await page.goto(CHAT);
+  await say(page, 'chest pain');
+  const question = page.locator('#root').getByText('chest pain', { exact: true });
+  await expect(page.locator('#root').getByText(/^Call 112 now/)).toBeInViewport();
+  await expect(question).not.toBeInViewport();
+  await page.mouse.move(100, 200);
+  await page.mouse.wheel(0, -500);
+  await expect(question).toBeInViewport();
+});
+
 test('a message that fails is there after the app was closed, and arrives once', async ({ page }) => {
   await openAsMember(page);
   await page.goto(CHAT);

@@ -17,6 +17,7 @@ import { SteadyScrollView } from './LateCards';
 import { NextFrame } from './NextFrame';
 import { SafeArea } from './SafeArea';
 import { useScreenFrame } from './screenFrame';
+import { wheelBeside } from './wheelBeside';
 
 type ScreenHeaderProps = {
   title?: string;
@@ -67,7 +68,7 @@ export function ScreenContainer({
     <SafeArea edges={edges} style={screenFrame.screen}>
       {header ? <View style={screenFrame.column}>{header}</View> : null}
       {hasTitles ? <ScreenHeader {...titles} /> : null}
-      <KeyboardAvoidingView behavior="padding" style={screenFrame.room}>
+      <KeyboardAvoidingView {...wheelBeside} behavior="padding" style={screenFrame.room}>
         <NextFrame>
           {scroll ? (
             <List
