@@ -33,7 +33,9 @@ test('a question has an answer that says what it rests on, and can be reported',
   await expect(page.getByText('Try one of the topics above')).toBeVisible();
   await expectAccessible(page);
 
-  await say(page, 'How much protein should I aim for?');
+  // At a computer.
+  await composer(page).fill('How much protein should I aim for?');
+  await composer(page).press('Enter');
   // What a screen reader is told lies beside the page.
   const shown = page.locator('#root');
   await expect(shown.getByText('You have logged 21 g today.')).toBeVisible();

@@ -4,6 +4,7 @@ import { withoutOutline } from '../buttons/FocusRing';
 import { growing } from '../fields/growing';
 import { TextInput } from '../fields/TextInput';
 import { radius, spacing, themed } from '../theme/theme';
+import { enterSends } from './enterSends';
 
 type ComposerProps = {
   /** Stands in the empty field and names it. */
@@ -18,9 +19,11 @@ type ComposerProps = {
 /** The field below a thread, and the button that sends. */
 export function Composer({ hint, sendLabel, text, onChange, isSending, onSend }: ComposerProps) {
   const styles = useStyles();
+  const canSend = !!text.trim();
   return (
     <View style={styles.row}>
       <TextInput
+        {...enterSends(onSend, canSend && !isSending)}
         multiline
         aria-label={hint}
         placeholder={hint}
@@ -32,7 +35,7 @@ export function Composer({ hint, sendLabel, text, onChange, isSending, onSend }:
         size="compact"
         label={sendLabel}
         loading={isSending}
-        disabled={!text.trim() && !isSending}
+        disabled={!canSend && !isSending}
         onPress={onSend}
       />
     </View>

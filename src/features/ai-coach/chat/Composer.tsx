@@ -7,6 +7,7 @@ import { IconButton } from '../../../ui/buttons/IconButton';
 import { growing } from '../../../ui/fields/growing';
 import { limitReached } from '../../../ui/fields/limitReached';
 import { TextInput } from '../../../ui/fields/TextInput';
+import { enterSends } from '../../../ui/messages/enterSends';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { type TypedText, useTypedText } from '../sending/typedText';
@@ -24,6 +25,7 @@ export function Composer({ typed, onSend, onFocusChange, isClosed, isSending }: 
   const text = useTypedText(typed);
   const styles = useStyles();
   const translate = useTranslate();
+  const canSend = !isClosed && !!text.trim();
   const full = limitReached({ value: text, maxLength: LONGEST.aiCoachQuestion });
   return (
     <>
@@ -34,6 +36,7 @@ export function Composer({ typed, onSend, onFocusChange, isClosed, isSending }: 
       )}
       <View style={styles.row}>
         <TextInput
+          {...enterSends(onSend, canSend)}
           multiline
           aria-label={translate('ui.recover.aiCoach.composerA11y')}
           placeholder={translate('ui.recover.aiCoach.composerPlaceholder', { brand: BRAND_NAME })}
@@ -51,7 +54,7 @@ export function Composer({ typed, onSend, onFocusChange, isClosed, isSending }: 
           size={48}
           once
           accessibilityLabel={translate('ui.recover.aiCoach.sendA11y')}
-          disabled={isClosed || !text.trim()}
+          disabled={!canSend}
           busy={isSending}
           onPress={onSend}
         />
