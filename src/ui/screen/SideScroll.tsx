@@ -1,5 +1,13 @@
-import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
-import { layout, spacing, touch } from '../theme/theme';
+import {
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import { hasMouse } from '../hasMouse';
+import { layout, spacing, touch, useTheme } from '../theme/theme';
 
 type SideScrollProps = Omit<ViewProps, 'style'> & {
   gap?: number;
@@ -12,12 +20,15 @@ type SideScrollProps = Omit<ViewProps, 'style'> & {
  * edge is cut off there. What it is to a screen reader is said of the view that holds the items.
  */
 export function SideScroll({ gap = spacing.sm, apart = REACH, ...items }: SideScrollProps) {
+  const { colors } = useTheme();
+  const { width } = useWindowDimensions();
+  const hasBar = hasMouse && width > layout.maxContentWidth;
   return (
     <ScrollView
       horizontal
-      showsHorizontalScrollIndicator={false}
+      showsHorizontalScrollIndicator={hasBar}
       keyboardShouldPersistTaps="handled"
-      style={[styles.row, { marginVertical: apart - REACH }]}
+      style={[styles.row, { marginVertical: apart - REACH }, hasBar && thinBar(colors.outline)]}
     >
       <View {...items} style={[styles.items, { gap }]} />
     </ScrollView>
@@ -26,6 +37,10 @@ export function SideScroll({ gap = spacing.sm, apart = REACH, ...items }: SideSc
 
 // Room for a focus ring and for what a finger reaches beyond a chip of 40 points: both would be cut off, too.
 const REACH = (touch.min - 40) / 2;
+
+/** A mouse has nothing else to move the row with. */
+const thinBar = (color: string) =>
+  ({ scrollbarWidth: 'thin', scrollbarColor: `${color} transparent` }) as ViewStyle;
 
 const styles = StyleSheet.create({
   // Its page may give a list of its own all the height that is left.
