@@ -5,6 +5,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { FocusRing } from '../../../ui/buttons/FocusRing';
 import { keyControl } from '../../../ui/buttons/keyControl';
 import { useFocusState } from '../../../ui/buttons/useFocusState';
+import { useChartWidth } from '../../../ui/charts/useChartWidth';
 import { dragArea } from '../../../ui/pickers/dragArea';
 import { valueAfter, valueByKey } from '../../../ui/pickers/sliderScale';
 import { useFingerAcross } from '../../../ui/pickers/useFingerAcross';
@@ -14,19 +15,21 @@ import { PhotoPicture } from './PhotoPicture';
 
 type Side = { photo: ListedPhoto; label: string; caption?: string };
 
-type BeforeAfterSliderProps = { before: Side; after: Side; height?: number };
+type BeforeAfterSliderProps = { before: Side; after: Side };
 
 /** In percent of the width, for those who move it without a finger. */
 const STEPS = { min: 0, max: 100, step: 5 };
 
 /** Two pictures in one place, with a line between them that can be dragged. */
-export function BeforeAfterSlider({ before, after, height = 280 }: BeforeAfterSliderProps) {
+export function BeforeAfterSlider({ before, after }: BeforeAfterSliderProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const { focused, focusProps } = useFocusState();
   const [width, setWidth] = useState(0);
   const [percent, setPercent] = useState(50);
   const x = (width * percent) / 100;
+  // In a wide window, too, more than the middle of a body has to be seen.
+  const height = Math.max(280, 0.75 * useChartWidth());
   const responders = useFingerAcross((across) =>
     setPercent(Math.min(100, Math.max(0, (across / (width || 1)) * 100))),
   );

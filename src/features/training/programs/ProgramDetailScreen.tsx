@@ -10,6 +10,7 @@ import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Card } from '../../../ui/cards/Card';
 import { ListRow } from '../../../ui/cards/ListRow';
 import { Pill } from '../../../ui/cards/Pill';
+import { useChartWidth } from '../../../ui/charts/useChartWidth';
 import { Icon } from '../../../ui/Icon';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
@@ -36,13 +37,15 @@ export function ProgramDetailScreen({ navigation, route }: Props) {
   const styles = useStyles();
   const translate = useTranslate();
   const { data: program, isError, refetch } = useQuery(programQuery(route.params.programId));
+  // In a wide window a low picture would lose its heads.
+  const height = Math.max(180, 0.48 * useChartWidth());
   const openWorkout = (workoutId: string) => navigation.navigate('WorkoutDetail', { workoutId });
   return (
     <ScreenContainer title={program?.name ?? translate('workout.program')}>
       {program ? (
         <>
           {program.imageUrl ? (
-            <Image source={{ uri: program.imageUrl }} accessible={false} style={styles.image} />
+            <Image source={{ uri: program.imageUrl }} accessible={false} style={[styles.image, { height }]} />
           ) : null}
           <AboutCard program={program} />
           <ProgramWorkouts program={program} onOpenWorkout={openWorkout} />
@@ -136,7 +139,6 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     image: {
       width: '100%',
-      height: 180,
       borderRadius: radius.card,
       backgroundColor: colors.surfaceHigh,
     },
