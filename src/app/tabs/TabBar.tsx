@@ -9,7 +9,7 @@ import type { TabName } from '../../navigation/tabRoutes';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Icon } from '../../ui/Icon';
 import { FittedText } from '../../ui/text/FittedText';
-import { themed, typography, useTheme } from '../../ui/theme/theme';
+import { layout, themed, typography, useTheme } from '../../ui/theme/theme';
 import { TAB_BAR_CONTENT_HEIGHT, TAB_ICONS, TAB_LABEL_KEYS, tabBarBottomPadding } from './tabs';
 
 export const TabBar = ({ state, navigation, insets }: BottomTabBarProps) => {
@@ -81,8 +81,9 @@ const PILL = { width: 64, height: 32, borderRadius: 16 };
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    bar: { flexDirection: 'row', backgroundColor: colors.surfaceContainer },
-    tab: { flex: 1 },
+    bar: { flexDirection: 'row', justifyContent: 'center', backgroundColor: colors.surfaceContainer },
+    // All five below the page's column, however wide the window is.
+    tab: { flex: 1, maxWidth: layout.maxContentWidth / 5 },
     tabContent: { alignItems: 'center', paddingTop: 10, paddingHorizontal: 2 },
     pill: { ...PILL, alignItems: 'center', justifyContent: 'center' },
     selectedPill: { backgroundColor: colors.secondaryContainer },
