@@ -170,7 +170,7 @@ test('a diary that was deleted comes back from its file, with the right password
   await button(page, 'Restore').click();
   await expect(page.getByText('Wrong password, or the file has been changed.')).toBeVisible();
   await password.fill('under the mango tree');
-  await button(page, 'Restore').click();
+  await password.press('Enter');
   await expect(page.getByText('Restored 2 days')).toBeVisible();
   await showMonthOf(page, daysAgo(1));
   await expect(dayCell(page, daysAgo(1))).toHaveAccessibleName(/Heavy/);

@@ -175,6 +175,9 @@ function RestoreForm({ busy, onBusy, onDone, onError }: FormProps) {
             label={translate('ui.cycle.backup.password')}
             value={password}
             onChangeText={setPassword}
+            onSubmitEditing={() => {
+              if (password && !busy) restore(file);
+            }}
             editable={!busy}
           />
           <Button
