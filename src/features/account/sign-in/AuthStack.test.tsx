@@ -137,6 +137,20 @@ test('two taps that come before anything is drawn create one account', async () 
   expect(requests).toHaveLength(1);
 });
 
+test('the "Next" of a phone leads from the password to the referral code, and creates no account yet', async () => {
+  const requests = startFakeServer(() => new Promise(() => {}));
+  const enter = (label: string) => act(async () => fireEvent(screen.getByLabelText(label), 'submitEditing'));
+  await open();
+  await press('Get Started');
+  type('Full name', 'Asha Rao');
+  type('Email', 'asha@quvera.example');
+  type('Password, minimum 8 characters', 'long enough');
+  await enter('Password, minimum 8 characters');
+  type('Referral code, optional', 'RAVI2026');
+  await enter('Referral code, optional');
+  expect(requests.map(({ body }) => body)).toEqual([expect.objectContaining({ referralCode: 'RAVI2026' })]);
+});
+
 test('an invitation goes with every attempt of one visit and is then forgotten', async () => {
   const requests = startFakeServer(() => [409, { error: { code: 'email_taken' } }]);
   await captureAcquisitionContext('quvera://gym/Ab1');

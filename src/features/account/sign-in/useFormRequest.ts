@@ -1,4 +1,5 @@
 import { type RefObject, useRef, useState } from 'react';
+import { Platform } from 'react-native';
 
 type FormRequest = {
   /** Whether everything the request needs has been entered. */
@@ -30,18 +31,24 @@ export const useFormRequest = ({ ready, send, explain }: FormRequest) => {
     }
   };
 
-  /** Enter sends a complete form from any of its fields and otherwise leads on to the next one. */
-  const enterKey = (next?: RefObject<{ focus: () => void } | null>) => ({
-    returnKeyType: ready || !next ? ('go' as const) : ('next' as const),
-    // A phone's keyboard goes when the form is sent, so that an error can be seen. In a browser, which knows
-    // only the second property, the cursor stays.
-    submitBehavior: ready || !next ? ('blurAndSubmit' as const) : ('submit' as const),
-    blurOnSubmit: false,
-    onSubmitEditing: () => {
-      if (ready) submit();
-      else next?.current?.focus();
-    },
-  });
+  /**
+   * Enter leads on to the next field and sends the form from the last one; in a browser from any, once the form is complete.
+   * A phone's keyboard draws that key when a field is entered, and would still say "Next" by then.
+   */
+  const enterKey = (next?: RefObject<{ focus: () => void } | null>) => {
+    const sends = !next || (Platform.OS === 'web' && ready);
+    return {
+      returnKeyType: sends ? ('go' as const) : ('next' as const),
+      // A phone's keyboard goes when the form is sent, so that an error can be seen. In a browser, which knows
+      // only the second property, the cursor stays.
+      submitBehavior: sends ? ('blurAndSubmit' as const) : ('submit' as const),
+      blurOnSubmit: false,
+      onSubmitEditing: () => {
+        if (sends) submit();
+        else next.current?.focus();
+      },
+    };
+  };
 
   return { submit, loading, error, enterKey };
 };
