@@ -53,6 +53,8 @@ export function TextField({
         ]}
       >
         <TextInput
+          // Once a password is shown, the keyboard takes it for a word to correct and to suggest again.
+          autoCorrect={secure ? false : undefined}
           {...input}
           aria-label={accessibilityLabel}
           aria-disabled={!editable}
