@@ -28,6 +28,7 @@ export function TextField({
   accessibilityLabel = label,
   editable = true,
   secureTextEntry,
+  numberOfLines,
   onFocus,
   onBlur,
   ...input
@@ -73,7 +74,7 @@ export function TextField({
           style={[
             styles.input,
             thick && styles.thickInput,
-            input.multiline && [styles.severalLines, { minHeight: heightOf(input.numberOfLines) }],
+            input.multiline && [styles.severalLines, { minHeight: heightOf(numberOfLines) }],
             { color: editable ? colors.textPrimary : colors.textSecondary },
           ]}
         />
@@ -121,7 +122,7 @@ export function TextField({
 
 const LINE_HEIGHT = 20;
 
-/** A browser's field that grows with its lines doesn't begin with more than one. */
+/** A field that grows with its lines begins with one. Told of more, a phone's would never grow beyond them. */
 const heightOf = (lines = 1) => Math.max(56, lines * LINE_HEIGHT + 2 * spacing.md);
 
 const styles = StyleSheet.create({
