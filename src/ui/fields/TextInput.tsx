@@ -14,6 +14,13 @@ const takesNumbers = ({ inputMode, keyboardType = 'default' }: TextInputProps) =
   /^(numeric|decimal|tel|number|phone)/.test(inputMode ?? keyboardType);
 
 /**
+ * Android's screen reader says what stands in a field, if only its placeholder, in place of its name: "8", not "Repetitions".
+ * A hint comes after that, unless it is the name to the letter.
+ */
+const nameBehind = ({ 'aria-label': name, value, placeholder, secureTextEntry }: TextInputProps) =>
+  name && name !== placeholder && (value || placeholder) && !secureTextEntry ? `${name}.` : undefined;
+
+/**
  * React Native's text input in the app's face and colours, following the member's text size. Keyboards of Indian languages have
  * digits of their own, which no form could read.
  */
@@ -36,6 +43,7 @@ export function TextInput({
     <NativeTextInput
       placeholderTextColor={colors.textMuted}
       cursorColor={colors.primary}
+      accessibilityHint={nameBehind(props)}
       {...props}
       onChangeText={
         onChangeText &&
