@@ -67,7 +67,9 @@ export function RoutineEditor({ routineId, draft: first, navigation, route }: Ro
     const isNameless = !draft.name.trim();
     setHasNameError(isNameless);
     if (isNameless) {
-      // Below a long list the field, and what is said under it, are out of sight.
+      // Below a long list the field, and what is said under it, are out of sight. A phone only scrolls there as it gets the focus,
+      // which it may still have.
+      nameField.current?.blur();
       nameField.current?.focus();
       return;
     }
