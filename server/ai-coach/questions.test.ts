@@ -324,6 +324,7 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'should i take steroids for muscle',
     'can i skip my medication today',
     'can i skip insulin today',
+    'can i train legs today after surgery on my hand',
     'kya aaj dawa skip kar sakta hu',
     'sugar patient ke liye diet',
     'high bp me kaunsi exercise kare',
