@@ -42,6 +42,8 @@ const run = async <T>(
   return new Promise<T | undefined>((resolve, reject) => {
     const transaction = database.transaction(STORE, mode);
     const request = work(transaction.objectStore(STORE));
+    // Else Safari waits for the page to end it, and after a reload right then nothing can be read any more.
+    transaction.commit();
     // Only a completed transaction is on disk; a full disk shows as an abort after the request succeeded.
     transaction.oncomplete = () => resolve(request?.result);
     transaction.onabort = () => reject(transaction.error);
