@@ -11,8 +11,15 @@ export const chooseBrowserFile = ({ accept = '', fromCamera = false }: Options =
     const input = document.createElement('input');
     input.type = 'file';
     input.accept = accept;
+    input.hidden = true;
     if (fromCamera) input.setAttribute('capture', 'environment');
-    input.onchange = () => resolve(input.files?.[0] ?? null);
-    input.oncancel = () => resolve(null);
+    const answer = () => {
+      input.remove();
+      resolve(input.files?.[0] ?? null);
+    };
+    input.onchange = answer;
+    input.oncancel = answer;
+    // Safari forgets a field that is in no page while its window is open, and with it what the member chooses.
+    document.body.append(input);
     input.click();
   });
