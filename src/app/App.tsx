@@ -19,6 +19,7 @@ import { ThemeProvider } from '../ui/theme/ThemeProvider';
 import { OfflineBanner } from './OfflineBanner';
 import { PageLanguage } from './PageLanguage';
 import { RootNavigator } from './RootNavigator';
+import { StrictLayout } from './StrictLayout';
 import { sessionTasks } from './sessionTasks';
 import { ThemedStatusBar } from './ThemedStatusBar';
 
@@ -41,32 +42,34 @@ export const App = () => {
   useEffect(() => keepRecentWorkouts(queryClient), []);
 
   return (
-    <SafeAreaProvider initialMetrics={firstMetrics}>
-      <PersistQueryClientProvider
-        client={queryClient}
-        persistOptions={persistOptions}
-        onSuccess={() => dropYesterdaysAnswers(queryClient)}
-      >
-        <AuthProvider tasks={sessionTasks}>
-          <ThemeProvider>
-            <ToastProvider>
-              {/* The session is restored while the fonts load. */}
-              {fontsReady && (
-                <>
-                  <ThemedStatusBar />
-                  <PageLanguage />
-                  <TopStrip strip={<OfflineBanner />}>
-                    <RootNavigator />
-                  </TopStrip>
-                  <OfflineSetSync />
-                  <DialogHost />
-                  <NotificationHost />
-                </>
-              )}
-            </ToastProvider>
-          </ThemeProvider>
-        </AuthProvider>
-      </PersistQueryClientProvider>
-    </SafeAreaProvider>
+    <StrictLayout>
+      <SafeAreaProvider initialMetrics={firstMetrics}>
+        <PersistQueryClientProvider
+          client={queryClient}
+          persistOptions={persistOptions}
+          onSuccess={() => dropYesterdaysAnswers(queryClient)}
+        >
+          <AuthProvider tasks={sessionTasks}>
+            <ThemeProvider>
+              <ToastProvider>
+                {/* The session is restored while the fonts load. */}
+                {fontsReady && (
+                  <>
+                    <ThemedStatusBar />
+                    <PageLanguage />
+                    <TopStrip strip={<OfflineBanner />}>
+                      <RootNavigator />
+                    </TopStrip>
+                    <OfflineSetSync />
+                    <DialogHost />
+                    <NotificationHost />
+                  </>
+                )}
+              </ToastProvider>
+            </ThemeProvider>
+          </AuthProvider>
+        </PersistQueryClientProvider>
+      </SafeAreaProvider>
+    </StrictLayout>
   );
 };

@@ -1,0 +1,3 @@
+import type { StrictLayout as PhoneLayout } from './StrictLayout';
+
+export const StrictLayout: typeof PhoneLayout = ({ children }) => <>{children}</>;
