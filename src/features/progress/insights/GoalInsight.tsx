@@ -7,6 +7,7 @@ import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, typography } from '../../../ui/theme/theme';
 
 const WHITE = '#ffffff';
+const BLUE = '#4F6BED';
 
 /** The same in light and dark. */
 export function GoalInsight({ card: { body, footnote } }: { card: InsightCard }) {
@@ -16,7 +17,7 @@ export function GoalInsight({ card: { body, footnote } }: { card: InsightCard })
       <Svg aria-hidden width="100%" height="100%" style={styles.ground}>
         <Defs>
           <LinearGradient id="goal-insight" x1="0" y1="0" x2="1" y2="1">
-            <Stop offset="0" stopColor="#4F6BED" />
+            <Stop offset="0" stopColor={BLUE} />
             <Stop offset="1" stopColor="#8B5CF6" />
           </LinearGradient>
         </Defs>
@@ -35,7 +36,14 @@ export function GoalInsight({ card: { body, footnote } }: { card: InsightCard })
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 12, padding: spacing.md, borderRadius: radius.card, overflow: 'hidden' },
+  card: {
+    gap: 12,
+    padding: spacing.md,
+    borderRadius: radius.card,
+    overflow: 'hidden',
+    // On a phone the drawing stays as high as it was when the words become more.
+    backgroundColor: BLUE,
+  },
   ground: { position: 'absolute', top: 0, left: 0 },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.sm },
   caption: { fontFamily: fonts.bodyBold, fontSize: 13, letterSpacing: 1.2, color: WHITE },
