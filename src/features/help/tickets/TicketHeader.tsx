@@ -20,13 +20,15 @@ export function TicketHeader({ subject, status, category, createdAt, complaint }
   const lines = useLinesInList();
   return (
     <View style={styles.header}>
-      <View style={wrappingEnd.row}>
-        <View style={wrappingEnd.lines}>
-          <Text role="heading" aria-level={1} numberOfLines={lines + 1} style={styles.subject}>
-            {subject}
-          </Text>
+      <View style={styles.row}>
+        <View style={wrappingEnd.row}>
+          <View style={wrappingEnd.lines}>
+            <Text role="heading" aria-level={1} numberOfLines={lines + 1} style={styles.subject}>
+              {subject}
+            </Text>
+          </View>
+          <Pill label={translate(STATUS_LABEL[status])} tone={STATUS_TONE[status]} />
         </View>
-        <Pill label={translate(STATUS_LABEL[status])} tone={STATUS_TONE[status]} />
       </View>
       <Text style={styles.line}>
         {translate('ui.more.supportTicketDetail.categoryOpened', {
@@ -47,6 +49,8 @@ const useStyles = themed((colors) =>
       borderBottomWidth: 1,
       borderBottomColor: colors.border,
     },
+    // What takes the room that is left takes it in width: in a column a phone would leave it no height.
+    row: { flexDirection: 'row' },
     subject: { ...typography.h2, color: colors.textPrimary },
     line: { ...typography.meta, color: colors.textSecondary },
   }),
