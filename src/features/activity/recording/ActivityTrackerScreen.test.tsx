@@ -153,16 +153,24 @@ test('the lock opens by a long press, of a finger or through the screen reader',
   const lock = () => screen.getByRole('button', { name: /^(Lock c|C)ontrols/ });
   const isLocked = () => screen.queryByRole('button', { name: 'Lock controls' }) === null;
   const spoken = { nativeEvent: { actionName: 'longpress' } };
-  for (const open of [
-    () => fireEvent(lock(), 'longPress'),
-    () => fireEvent(lock(), 'accessibilityAction', spoken),
-  ]) {
+  // The ripple is drawn by the phone.
+  jest.requireMock('react-native/Libraries/Components/View/ViewNativeComponent').Commands = {
+    hotspotUpdate() {},
+    setPressed() {},
+  };
+  const hold = async () => {
+    const finger = { ...fakeTap(), persist() {} };
+    fireEvent(lock(), 'responderGrant', finger);
+    await pass(0.6);
+    fireEvent(lock(), 'responderRelease', finger);
+  };
+  for (const open of [hold, () => fireEvent(lock(), 'accessibilityAction', spoken)]) {
     await press('Lock controls');
     fireEvent.press(lock());
     await press('Finish and save');
     expect(isLocked()).toBe(true);
     expect(screen.getByRole('button', { name: 'Pause' })).toBeOnTheScreen();
-    open();
+    await open();
     expect(isLocked()).toBe(false);
   }
 });

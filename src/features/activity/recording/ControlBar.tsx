@@ -139,7 +139,8 @@ function LockButton({ isLocked, onLock, onUnlock }: LockButtonProps) {
           isLocked ? 'ui.train.activityTracker.lockedA11y' : 'ui.train.activityTracker.lockA11y',
         )}
         onPress={isLocked ? undefined : onLock}
-        onLongPress={isLocked ? onUnlock : undefined}
+        // A phone asks when the finger lifts whether a hold was meant: with none here by then, it would lock again.
+        onLongPress={isLocked ? onUnlock : onLock}
         radius={radius.pill}
         pressedOpacity={0.7}
         style={[styles.secondary, isLocked && styles.locked]}
