@@ -43,6 +43,14 @@ test.each(['responderRelease', 'responderTerminate'])('%s commits an unchanged v
   expect(onCommit.mock.calls).toEqual([[70]]);
 });
 
+test('a page that scrolls on from the slider leaves its value alone', () => {
+  const { onChange, onCommit, send, at } = setUp();
+  send('responderGrant', at(291));
+  send('responderTerminate');
+  expect(onChange.mock.calls).toEqual([[120], [60]]);
+  expect(onCommit.mock.calls).toEqual([[60]]);
+});
+
 test('a new value from the caller replaces the one dragged to, and is what steps start from', () => {
   const { onChange, onCommit, send, at, give } = setUp();
   send('responderGrant', at(291));

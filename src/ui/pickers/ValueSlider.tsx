@@ -56,6 +56,16 @@ export function ValueSlider({
     onChange?.(next);
   });
   const commit = () => onCommit(last.current);
+  const touched = useRef({ from: value, to: value });
+  // A page that is thrown takes the finger before it hears that it came down on a slider.
+  const giveBack = () => {
+    const { from, to } = touched.current;
+    if (last.current === to && from !== to) {
+      show(from);
+      onChange?.(from);
+    }
+    commit();
+  };
   const moveTo = (next: number) => {
     show(next);
     commit();
@@ -68,8 +78,14 @@ export function ValueSlider({
         width.current = nativeEvent.layout.width;
       }}
       {...responders}
+      onResponderGrant={(event) => {
+        const from = last.current;
+        const isTaken = responders.onResponderGrant(event);
+        touched.current = { from, to: last.current };
+        return isTaken;
+      }}
       onResponderRelease={commit}
-      onResponderTerminate={commit}
+      onResponderTerminate={giveBack}
       {...focusProps}
       {...keyControl((key) => {
         const next = valueByKey(key, last.current, scale);
