@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { FocusRing } from '../buttons/FocusRing';
 import { keyControl } from '../buttons/keyControl';
 import { useFocusState } from '../buttons/useFocusState';
@@ -94,6 +94,8 @@ export function ValueSlider({
       })}
       accessible
       role="slider"
+      // Only by this name for it does a phone say what a step has led to.
+      accessibilityRole={Platform.OS === 'web' ? undefined : 'adjustable'}
       aria-label={accessibilityLabel}
       aria-valuemin={min}
       aria-valuemax={max}
