@@ -19,7 +19,14 @@ export function HeldAtFirst({ style, subject = '', mustBeRead = false, ...props 
     const timer = setTimeout(() => setReleased(subject), mustBeRead ? READ_MS : HOLD_MS);
     return () => clearTimeout(timer);
   }, [subject, mustBeRead]);
-  return <View {...props} style={[style, released !== subject && styles.held]} />;
+  return (
+    <View
+      {...props}
+      // Else a phone takes out all that lies in it and puts it back, and its screen reader loses its place.
+      collapsable={false}
+      style={[style, released !== subject && styles.held]}
+    />
+  );
 }
 
 const styles = StyleSheet.create({ held: { pointerEvents: 'none' } });
