@@ -41,6 +41,6 @@ export const professionals = area('/coaching/professionals', (tools) => {
   });
 
   get('/:professionalId/availability', { query: v.object({ date: calendarDate }) }, ({ params, query }) =>
-    timesOn(db, knownProfessional(params.professionalId), query.date, clock.now()),
+    timesOn(db, knownProfessional(params.professionalId), query.date, clock.now(), member().id),
   );
 });

@@ -35,7 +35,7 @@ export const profileFor = (
     joinedAt: professional.joinedAt,
     openTimes: Array.from({ length: DAYS_SHOWN }, (_, day) => {
       const date = addDays(today, day);
-      const { slots, closed } = timesOn(db, professional, date, now);
+      const { slots, closed } = timesOn(db, professional, date, now, memberId);
       return { date, closed, times: slots.filter(({ available }) => available).map(({ time }) => time) };
     }),
     offerings: professional.offerings.filter((offering) => refusal(offering) !== 'fee_not_set').map(priced),

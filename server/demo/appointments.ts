@@ -46,7 +46,7 @@ const book = async ({ phone, services }: Life, appointment: Appointment) => {
   }
   const now = clock.now();
   const earliest = minutesAfter(now, daysAhead * A_DAY).toISOString();
-  const scheduledAt = nextFreeTime(db, professional, earliest, now)!;
+  const scheduledAt = nextFreeTime(db, professional, earliest, now, memberId)!;
   const session = { professionalId, offeringId, scheduledAt };
   if (!priceCents) return phone.ask('POST', '/coaching/bookings', session);
   if (withCredit) {

@@ -39,7 +39,7 @@ const stepsOf = (services: Services, booking: StoredBooking, isFirst: boolean): 
     if (firstSession === 'cancels') add(objectsAt, (at) => cancelAsCoach(services, booking, at));
     if (firstSession === 'moves') {
       add(objectsAt, (at) => {
-        const proposedScheduledAt = nextFreeTime(db, professional, scheduledAt, at);
+        const proposedScheduledAt = nextFreeTime(db, professional, scheduledAt, at, memberId);
         db.coachBookings.update(own, { proposedScheduledAt, proposedAt: at.toISOString() });
         if (!proposedScheduledAt) return;
         const title = `${name} asks to move your session`;

@@ -5,14 +5,21 @@ import { WEEKDAY_KEYS } from '../../../src/lib/dates/weekdays';
 import type { Professional } from '../../content/professionals/professional';
 import { dateAtOffset, INDIA_OFFSET_MINUTES, minutesAfter } from '../../frame/clock';
 import type { Db } from '../../store/database';
+import { endOf } from '../bookings/toBooking';
 
 const A_DAY = 24 * 60;
 
 /**
  * The starts that a day of India still has, the taken ones too. They are as far apart as the professional's longest session
- * lasts: nobody says which service a time is for before it is booked.
+ * lasts: nobody says which service a time is for before it is booked. A member is offered none while they are with somebody else.
  */
-export const timesOn = (db: Db, professional: Professional, date: string, now: Date): CoachAvailability => {
+export const timesOn = (
+  db: Db,
+  professional: Professional,
+  date: string,
+  now: Date,
+  memberId?: string,
+): CoachAvailability => {
   const weekday = WEEKDAY_KEYS[weekdayIndex(date)]!;
   const hours = professional.hours[weekday] ?? [];
   const minutesApart = Math.max(...professional.offerings.map(({ durationMinutes }) => durationMinutes), 30);
@@ -22,13 +29,19 @@ export const timesOn = (db: Db, professional: Professional, date: string, now: D
       .taken(professional.id, midnight.toISOString(), minutesAfter(midnight, A_DAY).toISOString())
       .map(({ scheduledAt }) => scheduledAt),
   );
+  const own = memberId ? db.coachBookings.list({ memberId, status: 'confirmed' }) : [];
+  const isElsewhere = (start: Date) => {
+    const [from, to] = [start.toISOString(), minutesAfter(start, minutesApart).toISOString()];
+    return own.some((session) => session.scheduledAt < to && endOf(session) > from);
+  };
   const isFull = professional.fullOn.includes(weekday);
   const slots: CoachAvailability['slots'] = [];
   for (const [from, to] of hours) {
     for (let start = from * 60; start + minutesApart <= to * 60; start += minutesApart) {
       const moment = minutesAfter(midnight, start);
       const time = moment.toISOString();
-      if (moment > now) slots.push({ time, available: !isFull && !taken.has(time) });
+      const available = !isFull && !taken.has(time) && !isElsewhere(moment);
+      if (moment > now) slots.push({ time, available });
     }
   }
   return { slots, closed: !hours.length };
@@ -51,9 +64,15 @@ export const timeRefusal = (
 
 const DAYS_TO_SEARCH = 14;
 
-export const nextFreeTime = (db: Db, professional: Professional, after: string, now: Date) => {
+export const nextFreeTime = (
+  db: Db,
+  professional: Professional,
+  after: string,
+  now: Date,
+  memberId: string,
+) => {
   for (let day = 0; day <= DAYS_TO_SEARCH; day += 1) {
-    const { slots } = timesOn(db, professional, addDays(indiaDate(after), day), now);
+    const { slots } = timesOn(db, professional, addDays(indiaDate(after), day), now, memberId);
     const free = slots.find(({ time, available }) => available && time > after);
     if (free) return free.time;
   }
