@@ -39,6 +39,8 @@ test('one record of each day, with its night, its readings and its score, stands
   const felt = { energyLevel: 5, soreness: 2 };
   type Case = {
     log?: Omit<RecoveryEntry, 'date'>;
+    /** After the log. */
+    checkIn?: object;
     devices?: [object, Sent][];
     /** Hours, minutes in bed, minutes of deep sleep. */
     night: (number | null)[];
@@ -48,6 +50,7 @@ test('one record of each day, with its night, its readings and its score, stands
     from: string | null;
   };
   const none = [null, null, null];
+  const wornOut = { period: 'daily', energy: 1, soreness: 5, adherence: 3 };
   const cases: Record<string, Case> = {
     typed: {
       log: { sleepHours: 7, ...felt },
@@ -62,6 +65,22 @@ test('one record of each day, with its night, its readings and its score, stands
       heart: [55, 60],
       score: 83,
       from: 'Health Connect',
+    },
+    'from a watch, with a check-in': {
+      devices: [[WATCH, staged]],
+      checkIn: wornOut,
+      night: [8, 500, 90],
+      heart: [55, 60],
+      score: 50,
+      from: 'Health Connect',
+    },
+    'typed, with a check-in since': {
+      log: { sleepHours: 7, ...felt },
+      checkIn: wornOut,
+      night: [7, null, null],
+      heart: [null, null],
+      score: 25,
+      from: 'log',
     },
     'both, with typed hours': {
       log: { sleepHours: 6, energyLevel: 5 },
@@ -138,13 +157,17 @@ test('one record of each day, with its night, its readings and its score, stands
     },
     nothing: { night: none, heart: [null, null], score: null, from: null },
   };
-  for (const [name, { log, devices = [], night, heart, score, from }] of Object.entries(cases)) {
+  for (const [name, { log, checkIn, devices = [], night, heart, score, from }] of Object.entries(cases)) {
     const member = await newMember();
     for (const [device, sample] of devices) {
       pass(1);
       await member.measure(device, sample);
     }
     if (log) await member.log(log);
+    if (checkIn) {
+      pass(1);
+      await member.ask('POST', '/check-ins', checkIn);
+    }
 
     const { items, sleepNeedHours } = await member.ask<RecoveryTrends>('GET', '/recovery/trends?days=7');
     const [day] = items;

@@ -70,8 +70,8 @@ const mergeDay = (date: string, sources: DaySource[]) => {
     sleepRemMin: night?.sleepRemMin ?? null,
     restingHeartRate: restingHeartRate?.restingHeartRate ?? null,
     hrvMs: hrv?.hrvMs ?? null,
-    soreness: log?.soreness ?? null,
-    energyLevel: log?.energyLevel ?? null,
+    soreness: latestWith(sources, 'soreness')?.soreness ?? null,
+    energyLevel: latestWith(sources, 'energyLevel')?.energyLevel ?? null,
     stressScore: latestWith(sources, 'stressScore')?.stressScore ?? null,
     source: sourceOf(device ?? log),
   };

@@ -19,11 +19,11 @@ type Figure =
   | 'spo2'
   | 'weightKg';
 
-/** What the member's own log, or one device, says of one day. */
+/** What the member's own log, their check-in or one device says of one day. */
 export type DaySource = { [Name in Figure]: number | null } & {
   date: string;
   at: string;
-  /** Null for the member's own log. */
+  /** Null for what the member has typed. */
   deviceName: string | null;
   sleepStart: string | null;
   sleepEnd: string | null;
@@ -67,6 +67,13 @@ export const healthDayTables = (sql: Sql) => ({
         NULL AS sleep_awake_min, NULL AS sleep_light_min, NULL AS sleep_deep_min, NULL AS sleep_rem_min,
         NULL AS steps, NULL AS active_calories, NULL AS spo2, NULL AS weight_kg
       FROM recovery_logs
+      UNION ALL
+      SELECT member_id, began_on, created_at, 0, NULL,
+        NULL, NULL, soreness, energy, NULL,
+        NULL, NULL, NULL, NULL,
+        NULL, NULL, NULL, NULL,
+        NULL, NULL, NULL, NULL
+      FROM check_ins WHERE period = 'daily'
       UNION ALL
       SELECT device_samples.member_id, date, received_at, ${PLACE}, name,
         resting_hr, hrv_ms, NULL, NULL, stress_score,

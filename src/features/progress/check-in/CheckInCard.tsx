@@ -2,6 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import type { Dispatch, SetStateAction } from 'react';
 import { StyleSheet } from 'react-native';
 import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
+import { RECOVERY_KEY, readinessQuery } from '../../../api/health/recovery';
 import {
   CHECK_INS_KEY,
   type CheckInPeriod,
@@ -20,6 +21,9 @@ import { spacing } from '../../../ui/theme/theme';
 import { type CheckInForm, checkInOf, EMPTY_CHECK_IN, MARKS } from './checkInForm';
 import { RatingPicker } from './RatingPicker';
 
+/** Insights and the recovery of the day rest on them, too. */
+const FAMILIES = [CHECK_INS_KEY, PROGRESS_KEY, RECOVERY_KEY, readinessQuery().queryKey];
+
 const SUBMIT = { daily: 'checkIn.submitDaily', weekly: 'checkIn.submitWeekly' } as const;
 
 type CheckInCardProps = {
@@ -33,9 +37,8 @@ export function CheckInCard({ period, form, setForm }: CheckInCardProps) {
   const translate = useTranslate();
   const cache = useQueryClient();
   const { mutate, isPending } = useMutation({
-    // Insights rest on them, too.
     mutationFn: ({ checkIn }: { checkIn: NewCheckIn; sent: CheckInForm }) =>
-      saveAndRefresh(cache, [CHECK_INS_KEY, PROGRESS_KEY], () => submitCheckIn(checkIn)),
+      saveAndRefresh(cache, FAMILIES, () => submitCheckIn(checkIn)),
     onSuccess: (_, { sent }) => setForm((current) => (current === sent ? EMPTY_CHECK_IN : current)),
     // Also for a member who has left the page: they believe it saved.
     onError: (failure) =>
