@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { AiCoachMessage, AiCoachUsage } from '../../src/api/ai-coach/aiCoach';
+import type { MealPlan } from '../../src/api/nutrition/mealPlans';
 import { EXERCISES } from '../content/exerciseCatalogue';
 import { A_MEDICINE } from '../testMedicine';
 import { type ErrorBody, startTestServer } from '../testServer';
@@ -203,6 +204,16 @@ test("a coach's plan is the coach's to change", async () => {
   for (const question of ['Change my plan', 'How do I progress this safely?', 'How should I plan my week?']) {
     assert.match((await ask(question)).content, /Neha Kulkarni manages your plan/, question);
   }
+});
+
+test('whoever has a meal plan hears what is in it, and others what a day could look like', async () => {
+  const { ask, send } = await start();
+  const question = 'What is on my meal plan today?';
+  assert.match((await ask(question)).content, /A day could look like this/);
+  const { items } = (await send<MealPlan>('POST', '/nutrition/meal-plans/generate')).data;
+  const { content } = await ask(question);
+  for (const { dayNumber, recipeName } of items) if (dayNumber === 1) assert.ok(content.includes(recipeName));
+  assert.match((await ask('Make me a meal plan')).content, /A day could look like this/);
 });
 
 test('how to lose weight comes with a figure only where that is made for it', async () => {

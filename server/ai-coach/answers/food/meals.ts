@@ -85,13 +85,17 @@ export const mealIdea: Answer = (asker) => {
   return recipe ? say`For ${plain(meal)}, how about ${about(recipe)}` : NO_RECIPE;
 };
 
-/** All that their meal plan has for a coming day. */
+/** All that their meal plan has for today or a coming day. */
 const plannedThen = ({ db, member, today }: Asker, date: string): Saying | undefined => {
   const plan = currentMealPlan(db, member().id, today(member()));
   const dishes = plan ? plannedMealsOn(plan, date, memberDays(member()).dateAt) : [];
-  const names = dishes.map(({ recipeName }) => recipeName).join(', ');
-  return names
-    ? say`For that day your meal plan has ${fact('planned_meals', 'In your meal plan', names)}.`
+  const meals = MEALS_OF_DAY.flatMap((meal) => {
+    const names = dishes.filter(({ mealType }) => mealType === meal).map(({ recipeName }) => recipeName);
+    return names.length ? `for ${meal} ${names.join(', ')}` : [];
+  });
+  const day = date === today(member()) ? 'Today' : 'On that day';
+  return meals.length
+    ? say`${plain(day)} your meal plan has ${fact('planned_meals', 'In your meal plan', meals.join('; '))}.`
     : undefined;
 };
 
@@ -122,13 +126,26 @@ const isOfOneDay = whetherItSays({
   hindi: 'din bhar, pure din, poore din, din ka',
 });
 
+const isTheirOwn = whetherItSays({
+  english: 'my plan, my diet, plan for today',
+  hindi: 'mera plan, mere plan, aaj plan',
+});
+const wantsAnother = whetherItSays({
+  english: 'make, create, build, new, another, different, change',
+  hindi: 'banao, bana, naya, dusra',
+});
+const asksForTheirs = ({ question }: Asker) =>
+  isTheirOwn(question) && !wantsAnother(question) && !TURNS_DOWN.test(question.text);
+
 export const weekOfMeals: Answer = (asker) => {
   const date = comingDayMeant(asker);
+  const ofOneDay = () =>
+    (asksForTheirs(asker) && plannedThen(asker, asker.today(asker.member()))) ||
+    (isOfOneDay(asker.question) && dayOfMeals(asker));
   return together(
     date
       ? plannedThen(asker, date)
-      : (!isOfAWeek(asker.question) && isOfOneDay(asker.question) && dayOfMeals(asker)) ||
-          planned(asker, mealToCome(asker)),
+      : (!isOfAWeek(asker.question) && ofOneDay()) || planned(asker, mealToCome(asker)),
     say`For a whole week of meals that suit you, open the meal plan under Food.`,
   );
 };
