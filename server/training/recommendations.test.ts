@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { Device } from '../../src/api/health/devices';
 import type { Plan } from '../../src/api/training/plans';
 import { type TestMember, testMember } from '../testMember';
 
@@ -20,6 +21,19 @@ const run = async ({ ask }: TestMember, minutesAgo: number) => {
   await ask('POST', '/activities', { kind: 'run', startedAt, ...figures });
 };
 
+const wearAWatch = async ({ ask }: TestMember, dates: string[]) => {
+  const { id } = await ask<Device>('POST', '/devices', {
+    provider: 'garmin',
+    kind: 'watch',
+    name: 'A watch',
+  });
+  const samples = dates.map((date) => ({
+    date,
+    workouts: [{ activity: 'run', start: `${date}T01:00:00Z`, end: `${date}T02:00:00Z`, distanceM: 9000 }],
+  }));
+  await ask('POST', `/devices/${id}/sync`, { samples });
+};
+
 /* biome-ignore format: read it as a table */
 const MEMBERS: Case[] = [
   ['is new', { goals: ['Stay Active'] },
@@ -33,6 +47,9 @@ const MEMBERS: Case[] = [
   ['runs instead', { goals: ['Improve Endurance'] },
     async (member) => { for (let week = 1; week <= 4; week += 1) { await run(member, 20); await run(member, 10); await member.idle(1); } },
     null, /^You did 0 of the 12 workouts of the last 4 weeks, and recorded 8 runs and rides\. So your plan stays as it is/],
+  ['runs instead, with a watch', { goals: ['Improve Endurance'] },
+    async (member) => { await member.idle(4); await wearAWatch(member, ['03', '05', '10', '12', '17', '19'].map((day) => `2026-03-${day}`)); },
+    null, /^You did 0 of the 12 workouts of the last 4 weeks, and recorded 6 runs and rides\. So your plan stays as it is/],
   ['finds all of it easy', { goals: ['Stay Active'] },
     ({ train }) => train(5, 15, 'easy'), 'Endurance Builder', /^You did 12 of the 12 workouts of the last 4 weeks and rated 12 of them easy\. /],
   ['finds it easy, but may lift nothing heavier', { goals: ['Build Muscle'] },

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { Recommendation, RecommendationDecision } from '../../src/api/training/recommendations';
 import { addDays } from '../../src/lib/dates/calendarDates';
+import { outingsOf } from '../activity/outingsOf';
 import { programById } from '../content/programCatalogue';
 import { area } from '../frame/area';
 import { minutesAfter } from '../frame/clock';
@@ -130,7 +131,7 @@ export const recommendations = area('/recommendations', (tools) => {
       trainee: trainee(),
       finished: finished(),
       feelAt: (completedAt) => feels.get(completedAt),
-      outings: db.activities.newestFirst(member().id).map((outing) => outing.startedOn),
+      outings: [...outingsOf(tools, 'run'), ...outingsOf(tools, 'ride')].map(({ startedOn }) => startedOn),
     });
   };
 

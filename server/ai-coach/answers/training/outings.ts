@@ -1,6 +1,7 @@
 import type { ActivityKind } from '../../../../src/api/activity/activities';
 import { kmToMi } from '../../../../src/lib/measures/measures';
 import { toTenths } from '../../../../src/lib/toTenths';
+import { type Outing, outingsOf } from '../../../activity/outingsOf';
 import { type Answer, type Asker, unitsOf } from '../../asker';
 import { whetherItSays } from '../../question';
 import { type Fact, fact, plain, type Saying, say, together } from '../../say';
@@ -8,7 +9,6 @@ import { asksOverTime, isMean } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
 import { overTime } from '../time/overTime';
 import { isIn, stretchMeant } from '../time/stretchMeant';
-import { type Outing, outingsOf } from './outingsOf';
 import { distanceOf } from './trainingFigures';
 
 const isRide = whetherItSays({ english: 'ride, rode, cycle, cycling, bike, biking', hindi: 'cycle chala' });

@@ -1,7 +1,7 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
+import { outingsOf } from '../../../activity/outingsOf';
 import { type Answer, unitsOf } from '../../asker';
 import { fact, plain, say, together } from '../../say';
-import { outingsOf } from './outingsOf';
 
 /** How long the longest run should be three weeks before, by the length of the race in kilometres. */
 const RACES: [isNamed: RegExp, race: string, longest: number, inWords: string][] = [

@@ -1,4 +1,5 @@
 import type { ActivityKind } from '../../../../src/api/activity/activities';
+import { outingsOf } from '../../../activity/outingsOf';
 import { exerciseById } from '../../../content/exerciseCatalogue';
 import type { CatalogueExercise, MuscleGroup } from '../../../content/exercises/exercise';
 import { memberDays } from '../../../frame/memberDays';
@@ -8,7 +9,6 @@ import { workoutsDone } from '../../../training/workoutsDone';
 import { type Asker, unitsOf } from '../../asker';
 import { say } from '../../say';
 import { type Quantity, within } from '../time/quantity';
-import { outingsOf } from './outingsOf';
 
 const RECORDED = say`You can record one under Workouts.`;
 

@@ -1,7 +1,7 @@
-import type { Activity, ActivityKind } from '../../../../src/api/activity/activities';
-import { memberDays } from '../../../frame/memberDays';
-import { mayUseHealth } from '../../../health/healthConsent';
-import type { Asker } from '../../asker';
+import type { Activity, ActivityKind } from '../../src/api/activity/activities';
+import type { CallerTools } from '../frame/area';
+import { memberDays } from '../frame/memberDays';
+import { mayUseHealth } from '../health/healthConsent';
 
 export type Outing = Pick<
   Activity,
@@ -14,7 +14,10 @@ const overlap = (one: Outing, other: Outing) =>
   Date.parse(one.startedAt) < endOf(other) && Date.parse(other.startedAt) < endOf(one);
 
 /** Of the app and of a watch, the newest first. What both have recorded counts once, as the app has it. */
-export const outingsOf = ({ db, member }: Asker, kind: ActivityKind): Outing[] => {
+export const outingsOf = (
+  { db, member }: Pick<CallerTools, 'db' | 'member'>,
+  kind: ActivityKind,
+): Outing[] => {
   const outings: Outing[] = [...db.activities.newestOfKind(member().id, kind)];
   if (!mayUseHealth(db, member().id)) return outings;
   const { dateAt } = memberDays(member());
