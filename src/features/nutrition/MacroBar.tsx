@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../../ui/text/Text';
-import { spacing, themed, typography } from '../../ui/theme/theme';
+import { restOfLine, spacing, themed, typography } from '../../ui/theme/theme';
 import { PercentBar } from './PercentBar';
 
 type MacroBarProps = {
@@ -33,7 +33,7 @@ const useStyles = themed((colors) =>
     macro: { gap: 6 },
     line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
     dot: { width: 8, height: 8, borderRadius: 4 },
-    label: { ...typography.meta, flexGrow: 1, flexShrink: 1, color: colors.textPrimary },
+    label: { ...typography.meta, ...restOfLine, color: colors.textPrimary },
     // At the end of the line, on a line of its own too.
     grams: { ...typography.meta, marginLeft: 'auto', paddingLeft: spacing.xs, color: colors.textSecondary },
   }),

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../text/Text';
 import { useWordScale } from '../theme/textScale';
-import { spacing, themed, typography, useTheme } from '../theme/theme';
+import { restOfLine, spacing, themed, typography, useTheme } from '../theme/theme';
 import { Card } from './Card';
 import { Eyebrow } from './Eyebrow';
 
@@ -78,7 +78,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
     head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
-    room: { flexGrow: 1, flexShrink: 1 },
+    room: restOfLine,
     title: { ...typography.h2, fontSize: 20, color: colors.textPrimary },
     note: { ...typography.meta, color: colors.textMuted },
     actions: { columnGap: spacing.lg },

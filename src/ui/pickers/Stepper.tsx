@@ -7,7 +7,7 @@ import { Icon } from '../Icon';
 import { spokenAs } from '../text/spokenAs';
 import { Text } from '../text/Text';
 import { useTextScale } from '../theme/textScale';
-import { fonts, radius, spacing, themed, touch, useTheme } from '../theme/theme';
+import { fonts, radius, restOfLine, spacing, themed, touch, useTheme } from '../theme/theme';
 import { steppedDown, steppedUp } from './stepperValue';
 
 export type StepperProps = {
@@ -85,8 +85,7 @@ const useStyles = themed((colors) =>
       paddingVertical: spacing.sm,
     },
     label: {
-      flexGrow: 1,
-      flexShrink: 1,
+      ...restOfLine,
       minWidth: 0,
       fontSize: 15,
       color: colors.textPrimary,

@@ -12,7 +12,7 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { BackButton } from '../buttons/BackButton';
 import { Text } from '../text/Text';
 import { useTextScale, useTitleLimit, useWordScale } from '../theme/textScale';
-import { spacing, themed, typography } from '../theme/theme';
+import { restOfLine, spacing, themed, typography } from '../theme/theme';
 import { SteadyScrollView } from './LateCards';
 import { NextFrame } from './NextFrame';
 import { SafeArea } from './SafeArea';
@@ -130,7 +130,7 @@ const useStyles = themed((colors) =>
     header: { flexWrap: 'wrap', alignContent: 'center', justifyContent: 'flex-end' },
     // As far from the first card as that is from the next.
     withSubtitle: { paddingBottom: spacing.md },
-    titles: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
+    titles: restOfLine,
     eyebrow: { ...typography.caption, marginBottom: 2, color: colors.accentText },
     title: { ...typography.h1, color: colors.onSurface },
     titleAfterBack: { ...typography.h2, color: colors.onSurface },

@@ -2,7 +2,7 @@ import { StyleSheet, type TextStyle, View } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
 import { Text } from '../text/Text';
 import { useWordScale } from '../theme/textScale';
-import { fonts, radius, spacing, touch, useTheme } from '../theme/theme';
+import { fonts, radius, restOfLine, spacing, touch, useTheme } from '../theme/theme';
 
 export type SectionHeaderProps = {
   title: string;
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     columnGap: spacing.md,
     rowGap: spacing.xs,
   },
-  title: { ...sectionTitleStyle, flexGrow: 1, flexShrink: 1 },
+  title: { ...sectionTitleStyle, ...restOfLine },
   // A full-sized target that makes the row no taller. It reaches further down: above the first row of a page, the list ends.
   action: { flexShrink: 0, minHeight: touch.min, marginTop: -8, marginBottom: -16, marginHorizontal: -8 },
   actionContent: { justifyContent: 'center', paddingTop: 8, paddingBottom: 16, paddingHorizontal: 8 },

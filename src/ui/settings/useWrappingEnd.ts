@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useWordScale } from '../theme/textScale';
+import { restOfLine } from '../theme/theme';
 
 /** What a row title's longest word mostly needs. */
 const WORD_WIDTH = 80;
@@ -15,5 +16,5 @@ export const useWrappingEnd = (narrowest = WORD_WIDTH) => {
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 4 },
-  lines: { flexGrow: 1, flexShrink: 1, gap: 2 },
+  lines: { ...restOfLine, gap: 2 },
 });

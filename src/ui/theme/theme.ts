@@ -114,6 +114,11 @@ export const radius = { xs: 4, sm: 8, md: 12, card: 12, large: 16, lg: 20, sheet
 /** The smallest target a finger can be expected to hit. */
 export const touch = { min: 48 };
 export const layout = { screenPadding: spacing.md, maxContentWidth: 600 };
+/**
+ * Of a line that may wrap, what takes the room that the others leave. It doesn't shrink: a phone counts the only part that
+ * grows and shrinks as if it needed no width, and squeezes it where it should get a line of its own.
+ */
+export const restOfLine = { flexGrow: 1, maxWidth: '100%' } as const;
 
 // A browser shows letters that a face lacks, or all of them while it loads, in the next one of the list.
 const face = (name: string) => (Platform.OS === 'web' ? `${name}, system-ui, sans-serif` : name);

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
-import { fonts, radius, spacing, themed, useTheme } from '../../../ui/theme/theme';
+import { fonts, radius, restOfLine, spacing, themed, useTheme } from '../../../ui/theme/theme';
 
 type HubRowProps = {
   icon: IconName;
@@ -62,8 +62,7 @@ const useStyles = themed((colors) =>
     // The badge moves below a long label.
     texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
     label: {
-      flexShrink: 1,
-      flexGrow: 1,
+      ...restOfLine,
       fontFamily: fonts.bodySemi,
       fontSize: 15,
       color: colors.textPrimary,

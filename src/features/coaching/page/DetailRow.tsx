@@ -7,6 +7,7 @@ import {
   type ColorRoles,
   fonts,
   radius,
+  restOfLine,
   spacing,
   themed,
   touch,
@@ -64,6 +65,6 @@ const useStyles = themed((colors) =>
     row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
     link: { alignItems: 'center', alignContent: 'center', minHeight: touch.min },
     label: { ...typography.bodySmall, color: colors.textSecondary },
-    value: { ...typography.bodySmall, flexGrow: 1, flexShrink: 1, fontFamily: fonts.bodyMedium },
+    value: { ...typography.bodySmall, ...restOfLine, fontFamily: fonts.bodyMedium },
   }),
 );

@@ -5,7 +5,7 @@ import { firstName } from '../../../lib/firstName';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Pill } from '../../../ui/cards/Pill';
 import { Text } from '../../../ui/text/Text';
-import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
+import { radius, restOfLine, spacing, themed, typography } from '../../../ui/theme/theme';
 import { formatSessionPrice, formatSessionTime } from '../page/sessionFormats';
 import { SessionJoinCard } from './join/SessionJoinCard';
 import { sessionJoinState } from './join/sessionJoinState';
@@ -67,7 +67,7 @@ const useStyles = themed((colors) =>
     card: { borderRadius: radius.card, backgroundColor: colors.surfaceContainer },
     content: { gap: spacing.xs, padding: spacing.md },
     top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
-    name: { ...typography.h3, flexGrow: 1, flexShrink: 1, color: colors.textPrimary },
+    name: { ...typography.h3, ...restOfLine, color: colors.textPrimary },
     text: { ...typography.meta, color: colors.textSecondary },
     join: {
       gap: spacing.sm,

@@ -12,7 +12,7 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { sectionTitleStyle } from '../../../ui/screen/SectionHeader';
 import { Skeleton } from '../../../ui/screen/Skeleton';
 import { Text } from '../../../ui/text/Text';
-import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { restOfLine, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { NutritionBreakdown } from '../nutrients/NutritionBreakdown';
 import { ComplianceBadge } from './ComplianceMarks';
 import { dayCompliance } from './compliance';
@@ -84,7 +84,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     detail: { gap: 12 },
     header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
-    title: { ...sectionTitleStyle, flexGrow: 1, flexShrink: 1, color: colors.textPrimary },
+    title: { ...sectionTitleStyle, ...restOfLine, color: colors.textPrimary },
     noMeals: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     noMealsText: { ...typography.body, color: colors.textSecondary },
   }),

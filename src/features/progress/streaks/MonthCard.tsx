@@ -11,7 +11,7 @@ import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
 import { spokenAs } from '../../../ui/text/spokenAs';
 import { Text } from '../../../ui/text/Text';
-import { fonts, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { fonts, restOfLine, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { LegendDot } from '../charts/LegendDot';
 import { heatColor, numberColor } from './activeDays';
 
@@ -102,7 +102,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 12 },
     top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.xs },
-    title: { ...typography.h3, flexGrow: 1, flexShrink: 1, color: colors.textPrimary },
+    title: { ...typography.h3, ...restOfLine, color: colors.textPrimary },
     turning: { flexDirection: 'row', alignItems: 'center', marginHorizontal: -spacing.sm },
     week: { flexDirection: 'row' },
     weekday: { ...typography.meta, flex: 1, textAlign: 'center', color: colors.textMuted },

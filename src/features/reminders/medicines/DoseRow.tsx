@@ -5,7 +5,7 @@ import { Pill } from '../../../ui/cards/Pill';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { useTextScale } from '../../../ui/theme/textScale';
-import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
+import { radius, restOfLine, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { dueStatusLabel, dueStatusTone } from './dueStatus';
 
 type DoseRowProps = {
@@ -60,7 +60,7 @@ const useStyles = themed((colors) =>
       justifyContent: 'space-between',
       gap: spacing.sm,
     },
-    lines: { flexGrow: 1, flexShrink: 1, minWidth: 0, gap: 2 },
+    lines: { ...restOfLine, gap: 2 },
     title: { ...typography.h3, color: colors.textPrimary },
     detail: { ...typography.bodySmall, color: colors.textSecondary },
   }),

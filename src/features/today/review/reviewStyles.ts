@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
+import { fonts, restOfLine, spacing, themed, typography } from '../../../ui/theme/theme';
 
 export const useReviewStyles = themed((colors) =>
   StyleSheet.create({
@@ -19,8 +19,7 @@ export const useReviewStyles = themed((colors) =>
       fontFamily: fonts.bodySemi,
       fontSize: 14,
       lineHeight: 20,
-      flexGrow: 1,
-      flexShrink: 1,
+      ...restOfLine,
       textAlign: 'right',
       color: colors.textPrimary,
     },

@@ -17,7 +17,7 @@ import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { ShortLabel } from '../../../ui/text/ShortLabel';
 import { Text } from '../../../ui/text/Text';
 import { useLinesInList, useTextScale } from '../../../ui/theme/textScale';
-import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
+import { fonts, radius, restOfLine, spacing, themed, typography } from '../../../ui/theme/theme';
 import { useTrainingToday } from '../../suggestions/useTrainingToday';
 import { type ScheduleEvent, type ScheduleTag, scheduleEvents, TAG_NAMES } from './scheduleEvents';
 
@@ -136,8 +136,7 @@ const useStyles = themed((colors) =>
       fontFamily: fonts.bodySemi,
       fontSize: 15,
       lineHeight: 22,
-      flexGrow: 1,
-      flexShrink: 1,
+      ...restOfLine,
       flexBasis: TITLE_WIDTH,
       color: colors.textPrimary,
     },

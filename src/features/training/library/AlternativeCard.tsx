@@ -6,7 +6,7 @@ import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Text } from '../../../ui/text/Text';
-import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { restOfLine, spacing, themed, typography } from '../../../ui/theme/theme';
 
 type AlternativeCardProps = { alternative: Exercise; onOpen: () => void };
 
@@ -42,7 +42,7 @@ export function AlternativeCard({ alternative, onOpen }: AlternativeCardProps) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.md },
-    texts: { flexGrow: 1, flexShrink: 1, flexBasis: 180, gap: spacing.xs },
+    texts: { ...restOfLine, flexBasis: 180, gap: spacing.xs },
     label: { ...typography.caption, color: colors.accentText },
     body: { ...typography.bodySmall, color: colors.textPrimary },
   }),

@@ -8,7 +8,7 @@ import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
 import { sectionTitleStyle } from '../../../ui/screen/SectionHeader';
 import { Text } from '../../../ui/text/Text';
-import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { fonts, radius, restOfLine, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { type BuiltInProgram, QUVERA_PROGRAMS, withoutBrand } from './quveraPrograms';
 
 export type QuveraProgramsSectionProps = { onOpenProgram: (programId: string) => void };
@@ -107,7 +107,7 @@ const useStyles = themed((colors) =>
     },
     lines: { flex: 1, gap: spacing.xs },
     heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: spacing.xs },
-    name: { ...typography.h3, flexGrow: 1, flexShrink: 1, color: colors.textPrimary },
+    name: { ...typography.h3, ...restOfLine, color: colors.textPrimary },
     chip: {
       paddingHorizontal: 10,
       paddingVertical: 3,

@@ -5,7 +5,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
 import { Text } from '../../../ui/text/Text';
-import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { restOfLine, spacing, themed, typography } from '../../../ui/theme/theme';
 
 const PREVIEWED = 4;
 
@@ -80,7 +80,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 12 },
     head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
-    name: { ...typography.h2, flexGrow: 1, flexShrink: 1, color: colors.textPrimary },
+    name: { ...typography.h2, ...restOfLine, color: colors.textPrimary },
     notes: { ...typography.bodySmall, color: colors.textSecondary },
     line: { ...typography.meta, color: colors.textMuted },
     actions: { flexDirection: 'row', gap: spacing.sm },

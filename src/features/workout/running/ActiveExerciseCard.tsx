@@ -9,7 +9,7 @@ import { Pressable } from '../../../ui/buttons/Pressable';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Text } from '../../../ui/text/Text';
-import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
+import { fonts, radius, restOfLine, spacing, themed, touch, typography } from '../../../ui/theme/theme';
 import { CoachExerciseLines } from '../../coaching/coached-plan/CoachExerciseLines';
 import { rirHint, targetValue } from '../exerciseTargets';
 import { ExerciseSetTable, type ExerciseSetTableProps } from '../sets/ExerciseSetTable';
@@ -134,7 +134,7 @@ const useStyles = themed((colors) =>
       columnGap: spacing.sm,
     },
     // Beside a short name the progress stands at the end of the line, below a long one at its start.
-    held: { flexGrow: 1, flexShrink: 1 },
+    held: restOfLine,
     name: { ...typography.h2, color: colors.textPrimary },
     // A full-sized target beside a single line of text.
     menu: { width: touch.min, height: touch.min, marginTop: -10, marginRight: -8 },

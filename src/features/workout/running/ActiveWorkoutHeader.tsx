@@ -8,7 +8,16 @@ import { FittedText } from '../../../ui/text/FittedText';
 import { spokenAs } from '../../../ui/text/spokenAs';
 import { Text } from '../../../ui/text/Text';
 import { useTextScale } from '../../../ui/theme/textScale';
-import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
+import {
+  fonts,
+  radius,
+  restOfLine,
+  spacing,
+  themed,
+  touch,
+  typography,
+  useTheme,
+} from '../../../ui/theme/theme';
 import { OfflineSyncNotice } from '../queue/OfflineSyncNotice';
 import { phaseLabel, type SessionExerciseItem } from '../sessionExercises';
 import type { WorkoutClock } from '../workoutClock';
@@ -133,7 +142,7 @@ const useStyles = themed((colors) =>
       columnGap: spacing.sm,
       rowGap: spacing.xs,
     },
-    titles: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
+    titles: restOfLine,
     name: { ...typography.h3, lineHeight: 22, color: colors.textPrimary },
     place: { ...typography.meta, color: colors.textSecondary },
     clock: {

@@ -7,7 +7,7 @@ import { IconButton } from '../../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Text } from '../../../../ui/text/Text';
 import { useLinesInList } from '../../../../ui/theme/textScale';
-import { fonts, radius, themed, typography } from '../../../../ui/theme/theme';
+import { fonts, radius, restOfLine, themed, typography } from '../../../../ui/theme/theme';
 import { HeartButton } from './HeartButton';
 
 type FoodRowProps<Food> = {
@@ -108,7 +108,7 @@ const useStyles = themed((colors) =>
       paddingLeft: 14,
       paddingVertical: 8,
     },
-    texts: { flexGrow: 1, flexShrink: 1, flexBasis: 150, minWidth: 0 },
+    texts: { ...restOfLine, flexBasis: 150 },
     name: { ...typography.h3, fontSize: 15, lineHeight: 22, color: colors.textPrimary },
     line: { ...typography.meta, color: colors.textSecondary },
     kcal: { fontFamily: fonts.bodySemi, fontSize: 13, lineHeight: 18, color: colors.textSecondary },

@@ -3,7 +3,7 @@ import type { TimelineEvent } from '../../../../api/progress/timeline';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Text } from '../../../../ui/text/Text';
-import { fonts, radius, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
+import { fonts, radius, restOfLine, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { EvidencePill } from '../EvidencePill';
 import { CATEGORY_COLOR, CATEGORY_LABEL, fmtDate } from '../timelineFormat';
 
@@ -43,7 +43,7 @@ const useStyles = themed((colors) =>
     content: { gap: spacing.xs, padding: spacing.md },
     line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
     dot: { width: 7, height: 7, borderRadius: 4 },
-    caption: { flexGrow: 1, flexShrink: 1 },
+    caption: restOfLine,
     quiet: { ...typography.meta, color: colors.textSecondary },
     title: { fontFamily: fonts.bodyBold, fontSize: 15, lineHeight: 21, color: colors.textPrimary },
   }),
