@@ -27,6 +27,8 @@ export function PhotoButton({ name, size, hasPhoto, busy, onPress }: PhotoButton
       disabled={busy}
       onPress={onPress}
       radius={radius.pill}
+      // Else a phone would cut the badge off at the avatar's edge.
+      ripple={{ borderless: true, radius: size / 2 }}
       pressedOpacity={0.85}
       style={styles.button}
     >
