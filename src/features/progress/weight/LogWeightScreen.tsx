@@ -175,8 +175,9 @@ const useStyles = themed((colors) =>
       ...typography.metricLarge,
       flex: 1,
       minWidth: 0,
-      minHeight: 64,
-      padding: 0,
+      // Not a height: a phone takes the baseline as if the number stood at the top, and lifts the unit.
+      paddingVertical: 9,
+      paddingHorizontal: 0,
       textAlign: 'right',
       ...withoutOutline,
     },
