@@ -124,7 +124,15 @@ const useStyles = themed((colors) =>
       color: colors.textPrimary,
     },
     unseen: { opacity: 0 },
-    tutorial: { minWidth: 64, minHeight: touch.min, alignItems: 'center', justifyContent: 'center', gap: 4 },
+    tutorial: {
+      minWidth: 64,
+      minHeight: touch.min,
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 4,
+      // A phone cuts off what reaches into the round corners.
+      paddingHorizontal: spacing.sm,
+    },
     circle: {
       width: 36,
       height: 36,
