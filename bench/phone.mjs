@@ -104,7 +104,13 @@ export const countInPhoneEngine = async ({ phones, work }) => {
 
   const countUntil = async (what, script, { saved = SIGNED_OUT, workout = '' } = {}) => {
     const file = join(work, `${what}.hbc`);
-    const given = { seed: 1, saved, config: script === app ? config : {}, wanted: workout };
+    const given = {
+      seed: 1,
+      saved,
+      config: script === app ? config : {},
+      wanted: workout,
+      screen: { width: 390, height: 844, letters: 1 },
+    };
     const phone = PHONE.map((name) => readFileSync(join(root, name), 'utf8'));
     const before = [`globalThis.phone = ${JSON.stringify(given)};`, ...phone];
     const count = (lines) => {

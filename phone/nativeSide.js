@@ -1,7 +1,7 @@
 // What React Native's and Expo's native side answers on a phone that allows everything and has nothing of its own to tell.
 ((global) => {
   const { phone } = global;
-  const { saved } = phone;
+  const { saved, screen } = phone;
   let chance = phone.seed;
   const anyByte = () => {
     chance = (chance * 16807) % 2147483647;
@@ -30,7 +30,13 @@
       has: () => true,
     });
 
-  const window = { width: 1170, height: 2532, scale: 3, fontScale: 1, densityDpi: 480 };
+  const window = {
+    width: 3 * screen.width,
+    height: 3 * screen.height,
+    scale: 3,
+    fontScale: screen.letters,
+    densityDpi: 480,
+  };
   const constants = (values) => ({ getConstants: () => values });
   const modules = {
     PlatformConstants: constants({
@@ -42,7 +48,7 @@
     DeviceInfo: constants({ Dimensions: { windowPhysicalPixels: window, screenPhysicalPixels: window } }),
     RNCSafeAreaContext: constants({
       initialWindowMetrics: {
-        frame: { x: 0, y: 0, width: 390, height: 844 },
+        frame: { x: 0, y: 0, width: screen.width, height: screen.height },
         insets: { top: 24, left: 0, right: 0, bottom: 24 },
       },
     }),
@@ -52,8 +58,11 @@
     },
     NativeMicrotasksCxx: { queueMicrotask: (run) => Promise.resolve().then(run) },
     NativePerformanceCxx: { now: phone.now, timeOrigin: () => 0 },
+    get NativeDOMCxx() {
+      return phone.places;
+    },
     ImageLoader: { prefetchImage: () => Promise.resolve(true) },
-    Appearance: { getColorScheme: () => 'light' },
+    Appearance: { getColorScheme: () => (screen.dark ? 'dark' : 'light') },
     IntentAndroid: { getInitialURL: () => Promise.resolve(null) },
     PlatformLocalStorage: {
       multiGet: (keys, answer) => {

@@ -2,11 +2,41 @@
 ((global) => {
   const { phone } = global;
   const copy = (node, children, props) => ({ ...node, children, props: { ...node.props, ...props } });
-  const PLACE = [0, 0, 390, 844];
+  const FRAME_MS = 16;
   /** What members read, also in a chart or an empty field, and what is read to them. */
   const WORDS = ['text', 'content', 'placeholder', 'accessibilityLabel', 'accessibilityHint'];
   /** What is drawn into each root. */
   const drawn = new Map();
+  const { width, height, layOut } = phone.screen;
+  const screen = { x: 0, y: 0, width, height };
+  /** Where it lies, by its tags. Worked out only when somebody asks. */
+  let places;
+  /** Where the app was told that it lies. */
+  let told = new Map();
+  let isTelling = false;
+
+  const placeOf = (node) => {
+    places ??= layOut?.(phone.drawn()) ?? new Map();
+    return places.get(node.tag) ?? { inside: screen, onScreen: screen };
+  };
+  const onScreen = (node) => {
+    const { x, y, width, height } = placeOf(node).onScreen;
+    return [x, y, width, height];
+  };
+  const measure = (node) => {
+    const { inside, onScreen } = placeOf(node);
+    return [inside.x, inside.y, onScreen.width, onScreen.height, onScreen.x, onScreen.y];
+  };
+  const tellLayouts = () => {
+    const before = told;
+    told = new Map();
+    isTelling = false;
+    for (const node of everything().filter(({ props }) => props.onLayout)) {
+      const layout = placeOf(node).inside;
+      told.set(node.tag, JSON.stringify(layout));
+      if (told.get(node.tag) !== before.get(node.tag)) phone.tell(node.handle, 'topLayout', { layout });
+    }
+  };
 
   global.nativeFabricUIManager = {
     createNode: (tag, name, _root, props, handle) => ({
@@ -29,23 +59,34 @@
     appendChildToSet: (set, child) => set.push(child),
     completeRoot(root, set) {
       drawn.set(root, set);
+      places = undefined;
+      if (layOut && !isTelling) setTimeout(tellLayouts, FRAME_MS);
+      isTelling = true;
       phone.onDrawn?.();
     },
-    registerEventHandler() {},
+    registerEventHandler(tell) {
+      phone.tell = tell;
+    },
     unstable_DefaultEventPriority: 32,
     unstable_DiscreteEventPriority: 2,
     unstable_ContinuousEventPriority: 8,
     unstable_IdleEventPriority: 268435456,
     unstable_getCurrentEventPriority: () => 32,
-    getRelativeLayoutMetrics: () => ({ left: 0, top: 0, width: 390, height: 844 }),
-    getBoundingClientRect: () => PLACE,
-    measure: (_node, answer) => setTimeout(() => answer(...PLACE, 0, 0)),
-    measureInWindow: (_node, answer) => setTimeout(() => answer(...PLACE)),
-    measureLayout: (_node, _other, _fail, answer) => setTimeout(() => answer(...PLACE)),
     setNativeProps() {},
     dispatchCommand() {},
     setIsJSResponder() {},
     sendAccessibilityEvent() {},
+  };
+
+  /** What React Native answers when the app asks where something lies. */
+  phone.places = {
+    getBoundingClientRect: onScreen,
+    measure: (node, answer) => setTimeout(() => answer(...measure(node))),
+    measureInWindow: (node, answer) => setTimeout(() => answer(...onScreen(node))),
+    measureLayout(node, other, _fail, answer) {
+      const [[left, top, wide, high], [otherLeft, otherTop]] = [onScreen(node), onScreen(other)];
+      setTimeout(() => answer(left - otherLeft, top - otherTop, wide, high));
+    },
   };
 
   const everything = () => {
@@ -58,14 +99,17 @@
     return found;
   };
   /** What lies on top comes last. */
-  const propsOf = (label, listener) => {
+  const tellOf = (label, listener, nativeEvent) => {
     const found = everything()
       .filter(({ props }) => props.accessibilityLabel === label)
-      .map(({ handle }) => handle.stateNode.canonical.currentProps)
-      .filter((props) => props[listener]);
+      .filter(({ handle }) => handle.stateNode.canonical.currentProps[listener]);
     if (!found.length) throw new Error(`Nothing on the screen is called "${label}"`);
-    return found[found.length - 1];
+    const node = found[found.length - 1];
+    const target = { measure: (answer) => answer(...measure(node)) };
+    node.handle.stateNode.canonical.currentProps[listener]({ nativeEvent, target, currentTarget: target });
   };
+
+  phone.drawn = () => [...drawn.values()].flat();
 
   /** Each piece of text, also of pages that lie beneath. */
   phone.texts = () =>
@@ -77,11 +121,6 @@
     everything()
       .flatMap(({ props }) => WORDS.map((name) => props[name]))
       .filter((text) => typeof text === 'string');
-  phone.press = (label) => {
-    const target = { measure: (answer) => answer(...PLACE, 0, 0) };
-    propsOf(label, 'onClick').onClick({ nativeEvent: {}, target, currentTarget: target });
-  };
-  phone.type = (label, text) => {
-    propsOf(label, 'onChange').onChange({ nativeEvent: { text, eventCount: 1 } });
-  };
+  phone.press = (label) => tellOf(label, 'onClick', {});
+  phone.type = (label, text) => tellOf(label, 'onChange', { text, eventCount: 1 });
 })(globalThis);

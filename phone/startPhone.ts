@@ -6,6 +6,7 @@ import type { QueryCache } from '@tanstack/react-query';
 import config from '../app.config';
 import { exportPhoneScript } from '../scripts/exportApp.mjs';
 import { forget, MISSING } from '../scripts/missingOnPhones';
+import type { Element, Screen } from './startScreen';
 
 type Headers = [name: string, value: string][];
 export type Sent = { url: string; method: string; headers: Headers; body: Uint8Array<ArrayBuffer> | null };
@@ -15,6 +16,7 @@ export type Answer = { status: number; headers: Headers; text: string };
 export type Saved = Record<'secure' | 'stored', Record<string, string>>;
 
 type Options = {
+  screen: Screen;
   /** Which the phone is set to, and not the app. */
   language: string;
   startedAt: Date;
@@ -28,6 +30,7 @@ type Phone = {
   now(): number;
   runNext(end: number): boolean;
   words(): string[];
+  drawn(): Element[];
   press(label: string): void;
   type(label: string, text: string): void;
 };
@@ -64,7 +67,7 @@ let opened = 0;
 const nextTurn = () => new Promise((resolve) => setImmediate(resolve));
 
 /** Opens the app on a phone where time passes only while there is nothing else to do. */
-export const startPhone = async ({ language, startedAt, saved, answer }: Options) => {
+export const startPhone = async ({ screen, language, startedAt, saved, answer }: Options) => {
   if (!script) {
     file = await exportPhoneScript();
     script = readFileSync(file, 'utf8');
@@ -82,6 +85,7 @@ export const startPhone = async ({ language, startedAt, saved, answer }: Options
   engine.phone = {
     // What is made by chance must differ from what an earlier phone has made.
     seed: opened,
+    screen,
     language,
     startedAt: startedAt.getTime(),
     saved,
