@@ -1,0 +1,81 @@
+import { mkdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { chromium } from '@playwright/test';
+import { ensureBrowser } from '../scripts/ensureBrowser.mjs';
+import { findBrowser } from '../scripts/findBrowser.mjs';
+import { drawingOf } from './drawing';
+import { openPages, signUpPriya } from './openPages';
+import { seenIn } from './outOfReach';
+import { type Element, type Screen, startScreen } from './startScreen';
+
+const FOLDER = join(__dirname, 'pictures');
+const FACES = ['400Regular', '500Medium', '600SemiBold', '700Bold', '800ExtraBold'];
+const STYLE = `
+  body { margin: 0 }
+  div, p { position: absolute; box-sizing: border-box; border: 0 solid }
+  p { position: static; margin: 0; white-space: pre-wrap; overflow-wrap: break-word;
+    display: -webkit-box; -webkit-box-orient: vertical; overflow: hidden }
+`;
+
+/** How much longer than the screen the page is. */
+const beyond = (drawn: Element[], { layOut }: Screen) => {
+  const places = layOut(drawn);
+  const heightOf = (element?: Element) => places.get(element?.tag ?? -1)?.inside.height ?? 0;
+  const hiddenIn = (element: Element): number => {
+    const own = element.name === 'RCTScrollView' ? heightOf(element.children[0]) - heightOf(element) : 0;
+    return Math.max(own, 0, ...seenIn(element).map(hiddenIn));
+  };
+  return Math.max(...drawn.map(hiddenIn));
+};
+
+const faceOf = (weight: string) => {
+  const file = require.resolve(`@expo-google-fonts/inter/${weight}/Inter_${weight}.ttf`);
+  return `@font-face { font-family: Inter_${weight}; src: url(data:font/ttf;base64,${readFileSync(file, 'base64')}) }`;
+};
+
+const main = async () => {
+  const { values, positionals } = parseArgs({
+    allowPositionals: true,
+    options: {
+      width: { type: 'string', default: '390' },
+      height: { type: 'string', default: '844' },
+      letters: { type: 'string', default: '1' },
+      language: { type: 'string', default: 'en' },
+      dark: { type: 'boolean', default: false },
+    },
+  });
+  await ensureBrowser();
+  const [width, height] = [Number(values.width), Number(values.height)];
+  const screen = await startScreen({ width, height, letters: Number(values.letters), dark: values.dark });
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+  const page = await browser.newPage({ viewport: { width, height } });
+  await page.route('https://quvera.example/**', (route) =>
+    route.fulfill({ path: join(__dirname, '../public', new URL(route.request().url()).pathname) }),
+  );
+  await page.setContent(`<style>${STYLE}${FACES.map(faceOf).join('')}</style>`);
+
+  const priya = await signUpPriya(screen);
+  await priya.ask('PATCH', '/users/me', { languagePreference: values.language });
+  const pages = priya.pages.filter(({ name }) => !positionals.length || positionals.includes(name));
+  mkdirSync(FOLDER, { recursive: true });
+  for await (const { name, phone } of openPages({ ...priya, pages }, screen)) {
+    const drawn = phone.drawn();
+    const long = height + Math.ceil(beyond(drawn, screen));
+    await page.setViewportSize({ width, height: long });
+    await page.evaluate(
+      (html) => {
+        document.body.innerHTML = html;
+        return document.fonts.ready;
+      },
+      drawingOf(drawn, screen, long),
+    );
+    await page.screenshot({ path: join(FOLDER, `${name}.png`) });
+  }
+  await browser.close();
+  console.log(`The pictures are in ${FOLDER}`);
+  // The server is one for tests, which would now be told how they went.
+  process.exit();
+};
+
+main();
