@@ -42,7 +42,8 @@ export function PressSurface({
   const { focused, focusProps } = useFocusState(props.onFocus, props.onBlur);
   const name = props['aria-label'];
   const hint = accessibilityHint ?? (name && unsaid(children, name));
-  const { borderWidth = 0 } = StyleSheet.flatten(style) ?? {};
+  const shape = StyleSheet.flatten(style) ?? {};
+  const { borderWidth = 0, minHeight } = shape;
   return (
     <View style={[styles.shape, { borderRadius: radius }, style, pressed && { opacity: pressedOpacity }]}>
       <Pressable
@@ -60,8 +61,9 @@ export function PressSurface({
         android_ripple={{ color: colors.ripple, foreground: !ripple?.borderless, ...ripple }}
         style={[
           styles.content,
+          hasSize(shape) && styles.filling,
           // Lies over the border, which would otherwise take its width off the target.
-          { margin: -borderWidth, borderWidth, borderRadius: radius },
+          { minHeight, margin: -borderWidth, borderWidth, borderRadius: radius },
           Platform.OS !== 'web' && !ripple?.borderless && styles.clipped,
           contentStyle,
         ]}
@@ -73,6 +75,15 @@ export function PressSurface({
     </View>
   );
 }
+
+/**
+ * Whether the shape may be larger than what it shows, which then fills it. In any other nothing may grow: React Native's old
+ * faults, which `StrictLayout` turns off, would make it as high as the whole page.
+ */
+const hasSize = ({ width, height, flex, flexGrow, alignSelf, position }: ViewStyle) =>
+  [width, height, flex, flexGrow].some((size) => size !== undefined) ||
+  alignSelf === 'stretch' ||
+  position === 'absolute';
 
 /** An answer is checked, a tab selected; in a browser a selected button counts as a pressed one. */
 const chosenProps = (role: PressableProps['role'], selected: boolean) => {
@@ -92,7 +103,8 @@ const pressedBySpace = ({ disabled, onPress }: PressableProps) => ({
 
 const styles = StyleSheet.create({
   // A long word must not push it out of the screen.
-  shape: { maxWidth: '100%' },
-  content: { flexGrow: 1, borderColor: 'transparent', ...withoutOutline },
+  shape: { maxWidth: '100%', justifyContent: 'center' },
+  content: { borderColor: 'transparent', ...withoutOutline },
+  filling: { flexGrow: 1 },
   clipped: { overflow: 'hidden' },
 });
