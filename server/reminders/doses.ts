@@ -112,8 +112,9 @@ export const allDosesOn = (db: Db, memberId: string, day: MemberDay, now: Date):
   return medications
     .flatMap((medication) => {
       const { name, dosage } = medication;
-      const isTold = dosage && hasNamesake(medication);
-      return dosesOn(db, isTold ? { ...medication, name: `${name}, ${dosage}` } : medication, day, now);
+      // Some lists show the dosage beside the name: it is told once.
+      const full = dosage && hasNamesake(medication) ? { name: `${name}, ${dosage}`, dosage: '' } : {};
+      return dosesOn(db, { ...medication, ...full }, day, now);
     })
     .sort((one, other) => one.scheduledFor.localeCompare(other.scheduledFor));
 };

@@ -124,14 +124,18 @@ test('a dose is due, then missed after two hours or with its day, unless it is m
   }
 });
 
-test('of two medicines with one name, each dose says which strength it is', async () => {
+test('of two medicines with one name, each dose says once which strength it is', async () => {
   const { add, due } = await startMember();
   const WARFARIN = { name: 'Warfarin', scheduleTimes: ['21:00'] };
   await add({ ...WARFARIN, dosage: '5 mg' });
   await add({ ...WARFARIN, name: 'warfarin', dosage: '1 mg' });
   await add({ scheduleTimes: ['22:00'] });
-  const names = (await due('2026-03-02')).map(({ name }) => name);
-  assert.deepEqual(names, ['Warfarin, 5 mg', 'warfarin, 1 mg', 'Metformin']);
+  const told = (await due('2026-03-02')).map(({ name, dosage }) => [name, dosage]);
+  assert.deepEqual(told, [
+    ['Warfarin, 5 mg', ''],
+    ['warfarin, 1 mg', ''],
+    ['Metformin', '500 mg'],
+  ]);
 });
 
 test('a phone that still shows a dose as open hears that it was taken, and makes it due to nobody again', async () => {

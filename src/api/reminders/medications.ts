@@ -37,7 +37,7 @@ export type DoseStatus = 'pending' | 'missed' | 'snoozed' | 'taken' | 'skipped';
 
 export type DueDose = {
   medicationId: string;
-  /** The medicine's. */
+  /** The medicine's. Where another one has the same, the dosage is a part of it, and empty below. */
   name: string;
   dosage: string;
   /** Goes back as it came when the dose is marked. */
