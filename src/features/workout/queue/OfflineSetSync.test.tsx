@@ -101,10 +101,12 @@ test('the member is told of sets that wait and of those that were refused', asyn
 
 test('sets are said to be saved on the phone only once it has room for them', async () => {
   await openWorkout();
+  answerToSet = async () => [503];
   const storing = jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('The disk is full'));
-  act(() => setOnline(false));
   await act(() => saveSet('monday', { exerciseId: 'squat', setNumber: 3, reps: 8 }));
   await screen.findByText(/lost if you leave this screen or close the app\.$/);
+  // Only the server can keep them then.
+  screen.getByText('Sync now');
   storing.mockRestore();
   act(() => setAppPhase('active'));
   await screen.findByText(/^Saved on this phone/);

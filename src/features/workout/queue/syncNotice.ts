@@ -17,6 +17,7 @@ export const syncStrip = ({
       icon: 'circle-alert',
       title: 'ui.components.offlineSyncNotice.waiting',
       detail: 'ui.fuel.logMeal.draftOnScreen',
+      offersSync: online && !syncing,
     };
   }
   if (!online && waiting === 0) {
