@@ -53,9 +53,7 @@ export function FinishingCard({ recording }: { recording: Recording }) {
   const start = { kind, startedAt: new Date(state.startedAt ?? clock.now()).toISOString() };
   const isWaiting = useWaitingActivities(kind).some(({ startedAt }) => startedAt === start.startedAt);
   const whereItWaits = () =>
-    unsentActivities.isStored(start)
-      ? 'ui.components.offlineSyncNotice.couldNotReach'
-      : 'ui.cycle.log.saveError';
+    unsentActivities.hasRoom() ? 'ui.components.offlineSyncNotice.couldNotReach' : 'ui.cycle.log.saveError';
 
   const finished = () => finishedActivity(recording, { distanceText, notes, unit }, translate, clock.now());
 

@@ -45,8 +45,8 @@ export const createUnsentActivities = () => {
   let kept: readonly ActivityInput[] = [];
   /** Without those that are on their first way to the server. */
   let waiting: readonly ActivityInput[] = [];
-  /** Names of those for which the phone has no room: they are gone when the app closes. */
-  const unstored = new Set<string>();
+  /** Without it, what was saved is gone when the app closes. */
+  let hasRoom = true;
 
   const isSame = (one: Start) => (other: Start) => nameOf(one) === nameOf(other);
   const without = (list: readonly ActivityInput[], start: Start) =>
@@ -67,13 +67,11 @@ export const createUnsentActivities = () => {
   /** A full disk must not keep it from being sent. */
   const store = async (activity: ActivityInput) => {
     if (!member) return;
-    const name = nameOf(activity);
-    try {
-      await keyValueStore.set(keysOf(member) + name, JSON.stringify(activity));
-      unstored.delete(name);
-    } catch {
-      unstored.add(name);
-    }
+    const stored = keyValueStore.set(keysOf(member) + nameOf(activity), JSON.stringify(activity));
+    hasRoom = await stored.then(
+      () => true,
+      () => false,
+    );
     show([...waiting]);
   };
 
@@ -158,7 +156,7 @@ export const createUnsentActivities = () => {
     giveUp: (start: Start) => void remove(start),
     /** It has been saved: whatever the server says, the phone has it. */
     has: (start: Start) => kept.some(isSame(start)),
-    isStored: (start: Start) => !unstored.has(nameOf(start)),
+    hasRoom: () => hasRoom,
     sendAll,
     waiting: () => waiting,
     subscribe: changes.subscribe,
