@@ -46,8 +46,9 @@ test.each(['responderRelease', 'responderTerminate'])('%s commits an unchanged v
 test('a page that scrolls on from the slider leaves its value alone', () => {
   const { onChange, onCommit, send, at } = setUp();
   send('responderGrant', at(291));
+  send('responderMove', at(275));
   send('responderTerminate');
-  expect(onChange.mock.calls).toEqual([[120], [60]]);
+  expect(onChange.mock.calls).toEqual([[120], [115], [60]]);
   expect(onCommit.mock.calls).toEqual([[60]]);
 });
 

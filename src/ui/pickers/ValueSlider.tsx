@@ -49,23 +49,14 @@ export function ValueSlider({
     last.current = next;
     setShown(next);
   };
-  const responders = useFingerAcross((x) => {
-    const next = valueAt(x, width.current, scale);
+  const change = (next: number | undefined) => {
     if (next === undefined || next === last.current) return;
     show(next);
     onChange?.(next);
-  });
-  const commit = () => onCommit(last.current);
-  const touched = useRef({ from: value, to: value });
-  // A page that is thrown takes the finger before it hears that it came down on a slider.
-  const giveBack = () => {
-    const { from, to } = touched.current;
-    if (last.current === to && from !== to) {
-      show(from);
-      onChange?.(from);
-    }
-    commit();
   };
+  const responders = useFingerAcross((x) => change(valueAt(x, width.current, scale)));
+  const beforeTouch = useRef(value);
+  const commit = () => onCommit(last.current);
   const moveTo = (next: number) => {
     show(next);
     commit();
@@ -79,13 +70,15 @@ export function ValueSlider({
       }}
       {...responders}
       onResponderGrant={(event) => {
-        const from = last.current;
-        const isTaken = responders.onResponderGrant(event);
-        touched.current = { from, to: last.current };
-        return isTaken;
+        beforeTouch.current = last.current;
+        return responders.onResponderGrant(event);
       }}
       onResponderRelease={commit}
-      onResponderTerminate={giveBack}
+      // A page that is thrown takes the finger before it hears that it came down on a slider.
+      onResponderTerminate={() => {
+        change(beforeTouch.current);
+        commit();
+      }}
       {...focusProps}
       {...keyControl((key) => {
         const next = valueByKey(key, last.current, scale);
