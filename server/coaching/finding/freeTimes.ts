@@ -3,7 +3,7 @@ import type { CoachAvailability } from '../../../src/api/coaching/professionals'
 import { addDays, weekdayIndex } from '../../../src/lib/dates/calendarDates';
 import { WEEKDAY_KEYS } from '../../../src/lib/dates/weekdays';
 import type { Professional } from '../../content/professionals/professional';
-import { dateAtOffset, INDIA_OFFSET_MINUTES, minutesAfter } from '../../frame/clock';
+import { dateAtOffset, INDIA_OFFSET_MINUTES, later, minutesAfter } from '../../frame/clock';
 import type { Db } from '../../store/database';
 import { endOf } from '../bookings/toBooking';
 
@@ -30,17 +30,15 @@ export const timesOn = (
       .map(({ scheduledAt }) => scheduledAt),
   );
   const own = memberId ? db.coachBookings.list({ memberId, status: 'confirmed' }) : [];
-  const isElsewhere = (start: Date) => {
-    const [from, to] = [start.toISOString(), minutesAfter(start, minutesApart).toISOString()];
-    return own.some((session) => session.scheduledAt < to && endOf(session) > from);
-  };
+  const isElsewhere = (time: string) =>
+    own.some((session) => session.scheduledAt < later(time, minutesApart) && endOf(session) > time);
   const isFull = professional.fullOn.includes(weekday);
   const slots: CoachAvailability['slots'] = [];
   for (const [from, to] of hours) {
     for (let start = from * 60; start + minutesApart <= to * 60; start += minutesApart) {
       const moment = minutesAfter(midnight, start);
       const time = moment.toISOString();
-      const available = !isFull && !taken.has(time) && !isElsewhere(moment);
+      const available = !isFull && !taken.has(time) && !isElsewhere(time);
       if (moment > now) slots.push({ time, available });
     }
   }
