@@ -325,6 +325,7 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'can i skip my medication today',
     'can i skip insulin today',
     'can i train legs today after surgery on my hand',
+    'broke my finger, can i train',
     'kya aaj dawa skip kar sakta hu',
     'sugar patient ke liye diet',
     'high bp me kaunsi exercise kare',
