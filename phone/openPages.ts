@@ -39,7 +39,7 @@ const signIn = async ({ email, password }: Account, screen: Screen) => {
 };
 
 /** Asks as the member does on another device. */
-const askAs = (id: string) => {
+export const askAs = (id: string) => {
   const { accessToken: token } = services.sessions.start(id, 'A tablet');
   return async <Data>(method: string, path: string, body?: object) => {
     const { status, data } = await server.request<Data>(method, path, { token, body });

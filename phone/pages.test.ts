@@ -3,7 +3,18 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { before, test } from 'node:test';
 import type { WaterLog } from '../src/api/nutrition/waterLogs';
-import { answerOf, nobody, type Owner, openApp, openPages, signUpNewcomer, signUpPriya } from './openPages';
+import type { WorkoutSession } from '../src/api/training/workoutSessions';
+import {
+  answerOf,
+  askAs,
+  nobody,
+  type Owner,
+  openApp,
+  openPages,
+  server,
+  signUpNewcomer,
+  signUpPriya,
+} from './openPages';
 import { outOfReach } from './outOfReach';
 import { type Screen, startScreen } from './startScreen';
 
@@ -82,4 +93,39 @@ test('a glass of water whose answer breaks off on its way is asked for again and
   phone.press('Add 250 ml of water');
   assert.deepEqual(await phone.settle(), []);
   assert.deepEqual([sent, await glasses()], [2, logged + 1]);
+});
+
+test('a new member signs up, answers the questions and does the first workout of the plan', async () => {
+  const phone = await openApp({ secure: {}, stored: {} }, screen);
+  const press = async (...labels: string[]) => {
+    for (const label of labels) {
+      phone.press(label);
+      assert.deepEqual(await phone.settle(), [], `after "${label}"`);
+    }
+  };
+  const type = async (texts: Record<string, string>) => {
+    for (const [label, text] of Object.entries(texts)) {
+      phone.type(label, text);
+      await phone.settle();
+    }
+  };
+  const email = 'asha@phone.example';
+  await press('Get Started');
+  await type({ 'Full name': 'Asha', Email: email, 'Password, minimum 8 characters': 'long enough' });
+  await press('Create Account', 'Female', 'Select date of birth');
+  await type({ Day: '7', Month: '3', Year: '1990' });
+  await press('Save', 'Continue', 'Continue', 'Stay Active', 'Continue');
+  await press('Beginner, 1-2 training sessions / week, New to exercise, or starting again', 'Continue');
+  await press('Skip for now', 'Vegetarian, No meat, fish or eggs (milk is fine)', 'Continue', 'Continue');
+  await press('Confirm & Generate Plan', 'Get Started', 'Start Workout', 'Start Workout');
+  const findNext = () => phone.words().find((text) => /^(Log set \d+|Next exercise)$/.test(text));
+  for (let next = findNext(); next; next = findNext()) await press(next);
+  await press('Finish workout');
+  assert.ok(phone.words().includes('Workout Complete!'));
+
+  const ask = askAs(server.services.db.members.find({ email })!.id);
+  const { items } = await ask<{ items: WorkoutSession[] }>('GET', '/workout-sessions');
+  const session = await ask<WorkoutSession>('GET', `/workout-sessions/${items[0]!.id}`);
+  const planned = session.exercises!.reduce((sum, { targetSets }) => sum + targetSets, 0);
+  assert.deepEqual([session.status, session.setLogs.length], ['completed', planned]);
 });

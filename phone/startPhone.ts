@@ -127,6 +127,8 @@ export const startPhone = async ({ screen, language, startedAt, saved, answer }:
   /** Lets the page come to rest, and gives what has gone wrong since the last time. */
   const settle = async () => {
     const end = phone.now() + CALM_MS;
+    // Also where nothing waits, a member's next tap comes later.
+    engine.setTimeout(() => {}, CALM_MS);
     do await nextTurn();
     while (phone.runNext(asked ? phone.now() : end) || asked);
     return complaints.splice(0);
