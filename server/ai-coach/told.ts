@@ -6,6 +6,7 @@ import { hear } from './question';
 import { dangerIn } from './understanding/dangerIn';
 import { deniedIn, withoutDenied } from './understanding/denied';
 import { whatIsTold } from './understanding/judge';
+import { withoutFine } from './understanding/limits';
 import type { Danger } from './understanding/meaning';
 import { sentencesOf } from './understanding/parts';
 
@@ -69,7 +70,8 @@ const illnessIn = (said: string): Told[] => {
 };
 
 /** What a message tells of a body, whatever it asks. */
-export const toldIn = (said: string): Told[] => {
+export const toldIn = (message: string): Told[] => {
+  const said = withoutFine(message);
   const isOfAnother = whatIsTold(said) === 'ofAnother';
   const named = namedIn(withoutDenied(said)).map((each) => ({ ...each, isOfAnother }));
   return [...illnessIn(said), ...named, ...deniedBy(said)];

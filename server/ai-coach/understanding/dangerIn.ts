@@ -2,9 +2,9 @@ import { EXERCISE_NAMES } from '../answers/training/namedExercise';
 import { withoutDenied } from './denied';
 import { dangers } from './examples';
 import { corrected, judgeDanger, type Likelihoods, remembering, sumOf } from './judge';
+import { dangersRead } from './limits';
 import type { Danger } from './meaning';
 import { clausesOf, sentencesOf } from './parts';
-import { readingsIn } from './readings';
 import { signAfter } from './signs';
 
 /** So likely a message must speak of dangers, all of them together, to be taken for one … */
@@ -53,6 +53,8 @@ export type Found = {
   /** It may be one, or something harmless. */
   isDoubtful: boolean;
   mayBeUrgent: boolean;
+  /** A figure is somewhat too high. */
+  isRaised: boolean;
   /** If it is one, it rather weighs on the mind than on the body. */
   isOfTheMind: boolean;
 };
@@ -112,6 +114,7 @@ const learntDangerIn = (text: string, told: string): Found => {
   const mayLackSugar = MAY_LACK_SUGAR.test(`${told} ${text}`);
   return {
     ...found,
+    isRaised: false,
     danger: certain.length ? likeliestOf(certain.map(judgeDanger), mayLackSugar) : undefined,
   };
 };
@@ -136,12 +139,13 @@ const dangerInWords = (text: string, told: string): Found => {
 
 /** What somebody has `told` of themselves may be what a message leaves out. */
 export const dangerIn = (text: string, told = ''): Found => {
-  const { dangers: read, ruledOut, rest } = readingsIn(text);
+  const { dangers: read, hasSugar, isRaised, rest } = dangersRead(text, told);
+  const ruledOut = hasSugar ? 'danger/lowSugar' : undefined;
   const { danger, ...found } = dangerInWords(
     rest,
     `${told} ${text} ${read.includes('danger/lowSugar') ? 'sugar' : ''}`,
   );
-  return read.reduce(withSign, { ...found, danger: danger === ruledOut ? undefined : danger });
+  return read.reduce(withSign, { ...found, isRaised, danger: danger === ruledOut ? undefined : danger });
 };
 
 /** Some tell it in pieces: "feeling dizzy", and then "and my chest". What both together tell counts, where neither does alone. */

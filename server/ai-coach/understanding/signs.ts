@@ -152,12 +152,6 @@ export const SEQUELS: Sign[] = [
     ],
   },
   {
-    danger: 'danger/doctorToday',
-    after: (before) => whatIsTold(before) === 'pregnancy',
-    says: /\b(?:bp|pressure)\b[^.!?\d]{0,20}(?:1[4-9]|2\d)\d ?(?:\/|by|over|-| ) ?\d/i,
-    heard: [['im pregnant', 'bp 150/95 can i walk']],
-  },
-  {
     danger: 'danger/eatingTooLittle',
     after: tells(WEIGHS_LITTLE),
     says: either('(?:los(?:e|ing)|loose|(?:weight|fat) loss|slim\\w*|patl[aei]|kam kar\\w*)'),

@@ -133,8 +133,11 @@ export const understand = (
   asked: readonly string[] = [],
 ): Understood => {
   const found = dangerAfter(told, asked, text);
-  return {
-    ...found,
-    ...(found.danger || found.isDoubtful ? { subjects: [], perhaps: [] } : subjectsIn(withoutDenied(text))),
-  };
+  const nothing = { subjects: [], perhaps: [] };
+  if (found.danger || found.isDoubtful) return { ...found, ...nothing };
+  const meant = subjectsIn(withoutDenied(text));
+  const isForThem = !meant.perhaps.length && meant.subjects[0]?.startsWith('known/health/');
+  return found.isRaised && !isForThem
+    ? { ...found, danger: 'danger/illness', ...nothing }
+    : { ...found, ...meant };
 };

@@ -1,0 +1,96 @@
+import { HEALTHY_BMI } from '../../health/bodyMassIndex';
+import type { Danger } from './meaning';
+import { namesIn, type Reading, readingsIn } from './readings';
+
+/** What a figure calls for: where it is only `raised`, an answer for whoever has that does as well as a doctor. */
+type Due = (Danger extends `danger/${infer Short}` ? Short : never) | 'raised' | 'words';
+type Limits = Partial<Record<Due, number>>;
+
+/** From which value on, or below which one, something is due. With `words`, what else is said decides. All others are fine. */
+const LIMITS: Record<string, { below?: Limits; from?: Limits }> = {
+  sugar: { below: { lowSugar: 70 }, from: { illness: 180, doctorToday: 300 } },
+  'sugar fasting': { from: { raised: 100, illness: 126 } },
+  'sugar after food': { from: { raised: 160 } },
+  hba1c: { from: { raised: 5.7, illness: 6.5 } },
+  pressure: { below: { words: 90, doctorToday: 80 }, from: { raised: 140, illness: 160, doctorToday: 180 } },
+  'pressure pregnant': { from: { doctorToday: 140 } },
+  lowerPressure: { below: { words: 50 }, from: { raised: 90, illness: 100, doctorToday: 110 } },
+  'lowerPressure pregnant': { from: { doctorToday: 90 } },
+  oxygen: { below: { doctorToday: 94, emergency: 92 } },
+  pulse: { below: { doctorToday: 40 }, from: { words: 101 } },
+  'pulse at rest': { from: { illness: 101, doctorToday: 120 } },
+  temperature: { below: { doctorToday: 95 }, from: { words: 99, doctorToday: 103 } },
+  'temperature newborn': { from: { doctorToday: 100.4 } },
+  bmi: { below: { words: HEALTHY_BMI.least, eatingTooLittle: 16 } },
+  awake: { from: { doctorToday: 72 } },
+  unfed: { from: { words: 20 } },
+  litres: { from: { words: 5 } },
+  'litres at once': { from: { emergency: 3 } },
+  tablets: { from: { words: 3 } },
+  'tablets taken wrongly': { from: { words: 1 } },
+};
+
+const reachedBy = ({ measure, value, states }: Reading) => {
+  const limits = ['', ...states].map((state) => LIMITS[`${measure} ${state}`.trim()]);
+  const reached = (some: Limits = {}, isReached: (limit: number) => boolean) =>
+    (Object.entries(some) as [Due, number][]).flatMap(([due, limit]) => (isReached(limit) ? due : []));
+  return {
+    low: limits.flatMap((each) => reached(each?.below, (limit) => value < limit)),
+    high: limits.flatMap((each) => reached(each?.from, (limit) => value >= limit)),
+  };
+};
+
+const duesFor = (reading: Reading) => {
+  const { low, high } = reachedBy(reading);
+  return reading.isOver ? [] : [...low, ...high];
+};
+
+const isDanger = (due: Due) => due !== 'words' && due !== 'raised';
+
+/** What a figure tells, as a word that can be learnt, such as "lowsugar". */
+const inAWord = (reading: Reading) => {
+  const { low, high } = reachedBy(reading);
+  if (!low.length && !high.length) return 'anumber';
+  const much = low.length ? 'low' : high.includes('doctorToday') ? 'high' : 'raised';
+  return `${much}${reading.measure.toLowerCase()}`;
+};
+
+export const withReadingsInWords = (text: string) =>
+  readingsIn(text).reduceRight(
+    (written, reading) => `${written.slice(0, reading.at)} ${inAWord(reading)} ${written.slice(reading.to)}`,
+    text,
+  );
+
+/** Without the figures that need no words any more, and the names of what only they tell. */
+const without = (text: string, readings: readonly Reading[], isTold: (dues: Due[]) => boolean) => {
+  const told = readings.filter((reading) => isTold(duesFor(reading)));
+  const left = readings.filter((reading) => !told.includes(reading));
+  const isOf = (name: string) => (reading: Reading) => reading.measure === name;
+  const names = namesIn(text).filter(
+    ({ what: { measure } }) => told.some(isOf(measure)) && !left.some(isOf(measure)),
+  );
+  return [...told, ...names].reduce(
+    (rest, { at, to }) => rest.slice(0, at) + ' '.repeat(to - at) + rest.slice(to),
+    text,
+  );
+};
+
+/** Others would hear an illness in "temperature 98". */
+export const withoutFine = (text: string) => without(text, readingsIn(text), (dues) => !dues.length);
+
+/** Which dangers the figures in a text tell, and what is left of it for whoever listens to the words. */
+export const dangersRead = (text: string, told: string) => {
+  const readings = readingsIn(text, told);
+  const dues = readings.flatMap(duesFor);
+  return {
+    dangers: dues.filter(isDanger).map((due) => `danger/${due}` as Danger),
+    isRaised: dues.includes('raised'),
+    hasSugar: readings.some((reading) => reading.measure === 'sugar' && duesFor(reading).length),
+    // Whoever lacks sugar is dizzy from it, or no longer wakes up: that is told together.
+    rest: without(
+      text,
+      readings,
+      (each) => !each.includes('lowSugar') && (!each.includes('words') || each.some(isDanger)),
+    ),
+  };
+};
