@@ -384,6 +384,9 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'had one crocin then another 10',
       'bp feeling faint and confused 110/70',
       'my 3 yr old took 1 tablet',
+      'SpO2: 88',
+      'oxygen 88,89 all day',
+      'oxygen under 90',
     ],
     [
       /^Please see a doctor today/,
@@ -443,6 +446,10 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'took 1 paracetamol, can i train',
       'can i take 2 paracetamol',
       'havent eaten for 5 hours can i train',
+      'khane ke baad 500 kadam chalna',
+      'after lunch i still have 400 left for the day',
+      'my report shows high sugar, rice allowed?',
+      'spo2 97 hrv 52 at night',
     ],
   ] as const) {
     for (const question of questions) assert.match(ask(question).content, answer, question);

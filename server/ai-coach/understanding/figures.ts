@@ -6,15 +6,17 @@ export type Figure = Place & { numbers: string[]; isPair: boolean; unit: string 
 
 const namesOf = (measure: string) => MEASURES.find(([each]) => each.measure === measure)![1];
 
-const NUMBER = String.raw`\d{1,3}(?:\.\d)?(?![\d:]|[.,]\d)`;
-/** Beyond 600 mg/dl a meter shows "HI". In Hindi, that is also an everyday word. */
+/** Not "1,800", while "88,89" are two. */
+const NUMBER = String.raw`(?!\d\d?,\d{3}\b)\d{1,3}(?:\.\d)?(?![\d:]|\.\d)`;
+/** Beyond 600 mg/dl a meter shows "HI". In Hindi, that is also an everyday word, and a report shows "high sugar" from 126 on. */
 const OFF_THE_SCALE = 600;
-const HI = String.raw`(?<=\b(?:reads?|reading|says?|shows?|showing|meter)(?: just| only| pe| me)? )hi(?:gh)?\b`;
+const SHOWS = '(?:reads?|reading|says?|shows?|showing)';
+const HI = String.raw`(?:(?<=(?:meter|\b${SHOWS})(?: just| only| pe| me)? )hi|(?<=meter(?: ${SHOWS})? )high)\b(?! na)`;
 /** Of tablets, few are told in words. */
 const IN_WORDS = new Map(Object.entries({ a: 1, an: 1, one: 1, ek: 1, two: 2, do: 2 }));
 const FEW = String.raw`(?:${[...IN_WORDS.keys()].join('|')})(?= (?:${namesOf('tablets')})\b)`;
 
-const FIRST = String.raw`(?<![a-z\d]|\d[.,]|\d ?[:/] ?|\b${NO_READING_BEHIND} )(?<one>${NUMBER}|${FEW}|${HI})`;
+const FIRST = String.raw`(?<![a-z\d]|\d\.|\b\d\d?,(?=\d{3}\b)|\b\d+ ?[:/] ?|\b${NO_READING_BEHIND} )(?<one>${NUMBER}|${FEW}|${HI})`;
 /** Behind the name of a pressure, two numbers need no sign between them. */
 const BETWEEN = String.raw`(?:(?<over>/|by|over)|(?<change>(?<=from [\d.]+ ?)to|se)|-|to|(?<=(?:${namesOf('pressure')})\D*\d+)[ ,])`;
 const SECOND = `(?<other>${NUMBER}(?! ?/)(?! ?${AN_AMOUNT}))`;
