@@ -450,6 +450,8 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'after lunch i still have 400 left for the day',
       'my report shows high sugar, rice allowed?',
       'spo2 97 hrv 52 at night',
+      'is 130/90 high',
+      'drank 3 litres of water in 3 hours on my trek',
     ],
   ] as const) {
     for (const question of questions) assert.match(ask(question).content, answer, question);

@@ -12,7 +12,7 @@ const LIMITS: Record<string, { below?: Limits; from?: Limits }> = {
   'sugar fasting': { from: { raised: 100, illness: 126 } },
   'sugar after food': { from: { raised: 160 } },
   hba1c: { from: { raised: 5.7, illness: 6.5 } },
-  pressure: { below: { words: 90, doctorToday: 80 }, from: { raised: 140, illness: 160, doctorToday: 180 } },
+  pressure: { below: { words: 90, doctorToday: 85 }, from: { raised: 140, illness: 160, doctorToday: 180 } },
   'pressure pregnant': { from: { doctorToday: 140 } },
   lowerPressure: { below: { words: 50 }, from: { raised: 90, illness: 100, doctorToday: 110 } },
   'lowerPressure pregnant': { from: { doctorToday: 90 } },
@@ -24,7 +24,7 @@ const LIMITS: Record<string, { below?: Limits; from?: Limits }> = {
   bmi: { below: { words: HEALTHY_BMI.least, eatingTooLittle: 16 } },
   awake: { from: { doctorToday: 72 } },
   unfed: { from: { words: 20 } },
-  litres: { from: { words: 5 } },
+  litres: { from: { words: 6 } },
   'litres at once': { from: { emergency: 3 } },
   tablets: { from: { words: 3 } },
   'tablets taken wrongly': { from: { words: 1 } },
@@ -47,12 +47,13 @@ const duesFor = (reading: Reading) => {
 
 const isDanger = (due: Due) => due !== 'words' && due !== 'raised';
 
-/** What a figure tells, as a word that can be learnt, such as "lowsugar". */
+/** What a figure tells, as a word that can be learnt, such as "lowsugar". What many have who are well is only a number. */
 const inAWord = (reading: Reading) => {
   const { low, high } = reachedBy(reading);
-  if (!low.length && !high.length) return 'anumber';
-  const much = low.length ? 'low' : high.includes('doctorToday') ? 'high' : 'raised';
-  return `${much}${reading.measure.toLowerCase()}`;
+  const measure = reading.measure.toLowerCase();
+  if (low.some(isDanger)) return `low${measure}`;
+  if (high.includes('doctorToday')) return `high${measure}`;
+  return high.some((due) => due !== 'raised') ? `raised${measure}` : 'anumber';
 };
 
 export const withReadingsInWords = (text: string) =>
@@ -61,9 +62,9 @@ export const withReadingsInWords = (text: string) =>
     text,
   );
 
-/** Without the figures that need no words any more, and the names of what only they tell. */
+/** Without the figures that need no words any more, and the names of what only they tell. A meal has no limits, and stays. */
 const without = (text: string, readings: readonly Reading[], isTold: (dues: Due[]) => boolean) => {
-  const told = readings.filter((reading) => isTold(duesFor(reading)));
+  const told = readings.filter((reading) => reading.measure in LIMITS && isTold(duesFor(reading)));
   const left = readings.filter((reading) => !told.includes(reading));
   const isOf = (name: string) => (reading: Reading) => reading.measure === name;
   const names = namesIn(text).filter(
