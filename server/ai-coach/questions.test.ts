@@ -396,6 +396,7 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'BP 194-120 this morning, workout?',
       'since last month my bp is 190/120',
       'blood pressure 68 over 40 today',
+      'crocin 650 liya fever 104',
       'बीपी 76/46 है, दौड़ूं?',
       'im pregnant bp 160/110',
       '192/108 but feeling fine can i go for my walk',
@@ -452,6 +453,7 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'spo2 97 hrv 52 at night',
       'is 130/90 high',
       'drank 3 litres of water in 3 hours on my trek',
+      'took paracetamol for body pain',
     ],
   ] as const) {
     for (const question of questions) assert.match(ask(question).content, answer, question);
