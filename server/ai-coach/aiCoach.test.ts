@@ -358,7 +358,12 @@ test('who is small may be as light in good health, and hears of a doctor where i
     for (const told of ['my weight is 42 kg', '42 kg hu'])
       assert.match((await ask(told)).content, answer, told);
     assert.match((await ask('how much protein did i eat today')).content, /protein/);
-    for (const aim of ['i want to get to 42 kg', 'weight 42 kg karna hai', 'reduce the weight to 42 kg']) {
+    for (const aim of [
+      'i want to get to 42 kg',
+      'weight 42 kg karna hai',
+      'reduce the weight to 42 kg',
+      '43 kg, goal 42',
+    ]) {
       const { content } = await ask(aim);
       assert.equal(/aim for could harm you/.test(content), heightCm === 165, `${aim}\n${content}`);
     }
