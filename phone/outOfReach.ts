@@ -10,6 +10,7 @@ type Around = {
   /** Where it can without. */
   window: Box;
   holders: Element[];
+  /** The innermost first: it moves with those around it. */
   scrolls: Scroll[];
 };
 type Shown = Around & { element: Element; place: Place };
@@ -73,7 +74,7 @@ const shownIn = (drawn: Element[], places: Map<number, Place>, screen: Box) => {
       const end: Point = [start[0] + view.width - wide, start[1] + view.height - high];
       inner.room = { x: content.x, y: content.y, width: wide, height: high };
       inner.window = common(place.onScreen, around.window);
-      inner.scrolls = [...around.scrolls, { view, moves: [start, end] }];
+      inner.scrolls = [{ view, moves: [start, end] }, ...around.scrolls];
     } else if (props.overflow === 'hidden') {
       inner.room = common(place.onScreen, around.room);
       inner.window = common(place.onScreen, around.window);
