@@ -125,8 +125,7 @@ export const outOfReach = (drawn: Element[], { width, height, layOut, measureTex
     const own = roomIn(element, inside);
     const { height: needed, breaksWord } = measureText(element, own.width + SLACK);
     if (needed > own.height + SLACK) return 'is cut';
-    // No line holds a moment, which some pages are given in place of a name.
-    if (breaksWord && !/\d/.test(textOf(element))) return 'breaks a word';
+    if (breaksWord) return 'breaks a word';
   };
   return shown.flatMap((one, index) => {
     const fault = faultOf(one, index);

@@ -47,7 +47,7 @@ const FIRST = 5;
 
 for (const [language, phoneLanguage, size] of [
   ['en', 'en-IN', PLAIN],
-  ['en', 'mr-IN', PLAIN],
+  ['en', 'mr-IN', LARGE],
   ['pa', 'mr-IN', LARGE],
 ] as const) {
   test(`every page opens whole, in the app's "${language}" on a phone set to "${phoneLanguage}"`, async () => {

@@ -13,7 +13,7 @@ type State = { routes: Route[]; index: number };
 export type Page = { name: string; state: State };
 
 /** Of parameters that are no ids: each takes the first that it understands. */
-const WORDS = ['2026-03-03T08:00:00+05:30', '0', 'run', 'watch', 'lunch', 'steps', 'fitness', 'garmin'];
+const WORDS = ['2026-03-03', '0', 'run', 'watch', 'lunch', 'steps', 'fitness', 'garmin'];
 
 const YOGA = { programId: 'yoga-foundations', routineId: 'gentle-yoga' };
 /** For pages that are given a whole record, or an id of another kind than the server's of that name. */
@@ -29,6 +29,10 @@ const SPECIAL: Record<string, (owner: Owner) => Params | Promise<Params>> = {
   ConsentWithdrawn: () => ({ type: 'data_analytics' }),
   GuidedSession: () => YOGA,
   LearnArticle: () => ({ slug: 'sleep-better' }),
+  MedicineOccurrence: async (owner) => ({
+    medicationId: await RECORDS['/medications/:medicationId']!(owner, {}),
+    scheduledFor: '2026-03-03T08:00:00+05:30',
+  }),
   RoutineDetail: () => YOGA,
   TimelineEvent: async ({ ask }) => {
     const { events } = await ask<TimelineMonth>('GET', '/timeline/months/2026/1');
