@@ -45,9 +45,10 @@ const main = async () => {
       dark: { type: 'boolean', default: false },
     },
   });
+  const [width, height, letters] = [Number(values.width), Number(values.height), Number(values.letters)];
+  if (!(letters <= 3)) throw new Error('--letters is a factor, such as 1.3');
   await ensureBrowser();
-  const [width, height] = [Number(values.width), Number(values.height)];
-  const screen = await startScreen({ width, height, letters: Number(values.letters), dark: values.dark });
+  const screen = await startScreen({ width, height, letters, dark: values.dark });
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const page = await browser.newPage({ viewport: { width, height } });
   await page.route('https://quvera.example/**', (route) =>
@@ -78,4 +79,8 @@ const main = async () => {
   process.exit();
 };
 
-main();
+main().catch((error) => {
+  // Once the app is open, it would be told of this, and the command would never end.
+  console.error(error);
+  process.exit(1);
+});
