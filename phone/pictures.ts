@@ -18,15 +18,21 @@ const STYLE = `
     display: -webkit-box; -webkit-box-orient: vertical; overflow: hidden }
 `;
 
-/** How much longer than the screen the page is. */
+const sheetsIn = (element: Element): Element[] => [
+  ...(element.name === 'RCTModalHostView' ? [element] : []),
+  ...seenIn(element).flatMap(sheetsIn),
+];
+
+/** How much longer than the screen the page is, or the sheet that lies over it. */
 const beyond = (drawn: Element[], { layOut }: Screen) => {
   const places = layOut(drawn);
+  const sheet = drawn.flatMap(sheetsIn).at(-1);
   const heightOf = (element?: Element) => places.get(element?.tag ?? -1)?.inside.height ?? 0;
   const hiddenIn = (element: Element): number => {
     const own = element.name === 'RCTScrollView' ? heightOf(element.children[0]) - heightOf(element) : 0;
     return Math.max(own, 0, ...seenIn(element).map(hiddenIn));
   };
-  return Math.max(...drawn.map(hiddenIn));
+  return Math.max(...(sheet ? [sheet] : drawn).map(hiddenIn));
 };
 
 const faceOf = (weight: string) => {
@@ -43,6 +49,7 @@ const main = async () => {
       letters: { type: 'string', default: '1' },
       language: { type: 'string', default: 'en' },
       dark: { type: 'boolean', default: false },
+      tap: { type: 'string', multiple: true, default: [] },
     },
   });
   const [width, height, letters] = [Number(values.width), Number(values.height), Number(values.letters)];
@@ -61,6 +68,12 @@ const main = async () => {
   const pages = priya.pages.filter(({ name }) => !positionals.length || positionals.includes(name));
   mkdirSync(FOLDER, { recursive: true });
   for await (const { name, phone } of openPages({ ...priya, pages }, screen)) {
+    for (const step of values.tap) {
+      const [, label, typed] = step.match(/^(.*?)(?:=(.*))?$/s)!;
+      if (typed === undefined) phone.press(label!);
+      else phone.type(label!, typed);
+      await phone.settle();
+    }
     const drawn = phone.drawn();
     const long = height + Math.ceil(beyond(drawn, screen));
     await page.setViewportSize({ width, height: long });

@@ -100,10 +100,14 @@
   };
   /** What lies on top comes last. */
   const tellOf = (label, listener, nativeEvent) => {
-    const found = everything()
-      .filter(({ props }) => props.accessibilityLabel === label)
+    const able = everything()
+      .filter(({ props }) => props.accessibilityLabel)
       .filter(({ handle }) => handle.stateNode.canonical.currentProps[listener]);
-    if (!found.length) throw new Error(`Nothing on the screen is called "${label}"`);
+    const found = able.filter(({ props }) => props.accessibilityLabel === label);
+    if (!found.length) {
+      const others = able.map(({ props }) => props.accessibilityLabel).join(' | ');
+      throw new Error(`Nothing on the screen is called "${label}", but there is: ${others}`);
+    }
     const node = found[found.length - 1];
     const target = { measure: (answer) => answer(...measure(node)) };
     node.handle.stateNode.canonical.currentProps[listener]({ nativeEvent, target, currentTarget: target });
