@@ -264,19 +264,38 @@ test('a run that could not be saved goes out by itself, and its card closes unle
   expect(notes).toEqual(['Cool', 'Cool', 'Cool, with Ravi']);
 });
 
-test('a run is said to be saved on the phone only once it has room for it', async () => {
+test('a run is said to be saved on the phone only once it has room for it, and no sign-out takes it away before', async () => {
   answerToSave = Promise.resolve('no answer');
   await unsentActivities.comes('asha');
+  const walk = { kind: 'run', startedAt: '2026-05-03T01:00:00.000Z', durationSeconds: 60 } as const;
+  await unsentActivities.save({ ...walk, distanceMeters: 100, source: 'manual' }).catch(() => {});
   await open();
   await press('Start run');
-  await runMetres(200);
+  await runMetres(500);
   await press('Finish and save');
-  const storing = jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('The disk is full'));
+  const { set } = keyValueStore;
+  const storing = jest.spyOn(keyValueStore, 'set').mockImplementation(async (key, text) => {
+    if (!key.includes(walk.startedAt)) throw new Error('The disk is full');
+    await set(key, text);
+  });
   await press('Save run');
   expect(screen.getAllByText("Couldn't save on this phone. Try again.")).toHaveLength(2);
+  // The shorter one, which is sent again first, does find room.
+  await pass(60);
+  expect(screen.queryByText(/^Saved on this phone/)).toBeNull();
+  const signOut = jest.fn();
+  signOutUnlessAsked(signOut);
+  answerDialog('Stay');
+  expect(signOut).not.toHaveBeenCalled();
+  signOutUnlessAsked(signOut);
+  answerDialog('Discard session');
+  expect(signOut).toHaveBeenCalledTimes(1);
+
   storing.mockRestore();
   await press('Save run');
   expect(screen.getAllByText(/^Saved on this phone/)).toHaveLength(2);
+  signOutUnlessAsked(signOut);
+  expect(signOut).toHaveBeenCalledTimes(2);
   await act(unsentActivities.leaves);
   await unsentActivities.erase('asha');
 });

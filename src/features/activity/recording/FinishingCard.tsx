@@ -53,7 +53,9 @@ export function FinishingCard({ recording }: { recording: Recording }) {
   const start = { kind, startedAt: new Date(state.startedAt ?? clock.now()).toISOString() };
   const isWaiting = useWaitingActivities(kind).some(({ startedAt }) => startedAt === start.startedAt);
   const whereItWaits = () =>
-    unsentActivities.hasRoom() ? 'ui.components.offlineSyncNotice.couldNotReach' : 'ui.cycle.log.saveError';
+    unsentActivities.unstored().some(({ startedAt }) => startedAt === start.startedAt)
+      ? 'ui.cycle.log.saveError'
+      : 'ui.components.offlineSyncNotice.couldNotReach';
 
   const finished = () => finishedActivity(recording, { distanceText, notes, unit }, translate, clock.now());
 

@@ -45,8 +45,8 @@ export const createUnsentActivities = () => {
   let kept: readonly ActivityInput[] = [];
   /** Without those that are on their first way to the server. */
   let waiting: readonly ActivityInput[] = [];
-  /** Without it, what was saved is gone when the app closes. */
-  let hasRoom = true;
+  /** For these the phone had no room, though it may have some for a shorter one. They go with the app, or with the member. */
+  const refused = new WeakSet<ActivityInput>();
 
   const isSame = (one: Start) => (other: Start) => nameOf(one) === nameOf(other);
   const without = (list: readonly ActivityInput[], start: Start) =>
@@ -67,11 +67,12 @@ export const createUnsentActivities = () => {
   /** A full disk must not keep it from being sent. */
   const store = async (activity: ActivityInput) => {
     if (!member) return;
-    const stored = keyValueStore.set(keysOf(member) + nameOf(activity), JSON.stringify(activity));
-    hasRoom = await stored.then(
-      () => true,
-      () => false,
-    );
+    try {
+      await keyValueStore.set(keysOf(member) + nameOf(activity), JSON.stringify(activity));
+      refused.delete(activity);
+    } catch {
+      refused.add(activity);
+    }
     show([...waiting]);
   };
 
@@ -154,9 +155,10 @@ export const createUnsentActivities = () => {
     },
 
     giveUp: (start: Start) => void remove(start),
-    /** It has been saved: whatever the server says, the phone has it. */
+    /** It has been saved: whatever becomes of the page, it is sent. */
     has: (start: Start) => kept.some(isSame(start)),
-    hasRoom: () => hasRoom,
+    /** Those that the phone has no room for. */
+    unstored: () => kept.filter((activity) => refused.has(activity)),
     sendAll,
     waiting: () => waiting,
     subscribe: changes.subscribe,
