@@ -1,7 +1,7 @@
 import { resetAppState, setAppPhase } from '../platform/appState.fake';
 import { biometricPrompts, resetBiometrics, setBiometrics } from '../platform/biometrics.fake';
 import { resetClock, setNow } from '../platform/clock.fake';
-import { resetSecureStore, secureStore } from '../platform/secureStore.fake';
+import { fillDisk, resetSecureStore, secureStore } from '../platform/secureStore.fake';
 import { createAppLock, isLocked, parseIdleMinutes } from './appLock';
 
 const { biometrics } =
@@ -149,6 +149,14 @@ test('signing in opens the lock for good only on a phone that has no screen lock
   await lock.memberSignsIn();
   expect(isLocked(lock.state())).toBe(false);
   expect(await secureStore.get(ENABLED)).toBeNull();
+});
+
+test('on such a phone signing in opens the lock also when the disk is full', async () => {
+  const lock = await startedLock({ enabled: 'true' });
+  setBiometrics({ screenLock: false });
+  fillDisk();
+  await lock.memberSignsIn();
+  expect(isLocked(lock.state())).toBe(false);
 });
 
 test('fingerprints that were added or removed in the meantime are known at the next return', async () => {

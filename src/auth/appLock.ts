@@ -74,9 +74,11 @@ export const createAppLock = () => {
     }
   };
 
+  const open = () => publish({ isBiometricLockEnabled: false, isUnlocked: true });
+
   const disableBiometricLock = async (): Promise<void> => {
     await secureStore.remove(ENABLED_KEY);
-    publish({ isBiometricLockEnabled: false, isUnlocked: true });
+    open();
   };
 
   /** An app whose lock is on starts locked. */
@@ -136,7 +138,8 @@ export const createAppLock = () => {
      */
     memberSignsIn: async (): Promise<void> => {
       if (!state.isBiometricLockEnabled || (await biometrics.hasScreenLock().catch(yes))) return;
-      await disableBiometricLock();
+      // On a full disk the lock comes back at the next start, and must not stay shut until then.
+      await disableBiometricLock().catch(open);
     },
 
     actions: {

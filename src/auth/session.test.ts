@@ -9,7 +9,7 @@ import { type Catalogue, catalogueLoaders } from '../i18n/catalogueLoaders';
 import { activeLanguage, applyLanguagePreference } from '../i18n/translate';
 import { keyValueStore, resetKeyValueStore } from '../platform/keyValueStore.fake';
 import { resetNetwork, setOnline } from '../platform/network.fake';
-import { resetSecureStore, secureStore } from '../platform/secureStore.fake';
+import { fillDisk, resetSecureStore, secureStore } from '../platform/secureStore.fake';
 import { saveCachedMe } from './cachedProfile';
 import { draftOwner, readOwnedDraft, writeOwnedDraft } from './drafts';
 import { createSession } from './session';
@@ -494,16 +494,11 @@ describe('signing out', () => {
     const profile = { user: asha, onboardingCompleted: true };
     startFakeServer(({ line }) => [200, line === 'POST /auth/login' ? signedIn(ravi) : profile]);
     const { session, logout, login } = await start();
-    const { remove } = secureStore;
-    const removing = jest.spyOn(secureStore, 'remove').mockImplementation(async (key) => {
-      await remove(key);
-      throw new Error('Could not delete the item from SecureStore');
-    });
+    fillDisk();
     await logout();
     expect(session.state().user).toBeNull();
     await login(credentials);
     expect(session.state().user).toEqual(ravi);
-    removing.mockRestore();
   });
 
   test('what is still being saved reaches the server before that ends the session', async () => {

@@ -3,6 +3,7 @@ import type { SecureStore } from './secureStore';
 
 const entries = new Map<string, string>();
 let writesFail = false;
+let isFull = false;
 
 export const secureStore: SecureStore = {
   async get(key) {
@@ -15,7 +16,13 @@ export const secureStore: SecureStore = {
   },
   async remove(key) {
     entries.delete(key);
+    if (isFull) throw new Error('Could not delete the item from SecureStore');
   },
+};
+
+/** Android forgets all the same what is removed then, and says only that it couldn't write that down. */
+export const fillDisk = () => {
+  isFull = true;
 };
 
 export const failSecureWrites = (next: boolean) => {
@@ -25,4 +32,5 @@ export const failSecureWrites = (next: boolean) => {
 export const resetSecureStore = () => {
   entries.clear();
   writesFail = false;
+  isFull = false;
 };
