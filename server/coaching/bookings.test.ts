@@ -141,16 +141,23 @@ test('nobody takes all times of a professional with sessions that cost nothing',
   assert.equal(await book(times[0]!), 200, 'what is booked already is told again');
 });
 
-test('nobody is offered a time at which they are with another professional', async () => {
+test('nobody is offered a time at which they are with another professional, nor gets it by an older list', async () => {
   const [busy, other] = [await newMember(), await newMember()];
   const [first, second, third] = await busy.free('neha-kulkarni', '2026-03-11');
   // In the middle of the second one.
   await busy.bookFree('ravi-rao-first-call', '2026-03-11T02:00:00.000Z');
   assert.ok(!(await busy.free('neha-kulkarni', '2026-03-11')).includes(second!));
   assert.ok((await other.free('neha-kulkarni', '2026-03-11')).includes(second!));
+  const order = { purpose: 'booking', referenceId: 'neha-kulkarni-performance', scheduledAt: second };
+  assert.equal(
+    (await busy.send('POST', '/payments/razorpay/orders', order)).data.error.code,
+    'slot_unavailable',
+  );
   const { id } = await busy.buy('neha-kulkarni-performance', first!);
   await busy.pass(1);
   assert.equal((await busy.session(id)).proposedScheduledAt, third);
+  const moved = await busy.send('POST', `/coaching/bookings/${id}/reschedule`, { scheduledAt: second });
+  assert.equal(moved.data.error.code, 'slot_unavailable');
 });
 
 test('a session can be moved until some hours before, and a new time that is gone moves nothing', async () => {

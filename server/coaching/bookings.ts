@@ -147,7 +147,7 @@ export const bookings = area('/coaching/bookings', (tools) => {
       throw new Failure(409, 'too_late_to_move', message);
     }
     db.transaction(() => {
-      const refusal = timeRefusal(db, serviceOf(booking).professional, body.scheduledAt, now);
+      const refusal = timeRefusal(db, serviceOf(booking).professional, body.scheduledAt, now, memberId);
       if (refusal) throw bookingFailure(refusal);
       const { scheduledAt } = body;
       db.coachBookings.update({ memberId, id }, { scheduledAt, proposedScheduledAt: null });
@@ -164,7 +164,7 @@ export const bookings = area('/coaching/bookings', (tools) => {
     const { professional } = serviceOf(booking);
     const now = clock.now();
     const isMoved = db.transaction(() => {
-      const isFree = !timeRefusal(db, professional, proposedScheduledAt, now);
+      const isFree = !timeRefusal(db, professional, proposedScheduledAt, now, memberId);
       const scheduledAt = isFree ? proposedScheduledAt : booking.scheduledAt;
       db.coachBookings.update({ memberId, id }, { scheduledAt, proposedScheduledAt: null });
       takeBackProposalNotice(db, booking);

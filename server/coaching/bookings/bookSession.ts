@@ -15,7 +15,7 @@ export type Wanted = { memberId: string; service: Service; scheduledAt: string }
 /** Why the member can't have a session; null when they can. */
 export const refusalOf = (db: Db, { memberId, service, scheduledAt }: Wanted, now: Date) =>
   bookingRules(db, memberId, service.professional).refusal(service) ??
-  timeRefusal(db, service.professional, scheduledAt, now);
+  timeRefusal(db, service.professional, scheduledAt, now, memberId);
 
 /** The member has it already: an answer was lost, or a button was pressed again. */
 export const sameSession = (db: Db, { memberId, service, scheduledAt }: Wanted) =>

@@ -18,7 +18,7 @@ export const timesOn = (
   professional: Professional,
   date: string,
   now: Date,
-  memberId?: string,
+  memberId: string,
 ): CoachAvailability => {
   const weekday = WEEKDAY_KEYS[weekdayIndex(date)]!;
   const hours = professional.hours[weekday] ?? [];
@@ -29,7 +29,7 @@ export const timesOn = (
       .taken(professional.id, midnight.toISOString(), minutesAfter(midnight, A_DAY).toISOString())
       .map(({ scheduledAt }) => scheduledAt),
   );
-  const own = memberId ? db.coachBookings.list({ memberId, status: 'confirmed' }) : [];
+  const own = db.coachBookings.list({ memberId, status: 'confirmed' });
   const isElsewhere = (time: string) =>
     own.some((session) => session.scheduledAt < later(time, minutesApart) && endOf(session) > time);
   const isFull = professional.fullOn.includes(weekday);
@@ -47,14 +47,15 @@ export const timesOn = (
 
 const indiaDate = (moment: string) => dateAtOffset(new Date(moment), INDIA_OFFSET_MINUTES);
 
-/** Why nobody can have a time now; null when it is free. */
+/** Why the member can't have a time now; null when it is free. */
 export const timeRefusal = (
   db: Db,
   professional: Professional,
   scheduledAt: string,
   now: Date,
+  memberId: string,
 ): BookingErrorCode | null => {
-  const { slots } = timesOn(db, professional, indiaDate(scheduledAt), now);
+  const { slots } = timesOn(db, professional, indiaDate(scheduledAt), now, memberId);
   const slot = slots.find(({ time }) => time === scheduledAt);
   if (!slot) return 'invalid_slot';
   return slot.available ? null : 'slot_unavailable';

@@ -63,7 +63,7 @@ const prospectsOf = (db: Db, payment: StoredPayment, at: Date) => {
   const refusal = isBlocked(db, wanted.memberId, professional.id)
     ? 'blocked'
     : unbooked
-      ? timeRefusal(db, professional, wanted.scheduledAt, at)
+      ? timeRefusal(db, professional, wanted.scheduledAt, at, wanted.memberId)
       : refusalOf(db, wanted, at);
   // What is given up for it makes room.
   const isOwnTime = refusal === 'slot_unavailable' && replaced?.scheduledAt === wanted.scheduledAt;
