@@ -671,6 +671,7 @@ test('who leaves something out gets what keeps to it', () => {
     ['no onion no garlic recipe please', 'root', 'egg'],
     ["I'm jain what should I eat for dinner", 'root', 'avoided by Jains', 'honey'],
     ['dinner without paneer', 'milk'],
+    ["i can't eat paneer, what should i have for dinner", 'milk'],
     ['doodh nahi pita, nashte me kya lu', 'milk'],
     ['dinner without mushrooms', 'avoided by Jains'],
   ] as const) {

@@ -25,7 +25,7 @@ const foodsNamedIn = (text: string) =>
 
 /** Who writes one of these may name a food because they don't want it. */
 export const TURNS_DOWN =
-  /\b(?:no(?! (?:energy|time|gas|oven|idea|mood|appetite|cook|maid))|not|dont|don['’]t|never|without|others?|else|instead|except|tired|bored|hate|less|stop|skip|again|nahi|nahin|nhi|mat|aur|alawa|jagah|bore|badle)\b/i;
+  /\b(?:can(?:['’]?t|not) (?:eat|have|take|digest) (?!(?:at|before|after) )|no(?! (?:energy|time|gas|oven|idea|mood|appetite|cook|maid))|not|dont|don['’]t|never|without|others?|else|instead|except|tired|bored|hate|less|stop|skip|again|nahi|nahin|nhi|mat|aur|alawa|jagah|bore|badle)\b/i;
 
 /** The foods that somebody names because they don't want them: as a whole, "no rice" names none. */
 export const turnedDown = ({ question: { text } }: Asker) =>
