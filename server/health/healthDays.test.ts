@@ -41,6 +41,8 @@ test('one record of each day, with its night, its readings and its score, stands
     log?: Omit<RecoveryEntry, 'date'>;
     /** After the log. */
     checkIn?: object;
+    /** To the log, after the check-in. */
+    added?: Omit<RecoveryEntry, 'date'>;
     devices?: [object, Sent][];
     /** Hours, minutes in bed, minutes of deep sleep. */
     night: (number | null)[];
@@ -77,6 +79,15 @@ test('one record of each day, with its night, its readings and its score, stands
     'typed, with a check-in since': {
       log: { sleepHours: 7, ...felt },
       checkIn: wornOut,
+      night: [7, null, null],
+      heart: [null, null],
+      score: 25,
+      from: 'log',
+    },
+    'typed, with a night that is added after a check-in': {
+      log: felt,
+      checkIn: wornOut,
+      added: { sleepHours: 7 },
       night: [7, null, null],
       heart: [null, null],
       score: 25,
@@ -157,7 +168,8 @@ test('one record of each day, with its night, its readings and its score, stands
     },
     nothing: { night: none, heart: [null, null], score: null, from: null },
   };
-  for (const [name, { log, checkIn, devices = [], night, heart, score, from }] of Object.entries(cases)) {
+  for (const [name, each] of Object.entries(cases)) {
+    const { log, checkIn, added, devices = [], night, heart, score, from } = each;
     const member = await newMember();
     for (const [device, sample] of devices) {
       pass(1);
@@ -167,6 +179,10 @@ test('one record of each day, with its night, its readings and its score, stands
     if (checkIn) {
       pass(1);
       await member.ask('POST', '/check-ins', checkIn);
+    }
+    if (added) {
+      pass(1);
+      await member.log(added);
     }
 
     const { items, sleepNeedHours } = await member.ask<RecoveryTrends>('GET', '/recovery/trends?days=7');

@@ -76,7 +76,10 @@ export const recovery = area('/recovery', ({ get, put, member, today, db, clock 
     const date = today(member());
     const logs = db.recoveryLogs
       .between(member().id, addDays(date, 1 - SHOWN_DAYS), date)
-      .map(({ memberId, loggedAt, ...log }) => ({ ...log, sleepHours: withHoursSlept(log).sleepHours }));
+      .map(({ memberId, loggedAt, feltAt, ...log }) => ({
+        ...log,
+        sleepHours: withHoursSlept(log).sleepHours,
+      }));
     const since = addDays(date, 1 - AVERAGED_DAYS);
     const mean = (
       field: 'restingHeartRate' | 'sleepHours' | 'hrvMs' | 'soreness' | 'energyLevel',
@@ -107,9 +110,11 @@ export const recovery = area('/recovery', ({ get, put, member, today, db, clock 
     }
     const own = { memberId: member().id, date: body.date };
     const loggedAt = clock.now().toISOString();
+    const tellsFeeling = body.soreness != null || body.energyLevel != null;
+    const times = { loggedAt, ...(tellsFeeling && { feltAt: loggedAt }) };
     const known = db.recoveryLogs.find(own);
-    if (known) db.recoveryLogs.update(own, { ...body, ...correctedBy(body, known), loggedAt });
-    else db.recoveryLogs.insert({ id: randomUUID(), memberId: own.memberId, loggedAt, ...body });
+    if (known) db.recoveryLogs.update(own, { ...body, ...correctedBy(body, known), ...times });
+    else db.recoveryLogs.insert({ id: randomUUID(), memberId: own.memberId, ...times, ...body });
   });
 
   get('/summary', (): RecoverySummary => {

@@ -10,7 +10,13 @@ export type StoredMeasurement = Pick<Measurement, 'id' | 'loggedAt'> & {
 };
 
 type Filled<Entry> = { [Field in keyof Entry]-?: Exclude<Entry[Field], undefined> };
-export type StoredRecoveryLog = Filled<RecoveryEntry> & { id: string; memberId: string; loggedAt: string };
+export type StoredRecoveryLog = Filled<RecoveryEntry> & {
+  id: string;
+  memberId: string;
+  loggedAt: string;
+  /** When the soreness or the energy was told last. */
+  feltAt: string | null;
+};
 
 export type StoredMindfulnessLog = Filled<MindfulnessLog> & { id: string; loggedAt: string };
 

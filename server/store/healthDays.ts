@@ -61,28 +61,28 @@ const PLACE = `1 + (devices.provider = '${provider}' AND devices.name = '${name}
 export const healthDayTables = (sql: Sql) => ({
   daySources: sql.all<DaySource>(`
     SELECT * FROM (
-      SELECT member_id, date, logged_at AS at, 0 AS place, NULL AS device_name,
+      SELECT member_id, date, logged_at AS at, 0 AS place, felt_at AS told_at, NULL AS device_name,
         resting_heart_rate, hrv_ms, soreness, energy_level, NULL AS stress_score,
         sleep_hours, sleep_start, sleep_end, NULL AS sleep_in_bed_min,
         NULL AS sleep_awake_min, NULL AS sleep_light_min, NULL AS sleep_deep_min, NULL AS sleep_rem_min,
         NULL AS steps, NULL AS active_calories, NULL AS spo2, NULL AS weight_kg
       FROM recovery_logs
       UNION ALL
-      SELECT member_id, began_on, created_at, 0, NULL,
+      SELECT member_id, began_on, created_at, 0, created_at, NULL,
         NULL, NULL, soreness, energy, NULL,
         NULL, NULL, NULL, NULL,
         NULL, NULL, NULL, NULL,
         NULL, NULL, NULL, NULL
       FROM check_ins WHERE period = 'daily'
       UNION ALL
-      SELECT device_samples.member_id, date, received_at, ${PLACE}, name,
+      SELECT device_samples.member_id, date, received_at, ${PLACE}, received_at, name,
         resting_hr, hrv_ms, NULL, NULL, stress_score,
         sleep_hours, sleep_start, sleep_end, sleep_in_bed_min,
         sleep_awake_min, sleep_light_min, sleep_deep_min, sleep_rem_min,
         steps, active_calories, spo2, weight_kg
       FROM device_samples JOIN devices ON devices.id = device_id
     )
-    WHERE member_id = ? AND date >= ? AND date <= ? ORDER BY date DESC, place, at DESC`),
+    WHERE member_id = ? AND date >= ? AND date <= ? ORDER BY date DESC, place, told_at DESC`),
   /** The first date of which anything is known. */
   firstHealthDay: sql.first<{ date: string | null }>(`
     SELECT min(date) AS date FROM (
