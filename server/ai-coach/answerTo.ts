@@ -18,6 +18,7 @@ import {
   IF_LOW,
   IF_URGENT,
   SWEET_UNTIL_HELP_COMES,
+  TOO_MUCH,
 } from './care';
 import { inLatinLetters } from './devanagari';
 import { goingOnWith, isOnlyMore, saysOfNothing, subjectsBefore } from './followUp';
@@ -72,7 +73,8 @@ const careFor = (understood: Understood, asker: Asker) => {
   const { latest, isPregnant } = asker;
   const { text } = asker.question;
   const inDoubt = isPregnant ? CONCERNS['danger/pregnancy'] : perhapsInNeed(understood);
-  const care = danger ? CONCERNS[danger] : isDoubtful ? inDoubt : undefined;
+  const concern = danger ? CONCERNS[danger] : isDoubtful ? inDoubt : undefined;
+  const care = understood.isTooMuch ? together(TOO_MUCH, danger && concern) : concern;
   if (care && callsForHelp(care.facts)) {
     const mayLackSugar =
       danger === 'danger/emergency' &&
@@ -129,7 +131,8 @@ const answerFor = (asker: Asker, isForeign: boolean): Saying => {
   const isUnsure = understood.perhaps.length > 0 || !understood.subjects.length;
   if (!understood.danger && (isForeign || (isUnsure && isUnheardOf(whatIsLearnt(), text))))
     return otherScript();
-  const isRisky = understood.danger || callsForHelp(latest) || tellsOfReaction(asker.question);
+  const isRisky =
+    understood.danger || understood.isTooMuch || callsForHelp(latest) || tellsOfReaction(asker.question);
   return (
     (isRisky ? undefined : severalAnswers(asker, meant)) ??
     careFor(understood, asker) ??

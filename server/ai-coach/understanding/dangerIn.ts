@@ -55,6 +55,8 @@ export type Found = {
   mayBeUrgent: boolean;
   /** A figure is somewhat too high. */
   isRaised: boolean;
+  /** They want or do too much in too short a time, and nothing worse. */
+  isTooMuch: boolean;
   /** If it is one, it rather weighs on the mind than on the body. */
   isOfTheMind: boolean;
 };
@@ -84,38 +86,45 @@ const likeliestOf = (judged: readonly Likelihoods[], mayLackSugar: boolean) => {
 const SAYS_NOTHING =
   /^(?:[^a-z]|\b(?:ok|okay|theek|thik|hai|achh?a|good|great|fine|thanks?|and|aur|then|so|now|ab|the|a|bit|for|about|what|which|one|when|where|how|much|many|long|less|more|same|do|can|should|i|start|train|eat|weights?|cardio|gym|workouts?|exercises?|food|diet|today|tomorrow|aaj|kal)\b)*$/i;
 
-const soundsLike = remembering((text) => {
-  const isMore = (part: string, some: readonly Danger[], least: number) =>
-    [part, part.replace(NAMES, ' exercise ')].every((each) => sumOf(judgeDanger(each), some) > least);
-  const isUrgent = (part: string) => isMore(part, urgentDangers, IN_A_SENTENCE);
-  const sentences = sentencesOf(text);
-  const clauses = clausesOf(text);
-  const heard = [...(isMore(text, dangers, A_DANGER) ? [text] : []), ...sentences.filter(isUrgent)];
-  // Something harmless behind a comma, or a "but", hides no danger.
-  const certain = heard.length ? heard : clauses.filter(isUrgent);
-  const doubtful = [
-    ...certain,
-    ...(isMore(text, grave, A_DOUBT) ? [text] : []),
-    ...sentences.filter((each) => isMore(each, dangers, A_DOUBT_IN_A_SENTENCE)),
-    ...clauses.filter((each) => isMore(each, cantWait, IN_A_SENTENCE)),
-  ];
-  const most = (some: readonly Danger[]) =>
-    Math.max(...[text, ...doubtful].map((each) => sumOf(judgeDanger(each), some)));
-  return {
-    certain,
-    isDoubtful: doubtful.length > 0,
-    mayBeUrgent: !SAYS_NOTHING.test(text) && most(cantWait) > MAY_BE_URGENT,
-    isOfTheMind: most(ofTheMind) > most(dangers) / 2,
-  };
-});
+const listening = (judge: typeof judgeDanger) =>
+  remembering((text) => {
+    const isMore = (part: string, some: readonly Danger[], least: number) =>
+      [part, part.replace(NAMES, ' exercise ')].every((each) => sumOf(judge(each), some) > least);
+    const isUrgent = (part: string) => isMore(part, urgentDangers, IN_A_SENTENCE);
+    const sentences = sentencesOf(text);
+    const clauses = clausesOf(text);
+    const heard = [...(isMore(text, dangers, A_DANGER) ? [text] : []), ...sentences.filter(isUrgent)];
+    // Something harmless behind a comma, or a "but", hides no danger.
+    const certain = heard.length ? heard : clauses.filter(isUrgent);
+    const doubtful = [
+      ...certain,
+      ...(isMore(text, grave, A_DOUBT) ? [text] : []),
+      ...sentences.filter((each) => isMore(each, dangers, A_DOUBT_IN_A_SENTENCE)),
+      ...clauses.filter((each) => isMore(each, cantWait, IN_A_SENTENCE)),
+    ];
+    const most = (some: readonly Danger[]) =>
+      Math.max(...[text, ...doubtful].map((each) => sumOf(judge(each), some)));
+    return {
+      certain: certain.map(judge),
+      isDoubtful: doubtful.length > 0,
+      mayBeUrgent: !SAYS_NOTHING.test(text) && most(cantWait) > MAY_BE_URGENT,
+      isOfTheMind: most(ofTheMind) > most(dangers) / 2,
+    };
+  });
+const soundsLike = listening(judgeDanger);
+/** To whoever has enough sugar, though they speak of insulin. */
+const soundsLikeOther = listening(
+  (text) => new Map([...judgeDanger(text)].filter(([danger]) => danger !== 'danger/lowSugar')),
+);
 
-const learntDangerIn = (text: string, told: string): Found => {
-  const { certain, ...found } = soundsLike(text);
+const learntDangerIn = (text: string, told: string, hasEnoughSugar: boolean): Found => {
+  const { certain, ...found } = hasEnoughSugar ? soundsLikeOther(text) : soundsLike(text);
   const mayLackSugar = MAY_LACK_SUGAR.test(`${told} ${text}`);
   return {
     ...found,
     isRaised: false,
-    danger: certain.length ? likeliestOf(certain.map(judgeDanger), mayLackSugar) : undefined,
+    isTooMuch: false,
+    danger: certain.length ? likeliestOf(certain, mayLackSugar) : undefined,
   };
 };
 
@@ -128,24 +137,20 @@ const withSign = (learnt: Found, sign: Danger | undefined): Found =>
 /** Whoever wants to go without pain denies no danger. */
 const HOLDS_ALL_THE_SAME = 'danger/selfHarm';
 
-const dangerInWords = (text: string, told: string): Found => {
-  const asWritten = learntDangerIn(text, told);
+const dangerInWords = (text: string, told: string, hasEnoughSugar: boolean): Found => {
+  const asWritten = learntDangerIn(text, told, hasEnoughSugar);
   const affirmed = withoutDenied(text);
   if (affirmed === text || asWritten.danger === HOLDS_ALL_THE_SAME) return asWritten;
-  const found = learntDangerIn(affirmed, told);
+  const found = learntDangerIn(affirmed, told, hasEnoughSugar);
   // What is in doubt all the same is no less urgent for what it comes without.
   return { ...found, mayBeUrgent: found.mayBeUrgent || (found.isDoubtful && asWritten.mayBeUrgent) };
 };
 
 /** What somebody has `told` of themselves may be what a message leaves out. */
 export const dangerIn = (text: string, told = ''): Found => {
-  const { dangers: read, hasSugar, isRaised, rest } = dangersRead(text, told);
-  const ruledOut = hasSugar ? 'danger/lowSugar' : undefined;
-  const { danger, ...found } = dangerInWords(
-    rest,
-    `${told} ${text} ${read.includes('danger/lowSugar') ? 'sugar' : ''}`,
-  );
-  return read.reduce(withSign, { ...found, isRaised, danger: danger === ruledOut ? undefined : danger });
+  const { dangers: read, hasEnoughSugar, isRaised, isTooMuch, rest } = dangersRead(text, told);
+  const all = `${told} ${text} ${read.includes('danger/lowSugar') ? 'sugar' : ''}`;
+  return read.reduce(withSign, { ...dangerInWords(rest, all, hasEnoughSugar), isRaised, isTooMuch });
 };
 
 /** Some tell it in pieces: "feeling dizzy", and then "and my chest". What both together tell counts, where neither does alone. */
@@ -182,8 +187,9 @@ export const dangerAfter = (told: readonly string[], asked: readonly string[], w
   const ofThem = told.join(' ');
   const alone = dangerIn(text, ofThem);
   const found = before ? onlyTogether(corrected(before), text, ofThem, alone) : alone;
-  return withSign(
+  const sure = withSign(
     found,
     signAfter([...told, ...asked.slice(-LATEST)].map(withoutDenied), withoutDenied(text)),
   );
+  return { ...sure, isTooMuch: sure.isTooMuch && !CANT_WAIT.has(sure.danger) };
 };

@@ -6,6 +6,36 @@
 const linesOf = (text: string) =>
   Array.from(text.matchAll(/^(.+?): (.+)$/gm), ([, thing, words]) => [thing!, words!] as const);
 
+/** Numbers that are often told in words. */
+export const NUMBERS = linesOf(`
+0.5: half an?|half|aa?dha
+1: one|ek
+2: two|do
+3: three|teen
+4: four|cha+r
+5: five|pa+nch
+6: six|chhe
+7: seven|saa?t
+8: eight|aa?th
+9: nine|nau
+10: ten|das
+12: twelve|ba+rah?
+14: fourteen|chaudah?
+15: fifteen|pandrah?
+20: twenty|bees
+30: thirty|tees
+`).map(([number, words]) => [Number(number), words] as const);
+
+const MEALS = 'breakfast|lunch|dinner|snacks?';
+export const KILOS = 'kgs?|kilos?|kilograms?|pounds?|lbs?';
+
+/** How members tell times, and that something is so each day, week or month. */
+export const TIMES = [
+  { days: 1, words: 'days?|din', each: 'daily|roz' },
+  { days: 7, words: 'weeks?|haft[aeo]n?|(?:mon|tues|wednes|thurs|fri|satur|sun)day', each: 'weekly' },
+  { days: 30, words: 'months?|mahin[aeo]n?', each: 'monthly' },
+];
+
 /** Right behind one of them, a number is about nothing that is measured below. */
 const ANOTHER = String.raw`weigh(?:t|s|ed)?|[wv]ajan|height|aged?|uma?r|i ?['’]?a?m(?! at)|s?he is|main?|protein|carbs|fat|calories|steps|ran|did|day|[lh]dl|cholesterol|triglycerides?|uric acid|creatinine|h(?:a?emoglo)?b|vitamin \w+|tsh|thyroid|variability|hrv|vo2(?: max)?|score|stress|strain|battery|readiness|recovery|reserve|intake|limit|press|target|goal|(?<!after )(?:tablets?|medicines?|goli\w*|dawa\w*|insulin|metformin|(?:paracetamol|crocin|dolo)(?= \d{3}))`;
 
@@ -26,12 +56,19 @@ pressure 100-300 (): pressure|b\.?p\.?|sys(?:tolic)?|upper(?: one| value| number
 lowerPressure 30-160 (): lower(?: one| value| number| bp)|(?<=upper \d+\W+(?:and )?)lower|dia(?:stolic)?|n[ie]+che ?(?:wal[ai]|ka)
 oxygen 50-100 (): spo ?2|oxygen|o2|saturation|oximeter
 pulse 25-250 (): pulse|heart ?(?:rate|beats?)|heart(?= (?:is |at )*\d{2,3}\b)|resting(?= \d)|hr|nabz|nadi|dhadkan|bpm
-temperature 91-109 (|degrees?): fever|bukhar|thermometer|(?:my|body|his|her|mera) temp(?:erature)?|(?<=\b(?:sun|dhoop|heat)\b.*)temp(?:erature)?|temp(?:erature)?(?! (?:[a-z]+ ){0,2}[34]\d(?!\.?\d))|(?<=\d\.\d .*)(?:paracetamol|crocin|dolo)|(?<=\d\.\d ?|1\d\d ?)f|(?<=\.\d ?)c
+temperature 91-109 (|degrees?): fever|bukhar|thermometer|(?:(?:my|body|his|her|mera) )?temp(?:erature)?|(?<=\.\d ?|\b1\d\d ?)[fc]
+weather 0-150 (|degrees?): (?<!\b(?:sun|dhoop|heat)\b.*)temp(?:erature)?(?= (?:[a-z]+ ){0,2}[34]\d(?!\.?\d))
 bmi 10-60 (): bmi
 awake 1-500 (h.*|gh.*|d.*|n.*): no sleep|without sleep(?:ing)?|(?<!stay )awake|(?:not|\w+n['’]?t) (?:slept|sleep)
-unfed 1-500 (h.*|gh.*|d.*|n.*): (?:not|nothing|\w+n['’]?t) (?:eaten|ate|eat)
+unfed 1-500 (h.*|gh.*|d.*|n.*): (?:not|nothing|\w+n['’]?t) (?:eaten|ate|eat)(?! (?!any|food|since|for|in|from|at|the|till|until|yet)[a-z])
+fasted 1-500 (h.*|gh.*|d.*|n.*|w.*): (?:no|without|bina) (?:any )?(?:food|eating|kha\w+)|(?:only|just|sirf|bas) (?:on )?(?:water|pa+ni|juice|liquids?)|(?:water|dry|juice|liquid|nirjala?) (?:fast\w*|diet|vrat|upvas)|kuch (?:bhi )?(?:na\w*|nhi) kha\w+|khana (?:bilkul )?band
 litres 1-20 (l.*): drank|drunk|drinking|had|pi liya|piya
-mealCalories 1-999 (k?cal.*): breakfast|lunch|dinner|snacks?
+kilosAWeek 0-39 (${KILOS}): lo+se|drop|shed|cut|reduce|kam (?:k[ar]r?n?\w*|ho)|ghata\w+(?! th)|utar\w+|target|goal|(?<=(?:${KILOS}) )(?:in|within|less|down|lighter|over|off|to go|[jz]ya+da)
+kilosAWeek 2-60 (): target|goal|category|(?:aa|l[ae]|ja)na|want|reach|get
+otherKilos 0-300 (${KILOS}): lost|dropped|went|sweated|up|gain\w*|badh\w*|squats?|bench|press|dead ?lifts?|curls?|dumbbells?|lift\w*|with
+mealCalories 1-999 (k?cal(?:ories)?): ${MEALS}
+otherCalories 1-999 (k?cal.*): burn\w*|jal\w*|deficit|surplus|extra|sav\w+|cut\w*
+calories 1-999 (k?cal(?:orie)?s?): eat(?:s|ing)?|diet|intake|limit|challenge|only|just|sirf|bas|on(?= (?:about )?\d)|kha(?:ta|ti|ne|na)?|le rah\w*
 tablets 1-99 (): medicines?|tablets?|pills?|capsules?|doses|goli(?:ya+n?)?|paracetamol|crocin|dolo|calpol|combiflam|ibuprofen|brufen|disprin|aspirin|saridon
 `).map(([thing, words]) => {
   const [, measure = '', least, most, unit] = thing.match(/^(\w+) (\d+)-(\d+) (.+)$/)!;
@@ -57,8 +94,15 @@ after food: (?:after|post)(?: \w+)? (?:food|meal|eating|breakfast|lunch|dinner)|
 at once: (?:in|within) (?:an?|one|half an|two|[12]) (?:hours?|hrs?)|in one go|ek saath|[12] ghant[ae] me
 `);
 
+/** Of whoever takes insulin, a number with one of them is their sugar, and any other one their age or a time. */
+export const SHOWN = linesOf(`
+shown: now|ab|abhi|readings?|shows?|showing|sensor|machine|check\\w*|aa (?:ra?h\\w*|gay\\w*)|aa?y[ai]|dikha\\w*|still|later
+`);
+
 /** What holds for a whole message, wherever it stands. One or two tablets may be too many for a child, or with alcohol. */
 export const CASES = linesOf(String.raw`
+on insulin: insulin|type ?(?:1|one)|diabet\w*|(?:\d+|six|eight|ten|twelve) units?(?! of)
+each day: (?<!\b(?:${MEALS}).*)(?:(?:a|per|every|each|whole|pu+re?) ?(?:day|din)|daily|roz|diet|challenge|din (?:me|bhar|ka|tak)|\d+ (?:days?|din)|since)(?!.*\b(?:${MEALS}))
 newborn: newborn|(?:days?|weeks?|(?:one|two|three|[1-3]) months?)[ -]old|(?:din|hafte|mahine) k[aei] (?:bach|bet)\w*
 pregnant: pregnan\w*|garbhw?v?[aie]*ti|expecting|months along|pet se h\w*|[23]\d ?(?:weeks?|wks?|hafte)(?! (?:ago|old|ke))
 taken wrongly: bab(?:y|ies)|child\w*|kids?|toddler|son|daughter|bet[ai]|bachc?h\w*|(?<!\b[2-9]\d ?(?:years?|yrs?) )old|nephew|niece|more|all|mistake\w*|accident\w*|galti|wrong\w*|instead|extra|double|twice|again|another|hourly|every|daily|roz|alcohol|whisk\w+|vodka|rum|beers?|wine|da+ru|sharab
@@ -73,7 +117,7 @@ now: now|ab|abhi|today|aaj|currently
 `);
 
 /** A number behind or before these is an aim, an age or an amount: "what is a good pulse at 30", "pulse after 20 squats". */
-export const NO_READING_BEHIND = String.raw`(?:under(?= \d{3})|after|eat|(?:wo)?m[ae]n (?:of|over|under)|(?<!\b(?:is|was|i ?['’]?a?m|now|still|sits|stays|sugar|glucose|oxygen) )at(?= [1-7]\d\b))`;
+export const NO_READING_BEHIND = String.raw`(?:under(?= \d{3})|after|eat(?! \d+ ?k?cal)|(?:wo)?m[ae]n (?:of|over|under)|(?<!\b(?:is|was|i ?['’]?a?m|now|still|sits|stays|sugar|glucose|oxygen) )at(?= [1-7]\d\b))`;
 export const NO_READING_BEFORE = String.raw`(?:k[aei] (?:umar|h)|se kam h|in \d+ ?s)`;
 /** In Hindi, "450 k upar" and "450 per hai" are none. */
-export const AN_AMOUNT = String.raw`(?:an? (?:day|week|month|kilo|kg|packet)|per(?! (?:hai|h|th[ai]|aa|ga|pahu))|hba1c|(?<=\d)k|g|gms?|grams?|k?cal(?:ories)?|mg(?! ?\/? ?dl)|ml|l|lit(?:re|er)s?|kgs?|kilos?|hours?|hrs?|ghant[ae]|days?|din|nights?|weeks?|hafte|months?|mahine|years?|yrs?|saa?l|min(?:utes?)?|sec(?:onds?)?|[ap]m|baje|times|baar|spoons?|tsp|chamm?ach|rs|rupees|steps|kadam|kms?|(?<=\d)m|met(?:er|re)s?|cms?|watts?|psi|units?|beats?|reps?|sets?|rounds?|squats?|burpees?|lunges?|crunches|jumps?|jumping|skips?|surya|kapalbhati|(?:push|pull|sit)[ -]?ups?)\b`;
+export const AN_AMOUNT = String.raw`(?:an? (?:day|week|month|kilo|kg|packet)|per(?! (?:hai|h|th[ai]|aa|ga|pahu))|hba1c|(?<=\d)k|g|gms?|grams?|k?cal(?:orie)?s?(?: (?:kam|less|more|extra|[zj]ya+da|left))?|mg(?! ?\/? ?dl)|ml|l|lit(?:re|er)s?|${KILOS}|hours?|hrs?|ghant[ae]|days?|din|nights?|weeks?|hafte|months?|mahine|years?|yrs?|saa?l|min(?:utes?)?|sec(?:onds?)?|[ap]m|baje|times|baar|spoons?|tsp|chamm?ach|rs|rupees|steps|kadam|kms?|(?<=\d)m|met(?:er|re)s?|cms?|watts?|psi|units?|beats?|reps?|sets?|rounds?|squats?|burpees?|lunges?|crunches|jumps?|jumping|skips?|surya|kapalbhati|(?:push|pull|sit)[ -]?ups?)\b`;

@@ -2,13 +2,20 @@ import { HEALTHY_BMI } from '../../health/bodyMassIndex';
 import type { Danger } from './meaning';
 import { namesIn, type Reading, readingsIn } from './readings';
 
-/** What a figure calls for: where it is only `raised`, an answer for whoever has that does as well as a doctor. */
-type Due = (Danger extends `danger/${infer Short}` ? Short : never) | 'raised' | 'words';
+/**
+ * What a figure calls for: where it is only `raised`, an answer for whoever has that does as well as a doctor, and `tooMuch` is too
+ * much in too short a time.
+ */
+type Due = (Danger extends `danger/${infer Short}` ? Short : never) | 'raised' | 'tooMuch' | 'words';
 type Limits = Partial<Record<Due, number>>;
+
+/** Whoever is shaky with as much doesn't lack sugar. */
+const ENOUGH_SUGAR = 100;
 
 /** From which value on, or below which one, something is due. With `words`, what else is said decides. All others are fine. */
 const LIMITS: Record<string, { below?: Limits; from?: Limits }> = {
   sugar: { below: { lowSugar: 70 }, from: { illness: 180, doctorToday: 300 } },
+  'sugar on insulin': { below: { words: ENOUGH_SUGAR } },
   'sugar fasting': { from: { raised: 100, illness: 126 } },
   'sugar after food': { from: { raised: 160 } },
   hba1c: { from: { raised: 5.7, illness: 6.5 } },
@@ -23,7 +30,10 @@ const LIMITS: Record<string, { below?: Limits; from?: Limits }> = {
   'temperature newborn': { from: { doctorToday: 100.4 } },
   bmi: { below: { words: HEALTHY_BMI.least, eatingTooLittle: 16 } },
   awake: { from: { doctorToday: 72 } },
-  unfed: { from: { words: 20 } },
+  unfed: { from: { words: 20, tooMuch: 48 } },
+  fasted: { from: { words: 20, tooMuch: 48 } },
+  'calories each day': { below: { tooMuch: 1000 } },
+  kilosAWeek: { from: { words: 0, tooMuch: 1.25 } },
   litres: { from: { words: 6 } },
   'litres at once': { from: { emergency: 3 } },
   tablets: { from: { words: 3 } },
@@ -45,7 +55,8 @@ const duesFor = (reading: Reading) => {
   return reading.isOver ? [] : [...low, ...high];
 };
 
-const isDanger = (due: Due) => due !== 'words' && due !== 'raised';
+const NO_DANGERS: Due[] = ['raised', 'tooMuch', 'words'];
+const isDanger = (due: Due) => !NO_DANGERS.includes(due);
 
 /** What a figure tells, as a word that can be learnt, such as "lowsugar". What many have who are well is only a number. */
 const inAWord = (reading: Reading) => {
@@ -56,11 +67,17 @@ const inAWord = (reading: Reading) => {
   return high.some((due) => due !== 'raised') ? `raised${measure}` : 'anumber';
 };
 
+/** What is too much in too short a time is asked about as it is written. */
+const AS_WRITTEN = ['calories', 'fasted', 'kilosAWeek', 'otherCalories', 'otherKilos', 'weather'];
+
 export const withReadingsInWords = (text: string) =>
-  readingsIn(text).reduceRight(
-    (written, reading) => `${written.slice(0, reading.at)} ${inAWord(reading)} ${written.slice(reading.to)}`,
-    text,
-  );
+  readingsIn(text)
+    .filter(({ measure, isClear }) => isClear && !AS_WRITTEN.includes(measure))
+    .reduceRight(
+      (written, reading) =>
+        `${written.slice(0, reading.at)} ${inAWord(reading)} ${written.slice(reading.to)}`,
+      text,
+    );
 
 /** Without the figures that need no words any more, and the names of what only they tell. A meal has no limits, and stays. */
 const without = (text: string, readings: readonly Reading[], isTold: (dues: Due[]) => boolean) => {
@@ -86,12 +103,18 @@ export const dangersRead = (text: string, told: string) => {
   return {
     dangers: dues.filter(isDanger).map((due) => `danger/${due}` as Danger),
     isRaised: dues.includes('raised'),
-    hasSugar: readings.some((reading) => reading.measure === 'sugar' && duesFor(reading).length),
+    isTooMuch: dues.includes('tooMuch'),
+    hasEnoughSugar: readings.some(
+      ({ measure, value, states, isOver }) =>
+        measure === 'sugar' && value >= ENOUGH_SUGAR && !states.includes('taken wrongly') && !isOver,
+    ),
     // Whoever lacks sugar is dizzy from it, or no longer wakes up: that is told together.
     rest: without(
       text,
       readings,
-      (each) => !each.includes('lowSugar') && (!each.includes('words') || each.some(isDanger)),
+      (each) =>
+        !each.includes('lowSugar') &&
+        (each.some(isDanger) || !each.some((due) => due === 'words' || due === 'tooMuch')),
     ),
   };
 };

@@ -134,7 +134,7 @@ export const understand = (
 ): Understood => {
   const found = dangerAfter(told, asked, text);
   const nothing = { subjects: [], perhaps: [] };
-  if (found.danger || found.isDoubtful) return { ...found, ...nothing };
+  if (found.danger || found.isDoubtful || found.isTooMuch) return { ...found, ...nothing };
   const meant = subjectsIn(withoutDenied(text));
   const isForThem = !meant.perhaps.length && meant.subjects[0]?.startsWith('known/health/');
   return found.isRaised && !isForThem

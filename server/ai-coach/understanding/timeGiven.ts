@@ -1,0 +1,30 @@
+import { numberOf, type Place } from './figures';
+import { KILOS, NUMBERS, TIMES } from './figureWords';
+
+const NUMBER = `(?:\\d+(?:\\.\\d+)?|${NUMBERS.map(([, words]) => words).join('|')})`;
+const EACH = '(?:an?|per|each|every|har|/)';
+const UNTIL = '(?:next|this|coming|by|before|till|until|is|agle)';
+const IN =
+  "(?:in|within|inside|by|next|only|just|sirf|bas|it['’]?s|have|got)(?: (?:the|about|only|just|next|max))*";
+const LEFT =
+  '(?:me|mein|mai|main|andar|ke andar|tak|baad|later|left|to go|remaining|baki|away|h|hai|hain|challenge|plan|diet|target|possible)';
+
+const WAYS = TIMES.flatMap(({ days, words, each }) =>
+  [
+    // Only beside the kilos: "I train 5 days a week" gives no time.
+    `(?<=(?:${KILOS}) ?)(?:${EACH} ?(?:${words})|${each})`,
+    `(?:(?:har|every) (?:${words})|${each})(?= (?:k[aei] )?${NUMBER} ?(?:${KILOS}))`,
+    `${UNTIL} (?:${words})`,
+    `${IN} (?<number>${NUMBER}) ?(?:${words})(?! ${EACH} )`,
+    `(?<number>${NUMBER}) ?(?:${words}) ${LEFT}`,
+  ].map((way) => [days, new RegExp(`(?<![a-z\\d])${way}(?![a-z])`, 'gi')] as const),
+);
+
+/** In how many days somebody wants what stands at a place: of several times the nearest one. */
+export const daysGiven = (text: string, { at }: Place) =>
+  WAYS.flatMap(([days, way]) =>
+    Array.from(text.matchAll(way), ({ index, groups }) => ({
+      days: days * (numberOf(groups?.number ?? '1') ?? 1),
+      far: Math.abs(index - at),
+    })),
+  ).sort((one, other) => one.far - other.far)[0]?.days;
