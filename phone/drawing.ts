@@ -106,6 +106,7 @@ const textIn = (element: Element, { letters, measureText }: Screen, room: number
 /** A page in HTML, as the phone lays it out. */
 export const drawingOf = (drawn: Element[], screen: Screen, whole: number) => {
   const places = screen.layOut(drawn, whole);
+  const sheets: string[] = [];
   const draw = (element: Element, [left, top]: [number, number]): string => {
     const { name, props, tag } = element;
     const place = places.get(tag);
@@ -114,11 +115,12 @@ export const drawingOf = (drawn: Element[], screen: Screen, whole: number) => {
     const isSheet = name === 'RCTModalHostView';
     const edge = (side: string): number => props[`border${side}Width`] ?? props.borderWidth ?? 0;
     const style = [
-      isSheet ? 'position:fixed' : `left:${x - left}px;top:${y - top}px`,
+      `left:${isSheet ? 0 : x - left}px;top:${isSheet ? 0 : y - top}px`,
       `width:${width}px;height:${height}px`,
       ...lookOf(props),
       ...transformOf(props),
     ];
+    if (isSheet) style.push('isolation:isolate');
     if (name === 'AndroidSwitch')
       style.push('border-radius:14px', `background:${colorOf(props.trackTintColor)}`);
     if (name === 'RCTImageView') {
@@ -139,8 +141,15 @@ export const drawingOf = (drawn: Element[], screen: Screen, whole: number) => {
         .map((child) => draw(child, corner))
         .join('');
     };
+    const above = sheets.length;
     const content = inner();
-    return `<div style="${escaped(style.join(';'))}">${content}</div>`;
+    const drawing = `<div style="${escaped(style.join(';'))}">${content}</div>`;
+    if (!isSheet) return drawing;
+    // Beneath those that it has opened itself.
+    sheets.splice(above, 0, drawing);
+    return '';
   };
-  return drawn.map((element) => draw(element, [0, 0])).join('');
+  const pages = drawn.map((element) => draw(element, [0, 0]));
+  // A sheet has a window of its own, over all pages and their tabs.
+  return [...pages, ...sheets].join('');
 };
