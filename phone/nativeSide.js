@@ -147,6 +147,7 @@
         return Promise.resolve();
       },
     },
+    ExpoCamera: { getCameraPermissionsAsync: () => Promise.resolve({ granted: true }) },
     ExpoAsset: { downloadAsync: (url) => Promise.resolve(url) },
     ExpoFileSystem: {
       FileSystemFile: SharedObject,
