@@ -8,6 +8,7 @@ import { Pill } from '../../../ui/cards/Pill';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { Text } from '../../../ui/text/Text';
+import { useWordScale } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { productName } from '../logging/form/mealForm';
 import { useLogOnce } from '../useLogOnce';
@@ -88,6 +89,7 @@ function ProductFigures({ product }: { product: BarcodePrefill }) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
+  const isInPairs = useWordScale() > 1;
   const { calories, proteinG, carbsG, fatG } = wholeFigures(product);
   const grams = (value: number) => translate('ui.fuel.barcodeScanner.gramsValue', { value });
   const tiles = [
@@ -107,7 +109,7 @@ function ProductFigures({ product }: { product: BarcodePrefill }) {
   return (
     <View style={styles.tiles}>
       {tiles.map(({ label, value, color }) => (
-        <View key={label} style={styles.tile}>
+        <View key={label} style={[styles.tile, isInPairs && styles.half]}>
           <Text style={styles.text}>{label}</Text>
           <Text style={[styles.figure, { color }]}>{value}</Text>
         </View>
@@ -145,6 +147,8 @@ const useStyles = themed((colors) =>
       borderRadius: radius.md,
       backgroundColor: colors.surfaceHigh,
     },
+    // Four beside each other would break larger words.
+    half: { flexBasis: '40%' },
     figure: { fontFamily: fonts.bodyBold, fontSize: 15, lineHeight: 22 },
     links: { flexDirection: 'row', justifyContent: 'space-around' },
   }),
