@@ -31,11 +31,12 @@ export function MedicineOccurrenceScreen({ navigation, route }: Props) {
   const styles = useStyles();
   const screenFrame = useScreenFrame();
   const translate = useTranslate();
-  const textScale = useTextScale();
   const { user } = useAuth();
   const due = useDueDoses(dayOfDose(scheduledFor));
   const medications = useQuery(medicationsQuery());
-  const frame = { onBack: navigation.goBack, right: <BrandMark withName /> };
+  const isTextLarge = useTextScale() >= LARGE_TEXT;
+  // Beside it, larger titles would be squeezed into a narrow column.
+  const frame = { onBack: navigation.goBack, right: isTextLarge ? null : <BrandMark withName /> };
 
   const medication = medications.data?.find(({ id }) => id === medicationId);
   const facts = medication && <MedicineFacts medication={medication} scheduledFor={scheduledFor} />;
@@ -71,7 +72,7 @@ export function MedicineOccurrenceScreen({ navigation, route }: Props) {
     <DoseActions dose={dose} medication={medication} phase={phase} onDone={navigation.goBack} />
   );
   // Whoever comes from an alert marks the dose without scrolling; larger buttons would hide the dose.
-  const areActionsFixed = phase === 'due' && textScale < LARGE_TEXT;
+  const areActionsFixed = phase === 'due' && !isTextLarge;
   return (
     <ScreenContainer {...frame} {...titles} scroll={false}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={screenFrame.body}>
