@@ -19,6 +19,10 @@ const INHERITED = [
   'textDecorationLine',
   'textTransform',
 ];
+const TRANSFORMS: Record<string, (text: string) => string> = {
+  uppercase: (text) => text.toUpperCase(),
+  capitalize: (text) => text.replace(/(?<!\S)\S/g, (letter) => letter.toUpperCase()),
+};
 /** Where a line may end. */
 const BREAKS = /(?<=[ \n\u200b])|(?<=[-–/])(?=\p{L})/u;
 
@@ -100,7 +104,7 @@ export const startTexts = async (letters: number): Promise<MeasureText> => {
       // The limit holds only for the letters.
       lineHeight = Math.max(lineHeight, style.lineHeight ? style.lineHeight * scale : line * size);
       if (!style.lineHeight) margin = Math.max(margin, (whole - line) * size);
-      for (const piece of (style.textTransform === 'uppercase' ? text.toUpperCase() : text).split(BREAKS)) {
+      for (const piece of (TRANSFORMS[style.textTransform]?.(text) ?? text).split(BREAKS)) {
         if (!goesOn) words.push({ width: 0, space: 0, endsLine: false });
         const word = words.at(-1)!;
         word.width += measure(piece.replace(/[ \n\u200b]$/, ''));
