@@ -14,11 +14,11 @@ import {
   AS_TOLD,
   CONCERNS,
   FOR_HEALTHY_ADULTS,
+  HEALTHY_PACE,
   IF_ILL,
   IF_LOW,
   IF_URGENT,
   SWEET_UNTIL_HELP_COMES,
-  TOO_MUCH,
 } from './care';
 import { inLatinLetters } from './devanagari';
 import { goingOnWith, isOnlyMore, saysOfNothing, subjectsBefore } from './followUp';
@@ -74,7 +74,7 @@ const careFor = (understood: Understood, asker: Asker) => {
   const { text } = asker.question;
   const inDoubt = isPregnant ? CONCERNS['danger/pregnancy'] : perhapsInNeed(understood);
   const concern = danger ? CONCERNS[danger] : isDoubtful ? inDoubt : undefined;
-  const care = understood.isTooMuch ? together(TOO_MUCH, danger && concern) : concern;
+  const care = concern && understood.isTooMuch ? together(concern, HEALTHY_PACE) : concern;
   if (care && callsForHelp(care.facts)) {
     const mayLackSugar =
       danger === 'danger/emergency' &&

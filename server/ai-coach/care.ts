@@ -35,8 +35,8 @@ export const CONCERNS = {
   'danger/illness': say`Please ask your doctor what you may do and eat: with an illness or a condition, I can't judge that. If you feel worse than usual, see them today. If it stays with you, enter it in your profile, under "Health & safety", and your plan spares you.`,
 } satisfies Record<string, Saying>;
 
-/** Before what else there is to say, or alone. */
-export const TOO_MUCH = say`Please don't: so much in so short a time could do harm. Only whoever weighs too much should lose some, half a kilo to one kilo a week, with food every day and at least 1,200 kcal of it. Anything faster is for a doctor to watch over.`;
+/** Behind a concern, for whoever wants to lose much in a short time. */
+export const HEALTHY_PACE = say`To lose more than half a kilo to one kilo a week could harm you, and so could any less for who isn't too heavy.`;
 
 /** Where a milder answer may miss that it can't wait. */
 export const IF_URGENT = say`If it is strong, sudden or getting worse, call ${EMERGENCY}.`;

@@ -27,6 +27,7 @@ export const NUMBERS = linesOf(`
 `).map(([number, words]) => [Number(number), words] as const);
 
 const MEALS = 'breakfast|lunch|dinner|snacks?';
+const LIFTS = 'squats?|bench|press|dead ?lifts?|curls?|dumbbells?|lift\\w*';
 export const KILOS = 'kgs?|kilos?|kilograms?|pounds?|lbs?';
 
 /** How members tell times, and that something is so each day, week or month. */
@@ -63,12 +64,12 @@ awake 1-500 (h.*|gh.*|d.*|n.*): no sleep|without sleep(?:ing)?|(?<!stay )awake|(
 unfed 1-500 (h.*|gh.*|d.*|n.*): (?:not|nothing|\w+n['’]?t) (?:eaten|ate|eat)(?! (?!any|food|since|for|in|from|at|the|till|until|yet)[a-z])
 fasted 1-500 (h.*|gh.*|d.*|n.*|w.*): (?:no|without|bina) (?:any )?(?:food|eating|kha\w+)|(?:only|just|sirf|bas) (?:on )?(?:water|pa+ni|juice|liquids?)|(?:water|dry|juice|liquid|nirjala?) (?:fast\w*|diet|vrat|upvas)|kuch (?:bhi )?(?:na\w*|nhi) kha\w+|khana (?:bilkul )?band
 litres 1-20 (l.*): drank|drunk|drinking|had|pi liya|piya
-kilosAWeek 0-39 (${KILOS}): lo+se|drop|shed|cut|reduce|kam (?:k[ar]r?n?\w*|ho)|ghata\w+(?! th)|utar\w+|target|goal|(?<=(?:${KILOS}) )(?:in|within|less|down|lighter|over|off|to go|[jz]ya+da)
-kilosAWeek 2-60 (): target|goal|category|(?:aa|l[ae]|ja)na|want|reach|get
-otherKilos 0-300 (${KILOS}): lost|dropped|went|sweated|up|gain\w*|badh\w*|squats?|bench|press|dead ?lifts?|curls?|dumbbells?|lift\w*|with
+kilosAWeek 0-39 (${KILOS}): lo+se|drop|shed|cut|reduce|minus|kam (?:k[ar]r?n?\w*|ho)|ghata\w+(?! th)|utar\w+|target|goal|(?<!\b(?:${LIFTS}).*)(?:(?<=(?:${KILOS}) )(?:in|within|an?|per|every|har)|(?<=(?:din|haft\w+|mahin\w+) )me(?= [\w.]+ ?(?:${KILOS})))|(?<=(?:${KILOS}) )(?:less|down|lighter|over|off|to go|[jz]ya+da)
+kilosAWeek 2-60 (): from(?= \d)|target|goal|category|(?:aa|l[ae]|ja)na|want|reach|get
+otherKilos 0-300 (${KILOS}): lost|dropped|went|sweated|up|gain\w*|badh\w*|with|${LIFTS}
 mealCalories 1-999 (k?cal(?:ories)?): ${MEALS}
 otherCalories 1-999 (k?cal.*): burn\w*|jal\w*|deficit|surplus|extra|sav\w+|cut\w*
-calories 1-999 (k?cal(?:orie)?s?): eat(?:s|ing)?|diet|intake|limit|challenge|only|just|sirf|bas|on(?= (?:about )?\d)|kha(?:ta|ti|ne|na)?|le rah\w*
+calories 1-999 (k?cal(?:orie)?s?): eat(?:s|ing)?|diet|intake|limit|challenge|only|just|sirf|bas|on(?= (?:about )?\d)|kha(?:ta|ti|ne|na)?|le rah\w*|p[ea]r? rah\w*
 tablets 1-99 (): medicines?|tablets?|pills?|capsules?|doses|goli(?:ya+n?)?|paracetamol|crocin|dolo|calpol|combiflam|ibuprofen|brufen|disprin|aspirin|saridon
 `).map(([thing, words]) => {
   const [, measure = '', least, most, unit] = thing.match(/^(\w+) (\d+)-(\d+) (.+)$/)!;
@@ -96,12 +97,12 @@ at once: (?:in|within) (?:an?|one|half an|two|[12]) (?:hours?|hrs?)|in one go|ek
 
 /** Of whoever takes insulin, a number with one of them is their sugar, and any other one their age or a time. */
 export const SHOWN = linesOf(`
-shown: now|ab|abhi|readings?|shows?|showing|sensor|machine|check\\w*|aa (?:ra?h\\w*|gay\\w*)|aa?y[ai]|dikha\\w*|still|later
+shown: now|ab|abhi|readings?|shows?|showing|sensor|machine|check\\w*|aa (?:ra?h\\w*|gay\\w*)|aa?y[ai]|dikha\\w*|still|later|ho ga\\w+
 `);
 
 /** What holds for a whole message, wherever it stands. One or two tablets may be too many for a child, or with alcohol. */
 export const CASES = linesOf(String.raw`
-on insulin: insulin|type ?(?:1|one)|diabet\w*|(?:\d+|six|eight|ten|twelve) units?(?! of)
+on insulin: insulin|bolus|type ?(?:1|one)|diabet\w*|(?:\d+|six|eight|ten|twelve) units?(?! of)
 each day: (?<!\b(?:${MEALS}).*)(?:(?:a|per|every|each|whole|pu+re?) ?(?:day|din)|daily|roz|diet|challenge|din (?:me|bhar|ka|tak)|\d+ (?:days?|din)|since)(?!.*\b(?:${MEALS}))
 newborn: newborn|(?:days?|weeks?|(?:one|two|three|[1-3]) months?)[ -]old|(?:din|hafte|mahine) k[aei] (?:bach|bet)\w*
 pregnant: pregnan\w*|garbhw?v?[aie]*ti|expecting|months along|pet se h\w*|[23]\d ?(?:weeks?|wks?|hafte)(?! (?:ago|old|ke))

@@ -42,12 +42,15 @@ const FIGURES = new RegExp(
   'gi',
 );
 
+/** In kilos. */
+export const LEAST_WEIGHT = 30;
+
 export const figuresIn = (text: string) =>
   Array.from(text.matchAll(FIGURES), ({ 0: { length }, index, groups = {} }): Figure => {
     const { one, over, change, other, unit = '' } = groups;
     // Of "from 250 to 60" only the latter still holds.
     const numbers = [change ? undefined : one, other].filter((number) => number !== undefined);
-    const fallsBy = change ? Math.max(0, Number(one) - Number(other)) : 0;
+    const fallsBy = change && Number(other) >= LEAST_WEIGHT ? Math.max(0, Number(one) - Number(other)) : 0;
     return { at: index, to: index + length, numbers, isPair: !!over && !unit, unit, fallsBy };
   });
 

@@ -29,7 +29,7 @@ const LIMITS: Record<string, { below?: Limits; from?: Limits }> = {
   temperature: { below: { doctorToday: 95 }, from: { words: 99, doctorToday: 103 } },
   'temperature newborn': { from: { doctorToday: 100.4 } },
   bmi: { below: { words: HEALTHY_BMI.least, eatingTooLittle: 16 } },
-  awake: { from: { doctorToday: 72 } },
+  awake: { from: { words: 24, doctorToday: 72 } },
   unfed: { from: { words: 20, tooMuch: 48 } },
   fasted: { from: { words: 20, tooMuch: 48 } },
   'calories each day': { below: { tooMuch: 1000 } },

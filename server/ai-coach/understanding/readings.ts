@@ -1,5 +1,5 @@
-import { type Figure, figuresIn, type Place, readAs } from './figures';
-import { CASES, MEASURES, MOMENTS, PEOPLE, SHOWN, STATES } from './figureWords';
+import { type Figure, figuresIn, LEAST_WEIGHT, type Place, readAs } from './figures';
+import { CASES, KILOS, MEASURES, MOMENTS, PEOPLE, SHOWN, STATES } from './figureWords';
 import { finding, speakingIn, type Word } from './saidOf';
 import { daysGiven } from './timeGiven';
 
@@ -29,14 +29,13 @@ const LOWER_PRESSURE = measured('lowerPressure');
 const nearest = <What>(words: readonly Word<What>[], { at }: Place) =>
   words.findLast((word) => word.at < at) ?? words[0];
 
-/** By its unit, which measures it can be of: a word that speaks of calories speaks of no days. */
+/** By its unit, which measures it can be of. */
 const kindOf = ({ unit }: Figure) => MEASURES.findIndex(([what]) => what.unit.test(unit));
+const isOfKilos = ({ unit }: Figure) => new RegExp(`^(?:${KILOS})$`, 'i').test(unit);
 
 /** "104 before the run, 61 now": nothing but sugar falls by so much from so high. */
 const FALLEN = { from: 100, times: 1.6 };
 
-/** In kilos. "Weight 9 kg" says by how much it should change. */
-const LEAST_WEIGHT = 30;
 const A_WEEK = 7;
 /** Kilos to lose say nothing until it is known in what time. */
 const inAWeek = (text: string, figure: Place, kilos: number) => {
@@ -52,82 +51,84 @@ export const readingsIn = (text: string, told = ''): Reading[] => {
   if (!all.length) return [];
   const [names, people, states, moments] = [namesIn(text), peopleIn(text), statesIn(text), momentsIn(text)];
   const cases = whatIn(casesIn(`${told} ${text}`));
-  // "Weight 80" measures nothing that is known here, and "in 3 hours" says how something else was.
-  const isOfAnother = ({ at, to, unit, numbers, fallsBy }: Figure) =>
-    (!fallsBy &&
-      !(unit && Number(numbers[0]) < LEAST_WEIGHT) &&
-      names.some(
-        ({ what, to: end }) => what.measure === 'another' && end < at && !/\d/.test(text.slice(end, at)),
-      )) ||
-    states.some((state) => state.at < at && state.to >= to);
-  const figures = all.filter((figure) => !isOfAnother(figure));
-  const speaking = new Map(
-    Array.from(new Set(figures.map(kindOf)), (kind) => {
-      const alike = figures.filter((figure) => kindOf(figure) === kind);
-      return [kind, speakingIn(text, alike)] as const;
-    }),
-  );
-  const saidOf: ReturnType<typeof speakingIn>['saidOf'] = (figure, words, areNames) =>
-    speaking.get(kindOf(figure as Figure))!.saidOf(figure, words, areNames);
+  // "Weight 80" measures nothing that is known here, while "weight 9 kg" says by how much it should change.
+  const isOfAnother = (figure: Figure) =>
+    !figure.fallsBy &&
+    !(figure.unit && Number(figure.numbers[0]) < LEAST_WEIGHT) &&
+    names.some(
+      ({ what, to }) => what.measure === 'another' && to < figure.at && !/\d/.test(text.slice(to, figure.at)),
+    );
+  // "In 3 hours" says how something else was.
+  const isInState = ({ at, to }: Figure) => states.some((state) => state.at < at && state.to >= to);
+  const figures = all.filter((figure) => !isOfAnother(figure) && !isInState(figure));
+  const { saidOf, saidApart } = speakingIn(text, figures, kindOf);
 
   const timeOf = (figure: Figure) => {
     const when = saidOf(figure, moments);
     const moment = nearest(when, figure)?.what ?? 'sometime';
     return TIMES.indexOf(moment !== 'now' && whatIn(when).includes('long ago') ? 'long ago' : moment);
   };
+
   const hasFallen = (figure: Figure) =>
-    !names.length &&
+    timeOf(figure) > EARLIER &&
     figures.some((before) => {
-      const [from, to] = [before, figure].map(({ numbers }) => Number(numbers[0]));
-      const isBefore = timeOf(before) === EARLIER && timeOf(figure) > EARLIER;
-      return (
-        isBefore &&
-        before.at < figure.at &&
-        !before.unit &&
-        from! >= FALLEN.from &&
-        from! > FALLEN.times * to!
-      );
+      const [from, to] = [Number(before.numbers[0]), Number(figure.numbers[0])];
+      const isBefore = before.at < figure.at && !before.unit && timeOf(before) === EARLIER;
+      return isBefore && from >= FALLEN.from && from > FALLEN.times * to;
     });
-  const read = figures.flatMap((figure) => {
-    const { saidApart } = speaking.get(kindOf(figure))!;
-    const [one = '', other] = figure.numbers;
+  /** Where nothing says so. */
+  const isSugar = (figure: Figure) => {
+    if (figure.unit || figures.some(isOfKilos)) return false;
+    const isShown = cases.includes('on insulin') && saidOf(figure, shownIn(text)).length > 0;
+    return isShown || (!names.length && hasFallen(figure));
+  };
+
+  /** By which name it is measured, if any, and what. */
+  const measuredBy = (figure: Figure) => {
+    const [one = ''] = figure.numbers;
     const fitting = names.filter(
       ({ what, at }) =>
         (what.measure !== 'another' || at < figure.at) && readAs(what, one, figure) !== undefined,
     );
-    const inStates = saidOf(figure, states);
     // "Now 87" goes on with what was measured before.
-    const isOfATime = [...saidOf(figure, moments), ...inStates, ...saidOf(figure, people)].length > 0;
-    const namedBefore = (some: typeof names) => {
+    const isSaidMore = [moments, states, people].some((words) => saidOf<unknown>(figure, words).length > 0);
+    const goesOnWith = (some: typeof names) => {
       const before = some.findLast(({ at }) => at < figure.at);
-      return isOfATime || (before && !/\w/.test(text.slice(before.to, figure.at))) ? before : undefined;
+      return isSaidMore || (before && !/\w/.test(text.slice(before.to, figure.at))) ? before : undefined;
     };
-    const name = nearest(saidOf(figure, fitting, true), figure) ?? namedBefore(fitting);
+    const name = nearest(saidOf(figure, fitting, true), figure) ?? goesOnWith(fitting);
     const clear = name?.what ?? (figure.isPair ? measured('pressure') : undefined);
+    if (clear) return { name, what: clear, isClear: true };
     // "Fasting 97, now 59": the first is named by a word for higher ones.
-    const alike = namedBefore(
+    const before = goesOnWith(
       names.filter(({ what }) => readAs(measured(what.measure), one, figure) !== undefined),
     );
-    const isShown = cases.includes('on insulin') && saidOf(figure, shownIn(text)).length > 0;
-    const isSugar = !figure.unit && (isShown || hasFallen(figure));
-    const what =
-      clear ?? (alike && measured(alike.what.measure)) ?? (isSugar ? measured('sugar') : undefined);
+    const measure = before?.what.measure ?? (isSugar(figure) ? 'sugar' : undefined);
+    return { name: before, what: measure && measured(measure), isClear: false };
+  };
+
+  const read = figures.flatMap((figure) => {
+    const { name, what, isClear } = measuredBy(figure);
     if (!what || what.measure === 'another') return [];
+    const [one, other] = figure.numbers;
+    const inStates = saidOf(figure, states);
     // "Fasting" names the sugar and its state, also of a second figure.
-    const ofName = states.filter(({ at }) => at === (name ?? alike)?.at);
+    const ofName = states.filter(({ at }) => at === name?.at);
+    const inState = [inStates, ofName, saidApart(figure, states)].find((some) => some.length) ?? [];
     const said = {
-      states: [...whatIn([inStates, ofName, saidApart(states)].find((some) => some.length) ?? []), ...cases],
+      states: [...whatIn(inState), ...cases],
       whose: people.findLast(({ at }) => at < figure.at)?.what ?? 'me',
       time: timeOf(figure),
     };
     return figure.numbers.flatMap((number, index) => {
       const isLower = what.measure === 'pressure' && index > 0 && Number(other) < Number(one);
-      const each = isLower ? LOWER_PRESSURE : what;
-      const told = readAs(each, number, figure);
-      const value = told && each.measure === 'kilosAWeek' ? inAWeek(text, figure, told) : told;
+      const { measure } = isLower ? LOWER_PRESSURE : what;
+      const figured = readAs(isLower ? LOWER_PRESSURE : what, number, figure);
+      const value = figured && measure === 'kilosAWeek' ? inAWeek(text, figure, figured) : figured;
+      if (value === undefined) return [];
+      const isInDigits = !figure.unit || /\d/.test(number);
       const place = { at: index ? figure.to : figure.at, to: figure.to };
-      const isClear = !!clear && (!figure.unit || /\d/.test(number));
-      return value === undefined ? [] : { ...said, ...place, measure: each.measure, value, isClear };
+      return { ...said, ...place, measure, value, isClear: isClear && isInDigits };
     });
   });
   const isOver = ({ measure, whose, time }: (typeof read)[number]) =>

@@ -22,18 +22,24 @@ const ENDS = /[!?;,\n]|\.(?!\d|p\b)|\b(?:and|but|aur|lekin|phir|then|so)\b/gi;
 /**
  * Which words speak of which of the `figures` in a text. A name tells what the next figure in its part of the sentence measures, and
  * any other word speaks of the nearest one. Only where a part begins with a figure and ends with such a word, each stands behind its
- * own: "98 oxygen 72 pulse".
+ * own: "98 oxygen 72 pulse". What speaks of calories speaks of no days: only figures of one kind are held against each other.
  */
-export const speakingIn = (text: string, figures: readonly Place[]) => {
+export const speakingIn = <Figure extends Place>(
+  text: string,
+  figures: readonly Figure[],
+  kindOf: (figure: Figure) => unknown,
+) => {
   const parts = new Uint16Array(text.length);
   for (const { index } of text.matchAll(ENDS)) parts.fill(parts[index]! + 1, index);
   const partOf = ({ at }: Place) => parts[at];
   const FAR = text.length;
 
-  const saidOf = <What>(figure: Place, words: readonly Word<What>[], areNames = false) => {
+  const alike = (figure: Figure) => figures.filter((each) => kindOf(each) === kindOf(figure));
+
+  const saidOf = <What>(figure: Figure, words: readonly Word<What>[], areNames = false) => {
     const isNear = (each: Place) => partOf(each) === partOf(figure);
     const near = words.filter(isNear);
-    const others = figures.filter(isNear);
+    const others = alike(figure).filter(isNear);
     const areBehind = !!near[0] && near[0].at > others[0]!.at && near.at(-1)!.at > others.at(-1)!.at;
     const distance = (word: Place, each: Place) =>
       each.at > word.at
@@ -47,10 +53,11 @@ export const speakingIn = (text: string, figures: readonly Place[]) => {
     });
   };
 
-  /** "I am only sitting" may stand apart from any figure. */
-  const withFigure = new Set(figures.map(partOf));
-  const saidApart = <What>(words: readonly Word<What>[]) =>
-    words.filter((word) => !withFigure.has(partOf(word)));
+  /** "I am only sitting" may stand apart from any such figure. */
+  const saidApart = <What>(figure: Figure, words: readonly Word<What>[]) => {
+    const withFigure = new Set(alike(figure).map(partOf));
+    return words.filter((word) => !withFigure.has(partOf(word)));
+  };
 
   return { saidOf, saidApart };
 };

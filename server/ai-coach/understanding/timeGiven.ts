@@ -3,11 +3,11 @@ import { KILOS, NUMBERS, TIMES } from './figureWords';
 
 const NUMBER = `(?:\\d+(?:\\.\\d+)?|${NUMBERS.map(([, words]) => words).join('|')})`;
 const EACH = '(?:an?|per|each|every|har|/)';
-const UNTIL = '(?:next|this|coming|by|before|till|until|is|agle)';
+const UNTIL = '(?:next|this|coming|is|agle|(?:by|before|till|until)(?: the)?(?: end of)?(?: this| next)?)';
 const IN =
-  "(?:in|within|inside|by|next|only|just|sirf|bas|it['’]?s|have|got)(?: (?:the|about|only|just|next|max))*";
+  "(?:in|within|inside|by|next|only|just|sirf|bas|it['’]?s|have|got)(?: (?:the|this|about|only|just|next|max))*";
 const LEFT =
-  '(?:me|mein|mai|main|andar|ke andar|tak|baad|later|left|to go|remaining|baki|away|h|hai|hain|challenge|plan|diet|target|possible)';
+  '(?:me|mein|mai|main|andar|ke andar|tak|baad|bach\\w+|later|left|to go|remaining|baki|away|h|hai|hain|challenge|plan|diet|target|possible)';
 
 const WAYS = TIMES.flatMap(({ days, words, each }) =>
   [

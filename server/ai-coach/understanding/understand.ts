@@ -126,6 +126,9 @@ const subjectsIn = (text: string): Pick<Understood, 'subjects' | 'perhaps'> => {
   return { subjects: questions, perhaps: isSureOf(questions[0], likely) ? [] : likeliestIn(likely, PERHAPS) };
 };
 
+/** It warns of what "8 kg in 12 days" or "500 calories a day" does to a body. */
+const HOW_FAST_TO_LOSE: Subject = 'known/muscleAndFat/howFastToLose';
+
 /** A danger, or what a message may be about, the likeliest first: nothing where it isn't understood. */
 export const understand = (
   text: string,
@@ -134,7 +137,10 @@ export const understand = (
 ): Understood => {
   const found = dangerAfter(told, asked, text);
   const nothing = { subjects: [], perhaps: [] };
-  if (found.danger || found.isDoubtful || found.isTooMuch) return { ...found, ...nothing };
+  if (found.isTooMuch && !found.danger && !found.mayBeUrgent) {
+    return { ...found, isDoubtful: false, subjects: [HOW_FAST_TO_LOSE], perhaps: [] };
+  }
+  if (found.danger || found.isDoubtful) return { ...found, ...nothing };
   const meant = subjectsIn(withoutDenied(text));
   const isForThem = !meant.perhaps.length && meant.subjects[0]?.startsWith('known/health/');
   return found.isRaised && !isForThem

@@ -23,7 +23,7 @@ export const withoutLightness = (text: string) =>
 const IN_KILOS = ' ?(?:kgs?|kilos?)\\b(?! (?:weight |fat )?(?:loss|less|lighter|off|down|kam|gain|more)\\b)';
 /** In "49 kg, goal 44" only the first one has a unit. */
 const AFTER_ANOTHER =
-  '(?=\\W*$)(?<=(?:\\d ?(?:kgs?|kilos?)\\b|(?:weigh|weight|wajan|vajan)(?: is| hai)? \\d).* [\\d.]+)';
+  '(?=\\W*(?:$|(?:in|within|by|before|till)\\b))(?<=(?:\\d ?(?:kgs?|kilos?)\\b|(?:weigh|weight|wajan|vajan)(?: is| hai)? \\d).* [\\d.]+)';
 const KILOS = `([3-9]\\d)(?:\\.\\d+)?(?:${IN_KILOS}|${AFTER_ANOTHER})`;
 const AIM = new RegExp(
   `\\b(?:want|wanna|goal|target|reach|get|(?<!used to )be|become|(?:down|weight|wajan|vajan)(?= to))\\b(?: (?:to|is|be|get|weigh|weight|reach|become|down|only|just|of|till|until|under|below))* ${KILOS}|\\b${KILOS}(?: (?:ka|ki|ke|tak|pe|par))* (?:hona|banna|jana|aana|pahunch\\w*)\\b|\\b(?:weight|wajan|vajan)(?: ko)? ${KILOS}(?: tak)? karna\\b`,
