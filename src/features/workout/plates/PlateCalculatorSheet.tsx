@@ -244,7 +244,7 @@ const useStyles = themed((colors) =>
       flexDirection: 'row',
       alignItems: 'baseline',
       minWidth: 110,
-      paddingHorizontal: 12,
+      paddingHorizontal: 8,
       borderWidth: 1,
       borderColor: colors.outline,
       borderRadius: radius.md,

@@ -47,7 +47,8 @@ const useStyles = themed((colors) =>
     box: {
       flexDirection: 'row',
       alignItems: 'baseline',
-      paddingHorizontal: 12,
+      // As little as leaves room for 102.5 kg in large text.
+      paddingHorizontal: 8,
       borderRadius: radius.large,
       borderWidth: BORDER,
       borderColor: colors.outline,
