@@ -83,8 +83,9 @@ export function FinishingCard({ recording }: { recording: Recording }) {
       <View>
         <Eyebrow>{formatDateTime(new Date(state.startedAt ?? clock.now()))}</Eyebrow>
         <Text role="heading" aria-level={2} style={styles.title}>
-          {translate(texts.title)}
-          {!isManual && ` · ${formatKm(state.readout.distanceM, unit)}`}
+          {isManual
+            ? translate(texts.title)
+            : `${translate(texts.title)} · ${formatKm(state.readout.distanceM, unit)}`}
         </Text>
       </View>
       {isManual ? (
