@@ -84,8 +84,8 @@ export function Button({
   );
 }
 
-/** For a compact text button that ends a row: its words reach the edge, not its unseen shape. */
-export const wordsAtEnd = { marginRight: -spacing.md };
+/** For a compact text button that ends a row, also in a line of its own: its words reach the edge, not its unseen shape. */
+export const wordsAtEnd = { marginLeft: 'auto', marginRight: -spacing.md } as const;
 
 // Heights are smallest heights: a long word in another language may need a second line.
 const styles = StyleSheet.create({
