@@ -37,6 +37,7 @@
     fontScale: screen.letters,
     densityDpi: 480,
   };
+  const BUTTONS = ['buttonPositive', 'buttonNegative', 'buttonNeutral'];
   const constants = (values) => ({ getConstants: () => values });
   const modules = {
     PlatformConstants: constants({
@@ -63,6 +64,17 @@
     },
     ImageLoader: { prefetchImage: () => Promise.resolve(true) },
     Appearance: { getColorScheme: () => (screen.dark ? 'dark' : 'light') },
+    // It draws a question by itself; `answers` has what each of its buttons does.
+    DialogManagerAndroid: {
+      getConstants: () => ({
+        buttonClicked: 'clicked',
+        ...Object.fromEntries(BUTTONS.map((key) => [key, key])),
+      }),
+      showAlert: (question, _fail, answer) => {
+        const given = BUTTONS.filter((key) => question[key]);
+        phone.answers = Object.fromEntries(given.map((key) => [question[key], () => answer('clicked', key)]));
+      },
+    },
     IntentAndroid: { getInitialURL: () => Promise.resolve(null) },
     PlatformLocalStorage: {
       multiGet: (keys, answer) => {
@@ -133,6 +145,7 @@
       });
     },
   });
+  const allowed = () => Promise.resolve({ granted: true, canAskAgain: true, android: { accuracy: 'fine' } });
   const expoModules = {
     ExpoFetchModule: { NativeRequest, NativeResponse },
     ExponentConstants: { manifest: JSON.stringify(phone.config), executionEnvironment: 'bare' },
@@ -147,7 +160,11 @@
         return Promise.resolve();
       },
     },
-    ExpoCamera: { getCameraPermissionsAsync: () => Promise.resolve({ granted: true }) },
+    ExpoCamera: { getCameraPermissionsAsync: allowed, requestCameraPermissionsAsync: allowed },
+    ExpoLocation: {
+      getForegroundPermissionsAsync: allowed,
+      getProviderStatusAsync: () => Promise.resolve({ gpsAvailable: true }),
+    },
     ExpoAsset: { downloadAsync: (url) => Promise.resolve(url) },
     ExpoFileSystem: {
       FileSystemFile: SharedObject,

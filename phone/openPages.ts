@@ -38,6 +38,18 @@ const signIn = async ({ email, password }: Account, screen: Screen) => {
   return saved;
 };
 
+/** Presses what the steps name, and types what they have behind a `=`, as in "Weight in kg=61". Gives what has gone wrong. */
+export const follow = async (phone: Awaited<ReturnType<typeof openApp>>, steps: readonly string[]) => {
+  const faults: string[] = [];
+  for (const step of steps) {
+    const [, label, typed] = step.match(/^(.*?)(?:=(.*))?$/s)!;
+    if (typed === undefined) phone.press(label!);
+    else phone.type(label!, typed);
+    faults.push(...(await phone.settle()));
+  }
+  return faults;
+};
+
 /** Asks as the member does on another device. */
 export const askAs = (id: string) => {
   const { accessToken: token } = services.sessions.start(id, 'A tablet');

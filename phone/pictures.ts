@@ -5,7 +5,7 @@ import { chromium } from '@playwright/test';
 import { ensureBrowser } from '../scripts/ensureBrowser.mjs';
 import { findBrowser } from '../scripts/findBrowser.mjs';
 import { drawingOf } from './drawing';
-import { openPages, signUpPriya } from './openPages';
+import { follow, openPages, signUpPriya } from './openPages';
 import { seenIn } from './outOfReach';
 import { type Element, type Screen, startScreen } from './startScreen';
 
@@ -23,16 +23,16 @@ const sheetsIn = (element: Element): Element[] => [
   ...seenIn(element).flatMap(sheetsIn),
 ];
 
-/** How much longer than the screen the page is, or the sheet that lies over it. */
-const beyond = (drawn: Element[], { layOut }: Screen) => {
-  const places = layOut(drawn);
+/** How much of the page a screen as high as `whole` hides, or of the sheet that lies over it. */
+const beyond = (drawn: Element[], { layOut }: Screen, whole: number) => {
+  const places = layOut(drawn, whole);
   const sheet = drawn.flatMap(sheetsIn).at(-1);
   const heightOf = (element?: Element) => places.get(element?.tag ?? -1)?.inside.height ?? 0;
   const hiddenIn = (element: Element): number => {
     const own = element.name === 'RCTScrollView' ? heightOf(element.children[0]) - heightOf(element) : 0;
     return Math.max(own, 0, ...seenIn(element).map(hiddenIn));
   };
-  return Math.max(...(sheet ? [sheet] : drawn).map(hiddenIn));
+  return Math.ceil(Math.max(...(sheet ? [sheet] : drawn).map(hiddenIn)));
 };
 
 const faceOf = (weight: string) => {
@@ -68,14 +68,16 @@ const main = async () => {
   const pages = priya.pages.filter(({ name }) => !positionals.length || positionals.includes(name));
   mkdirSync(FOLDER, { recursive: true });
   for await (const { name, phone } of openPages({ ...priya, pages }, screen)) {
-    for (const step of values.tap) {
-      const [, label, typed] = step.match(/^(.*?)(?:=(.*))?$/s)!;
-      if (typed === undefined) phone.press(label!);
-      else phone.type(label!, typed);
-      await phone.settle();
-    }
+    await follow(phone, values.tap);
     const drawn = phone.drawn();
-    const long = height + Math.ceil(beyond(drawn, screen));
+    let [long, hidden] = [height, beyond(drawn, screen, height)];
+    // A sheet takes only a part of what the screen grows by, and a list that is always as high next to nothing.
+    while (hidden > 1) {
+      const left = beyond(drawn, screen, long + hidden);
+      if (left > hidden / 2) break;
+      long += hidden;
+      hidden = left;
+    }
     await page.setViewportSize({ width, height: long });
     await page.evaluate(
       (html) => {

@@ -125,6 +125,11 @@
     everything()
       .flatMap(({ props }) => WORDS.map((name) => props[name]))
       .filter((text) => typeof text === 'string');
-  phone.press = (label) => tellOf(label, 'onClick', {});
+  phone.press = (label) => {
+    const answer = phone.answers?.[label];
+    if (!answer) return tellOf(label, 'onClick', {});
+    phone.answers = undefined;
+    answer();
+  };
   phone.type = (label, text) => tellOf(label, 'onChange', { text, eventCount: 1 });
 })(globalThis);
