@@ -44,6 +44,8 @@ const nameOf = (element: Element): string =>
   element.props.accessibilityLabel || textOf(element) || element.children.map(nameOf).find(Boolean) || '';
 const isPressed = ({ name, props }: Element) =>
   Boolean(props.onClick) || name === 'AndroidTextInput' || name === 'AndroidSwitch';
+const isNumber = ({ name, props }: Element) =>
+  name === 'AndroidTextInput' && Boolean(props.text) && /^numeric|-pad$/.test(props.keyboardType);
 const isOpaque = ({ props: { backgroundColor } }: Element) =>
   typeof backgroundColor === 'number' && backgroundColor >>> 24 === 255;
 
@@ -54,7 +56,11 @@ export const seenIn = ({ name, children }: Element) => {
   return children;
 };
 
-/** What is drawn on the screen, the topmost last. */
+/** In the order in which they are drawn. */
+const layersIn = (element: Element) =>
+  [...seenIn(element)].sort((one, other) => (one.props.zIndex ?? 0) - (other.props.zIndex ?? 0));
+
+/** What is drawn on the screen, the topmost last. Where a sheet is open, no more than what lies in it. */
 const shownIn = (drawn: Element[], places: Map<number, Place>, screen: Box) => {
   const shown: Shown[] = [];
   const look = (element: Element, around: Around) => {
@@ -79,10 +85,11 @@ const shownIn = (drawn: Element[], places: Map<number, Place>, screen: Box) => {
       inner.room = common(place.onScreen, around.room);
       inner.window = common(place.onScreen, around.window);
     }
-    for (const child of seenIn(element)) look(child, inner);
+    for (const child of layersIn(element)) look(child, inner);
   };
   for (const element of drawn) look(element, { room: screen, window: screen, holders: [], scrolls: [] });
-  return shown;
+  const sheet = shown.findLast(({ element }) => element.name === 'RCTModalHostView');
+  return sheet ? shown.filter(({ holders }) => holders.includes(sheet.element)) : shown;
 };
 
 /** Whether it lies on another's middle, wherever the page is scrolled to. */
@@ -119,10 +126,14 @@ export const outOfReach = (drawn: Element[], { width, height, layOut, measureTex
     if (seen.width < part * onScreen.width - SLACK || seen.height < part * onScreen.height - SLACK) {
       return 'lies where no scrolling leads';
     }
+    // What fills the screen is pressed beside all that lies on it.
+    if (onScreen.width > width - SLACK && onScreen.height > height - SLACK) return;
     const cover = shown.slice(index + 1).find((other) => covers(other, one));
     if (cover) return `lies under "${nameOf(cover.element) || cover.element.name}"`;
-    if (!isText || element.props.adjustsFontSizeToFit) return;
     const own = roomIn(element, inside);
+    // Of a sentence the member sees where they write. A number that has lost a digit is another one.
+    if (isNumber(element) && measureText(element, Infinity).width > own.width + SLACK) return 'is cut';
+    if (!isText || element.props.adjustsFontSizeToFit) return;
     const { height: needed, breaksWord } = measureText(element, own.width + SLACK);
     if (needed > own.height + SLACK) return 'is cut';
     if (breaksWord) return 'breaks a word';
