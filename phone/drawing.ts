@@ -1,6 +1,6 @@
 import { seenIn } from './outOfReach';
 import type { Element, Props, Screen } from './startScreen';
-import { enlargedBy, isLine, roomIn, runsOf } from './texts';
+import { enlargedBy, fittedTo, isLine, roomIn, runsOf } from './texts';
 
 const SVG_TAGS: Record<string, string> = { Group: 'g', SvgViewAndroid: 'svg', TSpan: 'tspan' };
 const CAPS = ['butt', 'round', 'square'];
@@ -83,14 +83,13 @@ const svgOf = ({ name, props, children }: Element, size = ''): string => {
 
 const textIn = (element: Element, { letters, measureText }: Screen, room: number) => {
   const { props } = element;
-  // Android has no limit to how far such a text shrinks.
-  const fitted = props.adjustsFontSizeToFit ? Math.min(1, room / measureText(element, Infinity).width) : 1;
+  const fitted = fittedTo(room, element, measureText);
   const spans = runsOf(element).map(({ text, style }) => {
     const scale = style.allowFontScaling === false ? 1 : letters;
     const look = [
       `font:${(style.fontSize ?? 14) * enlargedBy(style, letters) * fitted}px ${style.fontFamily ?? 'Inter_400Regular'},sans-serif`,
       `line-height:${style.lineHeight ? `${style.lineHeight * scale}px` : 'normal'}`,
-      `letter-spacing:${(style.letterSpacing ?? 0) * scale}px`,
+      `letter-spacing:${(style.letterSpacing ?? 0) * scale * fitted}px`,
       `color:${colorOf(style.color ?? 'black')}`,
       `text-transform:${style.textTransform ?? 'none'}`,
       `font-weight:${style.fontWeight ?? 'normal'}`,

@@ -1,5 +1,5 @@
 import type { Box, Element, Place, Screen } from './startScreen';
-import { roomIn, runsOf } from './texts';
+import { fittedTo, roomIn, runsOf } from './texts';
 
 type Point = [x: number, y: number];
 /** A scroll view: where it is seen, and how far what it holds moves to show its beginning and its end. */
@@ -17,6 +17,8 @@ type Shown = Around & { element: Element; place: Place };
 
 /** What rounding may take away, in points. */
 const SLACK = 1;
+/** As in `FittedText.web.tsx`. */
+const SMALLEST = 0.7;
 
 const common = (one: Box, other: Box): Box => {
   const [x, y] = [Math.max(one.x, other.x), Math.max(one.y, other.y)];
@@ -133,10 +135,13 @@ export const outOfReach = (drawn: Element[], { width, height, layOut, measureTex
     const own = roomIn(element, inside);
     // Of a sentence the member sees where they write. A number that has lost a digit is another one.
     if (isNumber(element) && measureText(element, Infinity).width > own.width + SLACK) return 'is cut';
-    if (!isText || element.props.adjustsFontSizeToFit) return;
-    const { height: needed, breaksWord } = measureText(element, own.width + SLACK);
-    if (needed > own.height + SLACK) return 'is cut';
+    if (!isText) return;
+    const scale = fittedTo(own.width + SLACK, element, measureText);
+    if (scale < SMALLEST) return 'is too small to read';
+    const { height: needed, breaksWord } = measureText(element, (own.width + SLACK) / scale);
     if (breaksWord) return 'breaks a word';
+    // What shrinks does so for its height, too.
+    if (!element.props.adjustsFontSizeToFit && needed > own.height + SLACK) return 'is cut';
   };
   return shown.flatMap((one, index) => {
     const fault = faultOf(one, index);

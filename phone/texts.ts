@@ -4,7 +4,10 @@ import type { Element, Props } from './startScreen';
 export type Run = { text: string; style: Props };
 type Word = { width: number; space: number; endsLine: boolean };
 type Size = { width: number; height: number };
-export type MeasureText = (element: Element, room: number) => Size & { breaksWord: boolean };
+export type MeasureText = (
+  element: Element,
+  room: number,
+) => Size & { breaksWord: boolean; isWhole: boolean };
 
 /** What a text within a text takes from the one around it. */
 const INHERITED = [
@@ -56,6 +59,14 @@ export const roomIn = ({ props }: Element, { width, height }: Size) => {
     width: width - x - padding('Right', 'Horizontal'),
     height: height - y - padding('Bottom', 'Vertical'),
   };
+};
+
+/** How much of its size a text keeps that shrinks to the room it has. Android has no limit to that. */
+export const fittedTo = (room: number, element: Element, measureText: MeasureText) => {
+  let scale = 1;
+  if (!element.props.adjustsFontSizeToFit) return scale;
+  while (scale > 0.1 && !measureText(element, room / scale).isWhole) scale -= 0.01;
+  return scale;
 };
 
 /** Measures texts as Android does, which has the same shaper. */
@@ -138,6 +149,7 @@ export const startTexts = async (letters: number): Promise<MeasureText> => {
       width: Math.min(widest, wide),
       height: Math.min(lines, most) * lineHeight + margin,
       breaksWord: words.some(({ width }) => width > room),
+      isWhole: lines <= most,
     };
   };
 };

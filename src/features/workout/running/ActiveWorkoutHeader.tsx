@@ -4,6 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
+import { FittedName } from '../../../ui/text/FittedName';
 import { FittedText } from '../../../ui/text/FittedText';
 import { spokenAs } from '../../../ui/text/spokenAs';
 import { Text } from '../../../ui/text/Text';
@@ -72,9 +73,9 @@ export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
     <View style={[screenFrame.column, styles.header]}>
       <View style={styles.row}>
         <View style={[styles.titles, { flexBasis }]}>
-          <FittedText role="heading" aria-level={1} maxFontSizeMultiplier={MOST} style={styles.name}>
+          <FittedName role="heading" aria-level={1} maxFontSizeMultiplier={MOST} style={styles.name}>
             {workoutName}
-          </FittedText>
+          </FittedName>
           <FittedText {...spokenAs(spoken, written)} maxFontSizeMultiplier={MOST} style={styles.place}>
             {written}
           </FittedText>
