@@ -75,6 +75,15 @@ for (const [language, phoneLanguage, size] of [
   });
 }
 
+test('a button is as high as its label where that only just needs a second line', async () => {
+  const narrow = await startScreen({ width: 340, height: 740, letters: 1.5 });
+  await priya.ask('PATCH', '/users/me', { languagePreference: 'en' });
+  const pages = priya.pages.filter(({ name }) => ['LogWeight', 'RecipeCookMode'].includes(name));
+  for await (const { name, phone } of openPages({ ...priya, pages }, narrow)) {
+    assert.deepEqual(outOfReach(phone.drawn(), narrow), [], name);
+  }
+});
+
 test('a glass of water whose answer breaks off on its way is asked for again and logged once', async () => {
   const { saved, ask } = priya;
   await ask('PATCH', '/users/me', { languagePreference: 'en' });

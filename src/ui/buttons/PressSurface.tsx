@@ -62,6 +62,7 @@ export function PressSurface({
         style={[
           styles.content,
           hasSize(shape) && styles.filling,
+          !borderWidth && styles.limited,
           // Lies over the border, which would otherwise take its width off the target.
           { minHeight, margin: -borderWidth, borderWidth, borderRadius: radius },
           Platform.OS !== 'web' && !ripple?.borderless && styles.clipped,
@@ -106,5 +107,8 @@ const styles = StyleSheet.create({
   shape: { maxWidth: '100%', justifyContent: 'center' },
   content: { borderColor: 'transparent', ...withoutOutline },
   filling: { flexGrow: 1 },
+  // Else a phone gives a label of two lines beside an icon the height of one, where the shape is as wide as they are. What lies
+  // over a border is wider than this.
+  limited: { maxWidth: '100%' },
   clipped: { overflow: 'hidden' },
 });

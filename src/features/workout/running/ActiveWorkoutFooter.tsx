@@ -106,8 +106,7 @@ const useStyles = themed((colors) =>
     footer: { gap: spacing.sm, paddingVertical: spacing.sm },
     // A full-sized target that takes little more room than its line.
     trouble: { alignSelf: 'center', marginVertical: -10 },
-    // Without its limit, a phone gives a label of two lines the height of one.
-    troubleContent: { gap: 6, maxWidth: '100%', minHeight: touch.min },
+    troubleContent: { gap: 6, minHeight: touch.min },
     troubleLabel: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.textSecondary },
     next: { minHeight: 52 },
   }),

@@ -61,8 +61,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     // Pressed with a knuckle, and read from the other end of the kitchen.
     pill: { alignSelf: 'flex-start', minHeight: 64, backgroundColor: colors.successSoft },
-    // Without its limit, a phone gives a label of two lines the height of one.
-    content: { gap: 12, maxWidth: '100%', paddingHorizontal: spacing.lg },
+    content: { gap: 12, paddingHorizontal: spacing.lg },
     label: {
       fontFamily: fonts.bodyBold,
       fontSize: 22,
