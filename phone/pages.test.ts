@@ -55,6 +55,7 @@ for (const [language, phoneLanguage, size] of [
     const isWrong = (text: string) =>
       failures.includes(text) || UNREADABLE.test(text) || (MARATHI.test(text) && !OWN_NAMES.includes(text));
     const drawnOn = await startScreen(size);
+    const screens = [drawnOn, await startScreen({ ...size, withOldFaults: true })];
     const found: string[] = [];
     for (const owner of [nobody, newcomer, priya]) {
       await owner.ask?.('PATCH', '/users/me', { languagePreference: language });
@@ -65,8 +66,9 @@ for (const [language, phoneLanguage, size] of [
           .words()
           .filter(isWrong)
           .map((text) => `reads "${text}"`);
-        const unreachable = outOfReach(phone.drawn(), drawnOn).slice(0, FIRST);
-        const ofPage = [...misread, ...unreachable].filter((fault) => !known.has(fault));
+        const drawn = phone.drawn();
+        const unreachable = screens.flatMap((screen) => outOfReach(drawn, screen).slice(0, FIRST));
+        const ofPage = [...new Set([...misread, ...unreachable])].filter((fault) => !known.has(fault));
         found.push(...[...faults, ...ofPage].map((fault) => `${name}: ${fault}`));
         for (const fault of ofPage) known.add(fault);
       }

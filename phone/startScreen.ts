@@ -23,8 +23,11 @@ export type Element = { tag: number; name: string; props: Props; children: Eleme
 export type Box = { x: number; y: number; width: number; height: number };
 /** In what it lies in, and on the screen. */
 export type Place = { inside: Box; onScreen: Box };
-/** `letters` is how much larger than usual the phone is set to show them. */
-type Look = { width: number; height: number; letters: number; dark?: boolean };
+/**
+ * `letters` is how much larger than usual the phone is set to show them. `withOldFaults` leaves out the app's `StrictLayout`, which
+ * is an experiment of React Native's.
+ */
+type Look = { width: number; height: number; letters: number; dark?: boolean; withOldFaults?: boolean };
 export type Screen = Awaited<ReturnType<typeof startScreen>>;
 
 /** To a point. */
@@ -133,7 +136,7 @@ export const startScreen = async (size: Look) => {
     const nodes = new Map<Element, Node>();
     const build = (element: Element, around: keyof typeof configs) => {
       const { name, props, children } = element;
-      const mode: typeof around = name === 'LayoutConformance' ? props.mode : around;
+      const mode: typeof around = name === 'LayoutConformance' && !size.withOldFaults ? props.mode : around;
       const node = yoga.Node.create(configs[mode]);
       nodes.set(element, node);
       for (const [key, value] of Object.entries({ ...props, ...own[name]?.(props) })) {

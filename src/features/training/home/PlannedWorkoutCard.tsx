@@ -76,13 +76,14 @@ export function PlannedWorkoutCard({ plan, workout, due }: PlannedWorkoutCardPro
         <Text style={actionCardStyles.text}>{translate('ui.train.workoutDetail.startNeedsNetwork')}</Text>
       )}
       <View style={actionCardStyles.actions}>
-        <Button
-          size="compact"
-          label={translate('ui.train.train.startWorkout')}
-          loading={starting}
-          onPress={() => start(workout.id)}
-          style={styles.start}
-        />
+        <View style={styles.start}>
+          <Button
+            size="compact"
+            label={translate('ui.train.train.startWorkout')}
+            loading={starting}
+            onPress={() => start(workout.id)}
+          />
+        </View>
         <WhyThisWorkout />
       </View>
       {isEnlarged && phases}
@@ -143,6 +144,7 @@ const useStyles = themed((colors) =>
     dot: { width: 8, height: 8, borderRadius: 4 },
     phaseName: { ...typography.bodySmall, flex: 1, color: colors.textPrimary },
     count: { ...typography.meta, color: colors.textSecondary },
+    // Around the button: by React Native's old faults one that grows itself would be twice as high, and push out the link below it.
     start: { flexGrow: 1 },
   }),
 );
