@@ -65,6 +65,8 @@ const main = async () => {
 
   const priya = await signUpPriya(screen);
   await priya.ask('PATCH', '/users/me', { languagePreference: values.language });
+  const unknown = positionals.find((asked) => !priya.pages.some(({ name }) => name === asked));
+  if (unknown) throw new Error(`No page is called ${unknown}`);
   const pages = priya.pages.filter(({ name }) => !positionals.length || positionals.includes(name));
   mkdirSync(FOLDER, { recursive: true });
   for await (const { name, phone } of openPages({ ...priya, pages }, screen)) {
