@@ -1,10 +1,11 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FocusRing } from '../buttons/FocusRing';
 import { keyControl } from '../buttons/keyControl';
 import { useFocusState } from '../buttons/useFocusState';
 import { radius, themed, touch } from '../theme/theme';
 import { dragArea } from './dragArea';
+import { sliderRole } from './sliderRole';
 import { fractionOf, THUMB, valueAfter, valueAt, valueByKey } from './sliderScale';
 import { useFingerAcross } from './useFingerAcross';
 
@@ -86,9 +87,7 @@ export function ValueSlider({
         return next !== undefined;
       })}
       accessible
-      role="slider"
-      // Only by this name for it does a phone say what a step has led to.
-      accessibilityRole={Platform.OS === 'web' ? undefined : 'adjustable'}
+      {...sliderRole}
       aria-label={accessibilityLabel}
       aria-valuemin={min}
       aria-valuemax={max}

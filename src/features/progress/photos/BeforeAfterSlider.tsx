@@ -7,6 +7,7 @@ import { keyControl } from '../../../ui/buttons/keyControl';
 import { useFocusState } from '../../../ui/buttons/useFocusState';
 import { useChartWidth } from '../../../ui/charts/useChartWidth';
 import { dragArea } from '../../../ui/pickers/dragArea';
+import { sliderRole } from '../../../ui/pickers/sliderRole';
 import { valueAfter, valueByKey } from '../../../ui/pickers/sliderScale';
 import { useFingerAcross } from '../../../ui/pickers/useFingerAcross';
 import { Text } from '../../../ui/text/Text';
@@ -45,7 +46,7 @@ export function BeforeAfterSlider({ before, after }: BeforeAfterSliderProps) {
         return next !== undefined;
       })}
       accessible
-      role="slider"
+      {...sliderRole}
       aria-label={translate('ui.components.beforeAfterSlider.a11y', {
         before: before.label,
         after: after.label,
