@@ -107,8 +107,8 @@ const styles = StyleSheet.create({
   shape: { maxWidth: '100%', justifyContent: 'center' },
   content: { borderColor: 'transparent', ...withoutOutline },
   filling: { flexGrow: 1 },
-  // Else a phone gives a label of two lines beside an icon the height of one, where the shape is as wide as they are. What lies
-  // over a border is wider than this.
+  // In a shape that is only as wide as its content, a phone would give two lines beside an icon the height of one. Over a border
+  // this can't be: there the content is wider than the room within.
   limited: { maxWidth: '100%' },
   clipped: { overflow: 'hidden' },
 });
