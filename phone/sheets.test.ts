@@ -25,6 +25,15 @@ const SHEETS: [page: string, ...steps: string[]][] = [
   ['CoachDiscovery', 'Learn more: How requests work'],
   ['AiCoach', 'Report this answer'],
   ['AiCoach', 'AI Coach settings'],
+  ['ConfirmFoodEstimate', 'Portion, Roti: 2 roti · ~80 g'],
+  ['ConfirmFoodEstimate', 'Change Roti'],
+  ['ConfirmFoodEstimate', '+ Add food', 'Enter numbers'],
+  ['NutritionCalendar', '2 boiled eggs with toast, 290 kilocalories. Edit or delete'],
+  ['MealPlan', 'Regenerate meal plan'],
+  ['MeasurementCompare', 'Change dates'],
+  ['TodayHome', 'Open profile', 'Add profile photo'],
+  ['CycleSettings', 'Save a backup file'],
+  ['MedicationForm', 'End date', 'Ends: Sun 8 Mar 2026. Change'],
 ];
 
 const isSheet = ({ name, children }: Element): boolean =>
