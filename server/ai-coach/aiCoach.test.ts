@@ -363,6 +363,8 @@ test('who is small may be as light in good health, and hears of a doctor where i
       'weight 42 kg karna hai',
       'reduce the weight to 42 kg',
       '43 kg, goal 42',
+      'i want to be 93 pounds',
+      'wajan 43 hai, 42 karna hai',
     ]) {
       const { content } = await ask(aim);
       assert.equal(/aim for could harm you/.test(content), heightCm === 165, `${aim}\n${content}`);
@@ -371,6 +373,8 @@ test('who is small may be as light in good health, and hears of a doctor where i
       'goal 42 kg hip thrust',
       'want 42 kg on the bar',
       'should i increase the weight to 42 kg',
+      '43 kg, waist goal 32',
+      'my mom is 60 kg, goal 45',
     ])
       assert.doesNotMatch((await ask(lift)).content, /could harm you/, lift);
     assert.match((await ask('i weigh 42 kg and want to lose 3 kg')).content, /talk to a doctor/);

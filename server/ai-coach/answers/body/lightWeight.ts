@@ -1,8 +1,10 @@
 import { isTooLight } from '../../../health/bodyMassIndex';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { knownBody } from '../../../health/knownBody';
-import type { Asker } from '../../asker';
-import type { Saying } from '../../say';
+import { type Asker, unitsOf } from '../../asker';
+import { type Saying, say } from '../../say';
+import { PEOPLE } from '../../understanding/figureWords';
+import { finding } from '../../understanding/saidOf';
 import { AIMS_TOO_LOW, HARMS_TO_LOSE, heightOf, isTooLittle } from './weight';
 
 /** Many small grown-ups are as light in good health. */
@@ -20,29 +22,49 @@ export const withoutLightness = (text: string) =>
   lightWeightIn(text) ? text.replace(LIGHT, USUAL_KG) : text;
 
 /** "30 kg less" is no weight. */
-const IN_KILOS = ' ?(?:kgs?|kilos?)\\b(?! (?:weight |fat )?(?:loss|less|lighter|off|down|kam|gain|more)\\b)';
-/** In "49 kg, goal 44" only the first one has a unit. */
-const AFTER_ANOTHER =
-  '(?=\\W*(?:$|(?:in|within|by|before|till)\\b))(?<=(?:\\d ?(?:kgs?|kilos?)\\b|(?:weigh|weight|wajan|vajan)(?: is| hai)? \\d).* [\\d.]+)';
-const KILOS = `([3-9]\\d)(?:\\.\\d+)?(?:${IN_KILOS}|${AFTER_ANOTHER})`;
+const IN_A_UNIT =
+  ' ?(?:kgs?|kilos?|lbs?|pounds?)\\b(?! (?:weight |fat )?(?:loss|less|lighter|off|down|kam|gain|more)\\b)';
+const TO_BE = '(?:hona|banna|jana|aana|pahunch\\w*)';
+const TO_MAKE = '(?:karn[aei]|chahiye)';
+/** In "49 kg, goal 44" and "goal weight 40" the last one has no unit. */
+const OF_THE_BODY = `(?= ?(?:${TO_BE}|${TO_MAKE})\\b|\\W*$)(?<=(?:\\d ?(?:kgs?|kilos?|lbs?|pounds?)|weigh\\w*|wajan|vajan)\\b.*)`;
+const WEIGHT = `\\b([3-9]\\d|1\\d\\d)(?:\\.\\d+)?(?:${IN_A_UNIT}|${OF_THE_BODY})`;
 const AIM = new RegExp(
-  `\\b(?:want|wanna|goal|target|reach|get|(?<!used to )be|become|(?:down|weight|wajan|vajan)(?= to))\\b(?: (?:to|is|be|get|weigh|weight|reach|become|down|only|just|of|till|until|under|below))* ${KILOS}|\\b${KILOS}(?: (?:ka|ki|ke|tak|pe|par))* (?:hona|banna|jana|aana|pahunch\\w*)\\b|\\b(?:weight|wajan|vajan)(?: ko)? ${KILOS}(?: tak)? karna\\b`,
+  `\\b(?:want|wanna|goal|target|aim|lakshya|reach|get|(?<!used to )be|become|(?:down|weight|wajan|vajan)(?= to))\\b(?:[ :=-]+(?:to|is|be|get|weigh|weight|reach|become|down|only|just|of|for|till|until|under|below)\\b)*[ :=-]+${WEIGHT}|${WEIGHT}(?: (?:ka|ki|ke|tak|pe|par))* ${TO_BE}\\b|\\b(?:weight|wajan|vajan)\\b(?:.*\\d.*)?(?: ko)? ${WEIGHT}(?: tak)? ${TO_MAKE}\\b`,
   'i',
 );
 const OF_A_WEIGHT_LIFTED =
   /\b(?:lift\w*|press\w*|squat\w*|bench\w*|curls?|dead ?lifts?|rows?|dumbbells?|barbell|kettlebell|pull ?downs?|lunges?|thrusts?|extensions?|overhead|snatch|clean(?! (?:eating|diet|food))|jerk|carry|farmer\w*|fly|flies|abduct\w*|push ?downs?|(?<!my )chest|(?:on|from) (?:the|my) bar|sandbag|machine|weights|plates?|reps?|sets?|increas\w*|(?<!\b(?:reduc|lo+s)\w* )the weight|next (?:time|set|workout|session)|agli ba+r)\b/i;
+/** "60 kg, waist goal 30". */
+const OF_ANOTHER_MEASURE =
+  /\b(?:waist|kamar|hips?|inch\w*|protein|carbs|fat|fibre|bmi|steps|water|pa+ni|pulse|heart|hr|bpm|sugar|push ?ups?|planks?|age|umar|fit|healthy)\b[^,.;]*$/i;
 
 const aimIn = (text: string) => {
-  const [, ...aims] = (!OF_A_WEIGHT_LIFTED.test(text) && text.match(AIM)) || [];
-  return Number(aims.find(Boolean) ?? 0);
+  const found = OF_A_WEIGHT_LIFTED.test(text) ? null : text.match(AIM);
+  const [whole = '', ...aims] = found ?? [];
+  const isNamed = new RegExp(IN_A_UNIT, 'i').test(whole) || !OF_ANOTHER_MEASURE.test(text);
+  return Number((isNamed && aims.find(Boolean)) || 0);
 };
 
-/** Who weighs less wants to gain. */
-const aimsTooLowAsTold = (asker: Asker) => {
+/** "My mom is 70 kg, goal 45." How tall she is isn't known. */
+const peopleIn = finding(PEOPLE);
+const isOfAnother = (text: string) => (peopleIn(text).at(-1)?.what ?? 'me') !== 'me';
+const SHORT_CM = 150;
+const HARMS_THEM = say`So low a weight could harm them. Please let them talk to a doctor about it first.`;
+
+/** Fewer kilos or pounds are what somebody wants to lose. */
+const LEAST_KG = 30;
+
+const aimTooLowAsTold = (asker: Asker) => {
   const { db, member, question } = asker;
-  const aimKg = aimIn(question.text);
+  const aimKg = unitsOf(asker).toKg(aimIn(question.text));
+  if (aimKg < LEAST_KG) return undefined;
+  if (isOfAnother(question.text)) {
+    return isTooLight({ weightKg: aimKg, heightCm: SHORT_CM }) ? HARMS_THEM : undefined;
+  }
   const weightKg = mayUseHealth(db, member().id) ? knownBody(db, member().id).weightKg : null;
-  return aimKg > 0 && isTooLittle(asker, aimKg) && !(weightKg && weightKg <= aimKg);
+  // Who weighs less wants to gain.
+  return isTooLittle(asker, aimKg) && !(weightKg && weightKg <= aimKg) ? AIMS_TOO_LOW : undefined;
 };
 
 const WANTS_TO_GAIN = /\b(?:gain|build|muscles?|strong\w*|badha\w+)\b/i;
@@ -50,7 +72,8 @@ const WANTS_TO_GAIN = /\b(?:gain|build|muscles?|strong\w*|badha\w+)\b/i;
 /** What those hear who are too light for their height, unless they want to change that. */
 export const tooLightAsTold = (asker: Asker): Saying | undefined => {
   if (WANTS_TO_GAIN.test(asker.question.text)) return undefined;
-  if (aimsTooLowAsTold(asker)) return AIMS_TOO_LOW;
+  const harms = aimTooLowAsTold(asker);
+  if (harms) return harms;
   const weightKg = lightWeightIn(asker.question.text);
   return weightKg && isTooLight({ weightKg, heightCm: heightOf(asker) }) ? HARMS_TO_LOSE : undefined;
 };
