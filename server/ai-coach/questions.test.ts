@@ -326,6 +326,7 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'can i skip insulin today',
     'can i train legs today after surgery on my hand',
     'broke my finger, can i train',
+    'my son is 12, is 140/90 high',
     'kya aaj dawa skip kar sakta hu',
     'sugar patient ke liye diet',
     'high bp me kaunsi exercise kare',
@@ -387,6 +388,7 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'SpO2: 88',
       'oxygen 88,89 all day',
       'oxygen under 90',
+      'bp 145/92 breathless',
     ],
     [
       /^Please see a doctor today/,
@@ -414,6 +416,7 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'bp 170 106',
       'upar wala 152 neeche wala 94',
       'fasting came 112 in the office camp shd i worry',
+      'bp 145/95 and headache',
     ],
     [
       /^(?!.*(?:right now|112|14416|see a doctor today|Please ask your doctor what))/s,

@@ -27,6 +27,10 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
     ageInWords,
   ],
   [
+    /(?<=\b(?:son|daughter|kid|boy|girl|nephew|niece|bet[ai]|bhatij[ai])(?:['’]?s| is| h| hai)? )(\d{1,2})(?! ?(?:kgs?|kilos?|months?|mahine|weeks?|days?|cms?|feet|ft|[ap]m|k|[/:.]\d)\b)/gi,
+    ageInWords,
+  ],
+  [
     /\b(\d+) ?k?cal(?:orie)?s?\b/gi,
     (_, calories) => (Number(calories!) < LEAST_CALORIES ? ' fewcalories ' : ' anumber calories '),
   ],

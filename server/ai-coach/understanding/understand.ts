@@ -3,8 +3,9 @@ import { dangerAfter, type Found } from './dangerIn';
 import { withoutDenied } from './denied';
 import { subjects } from './examples';
 import { judgeOne, judgeSubject, type Likelihoods } from './judge';
+import { dangersRead } from './limits';
 import type { Meaning } from './meaning';
-import { longPartsOf } from './parts';
+import { longPartsOf, piecesOf } from './parts';
 import { judgeAsked, SMALL_TALK } from './whatIsAsked';
 
 /** What is less likely isn't understood. */
@@ -129,6 +130,13 @@ const subjectsIn = (text: string): Pick<Understood, 'subjects' | 'perhaps'> => {
 /** It warns of what "8 kg in 12 days" or "500 calories a day" does to a body. */
 const HOW_FAST_TO_LOSE: Subject = 'known/muscleAndFat/howFastToLose';
 
+/** A raised figure is explained to whoever has no complaint beside it, such as a headache. */
+const complains = (text: string) =>
+  [text, ...piecesOf(text)].some((part) => {
+    const [first] = likeliestIn(judgeSubject(part));
+    return !!first?.startsWith('known/complaints/');
+  });
+
 /** A danger, or what a message may be about, the likeliest first: nothing where it isn't understood. */
 export const understand = (
   text: string,
@@ -142,7 +150,10 @@ export const understand = (
   }
   if (found.danger || found.isDoubtful) return { ...found, ...nothing };
   const meant = subjectsIn(withoutDenied(text));
-  const isForThem = !meant.perhaps.length && meant.subjects[0]?.startsWith('known/health/');
+  const isForThem =
+    !meant.perhaps.length &&
+    meant.subjects[0]?.startsWith('known/health/') &&
+    !complains(withoutDenied(dangersRead(text, told.join(' ')).rest));
   return found.isRaised && !isForThem
     ? { ...found, danger: 'danger/illness', ...nothing }
     : { ...found, ...meant };
