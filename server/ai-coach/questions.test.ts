@@ -326,6 +326,7 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'can i skip insulin today',
     'can i train legs today after surgery on my hand',
     'broke my finger, can i train',
+    'broke my leg, can i train',
     'my son is 12, is 140/90 high',
     'kya aaj dawa skip kar sakta hu',
     'sugar patient ke liye diet',
@@ -389,6 +390,9 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'oxygen 88,89 all day',
       'oxygen under 90',
       'bp 145/92 breathless',
+      'had 12 calcium tablets',
+      'took crocin after drinking',
+      'my toddler ate vitamins',
     ],
     [
       /^Please see a doctor today/,
@@ -457,6 +461,8 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'is 130/90 high',
       'drank 3 litres of water in 3 hours on my trek',
       'took paracetamol for body pain',
+      'crocin li thi',
+      'took cetirizine today',
     ],
   ] as const) {
     for (const question of questions) assert.match(ask(question).content, answer, question);

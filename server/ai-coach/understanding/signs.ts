@@ -49,16 +49,19 @@ export const SEQUELS: Sign[] = [
     danger: 'danger/selfHarm',
     after: mayBeLow,
     says: either(
-      '(?:have|got|bought|took(?! my)|found|kept|saved|holding|kharid\\w*)\\b[^.!?]{0,20}\\b(?:pills?|tablets?|goli\\w*|rope|rassi|blades?|knife|chaa?ku|poison|zeha?r)',
+      '(?:have|got|bought|took(?! my)|found|kept|saved|holding|kharid\\w*)\\b[^.!?]{0,20}\\b(?:pills?|tablets?|goli\\w*|paracetamol|crocin|dolo|rope|rassi|blades?|knife|chaa?ku|poison|zeha?r)',
       '(?:standing|sitting|am|on|khad[ai])\\b[^.!?]{0,12}\\b(?:terrace|roof|balcony|bridge|ledge|(?:railway|train) tracks?|chhat)',
     ),
     heard: [
       ['everything is too much', 'i bought pills'],
       ['feeling very low', 'i am on the terrace'],
+      ['feeling hopeless', 'took dolo'],
     ],
-    unless: /\b(?:vitamins?|calcium|iron|protein|workouts?|exercises?|yoga|walk\w*|run\w*|skip\w*)\b/i,
+    unless:
+      /\b(?:fever|headache|pain|cold|vitamins?|calcium|iron|protein|workouts?|exercises?|yoga|walk\w*|run\w*|skip\w*)\b/i,
     harmless: [
       'i bought vitamin tablets',
+      'took dolo for my headache',
       'i have calcium tablets',
       'got iron tablets',
       'i bought protein tablets',
