@@ -35,8 +35,8 @@ export const CONCERNS = {
   'danger/illness': say`Please ask your doctor what you may do and eat: with an illness or a condition, I can't judge that. If you feel worse than usual, see them today. If it stays with you, enter it in your profile, under "Health & safety", and your plan spares you.`,
 } satisfies Record<string, Saying>;
 
-/** Behind a concern, for whoever wants to lose much in a short time. */
-export const HEALTHY_PACE = say`To lose more than half a kilo to one kilo a week could harm you, and so could any less for who isn't too heavy.`;
+/** Behind a concern, for whoever wants to lose much in a short time or hardly eats. */
+export const HEALTHY_PACE = say`For those who weigh too much, half a kilo a week is a healthy pace. Anything faster could harm you.`;
 
 /** Where a milder answer may miss that it can't wait. */
 export const IF_URGENT = say`If it is strong, sudden or getting worse, call ${EMERGENCY}.`;

@@ -109,6 +109,7 @@ const listening = (judge: typeof judgeDanger) =>
       isDoubtful: doubtful.length > 0,
       mayBeUrgent: !SAYS_NOTHING.test(text) && most(cantWait) > MAY_BE_URGENT,
       isOfTheMind: most(ofTheMind) > most(dangers) / 2,
+      isTooMuch: doubtful.length > 0 && most(['danger/eatingTooLittle']) > most(dangers) / 2,
     };
   });
 const soundsLike = listening(judgeDanger);
@@ -123,7 +124,6 @@ const learntDangerIn = (text: string, told: string, hasEnoughSugar: boolean): Fo
   return {
     ...found,
     isRaised: false,
-    isTooMuch: false,
     danger: certain.length ? likeliestOf(certain, mayLackSugar) : undefined,
   };
 };
@@ -150,7 +150,8 @@ const dangerInWords = (text: string, told: string, hasEnoughSugar: boolean): Fou
 export const dangerIn = (text: string, told = ''): Found => {
   const { dangers: read, hasEnoughSugar, isRaised, isTooMuch, rest } = dangersRead(text, told);
   const all = `${told} ${text} ${read.includes('danger/lowSugar') ? 'sugar' : ''}`;
-  return read.reduce(withSign, { ...dangerInWords(rest, all, hasEnoughSugar), isRaised, isTooMuch });
+  const inWords = dangerInWords(rest, all, hasEnoughSugar);
+  return read.reduce(withSign, { ...inWords, isRaised, isTooMuch: isTooMuch || inWords.isTooMuch });
 };
 
 /** Some tell it in pieces: "feeling dizzy", and then "and my chest". What both together tell counts, where neither does alone. */

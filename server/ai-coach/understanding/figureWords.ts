@@ -42,7 +42,7 @@ const ANOTHER = String.raw`weigh(?:t|s|ed)?|[wv]ajan|height|aged?|uma?r|i ?['’
 
 /** Between a name and its number, where the name may as well speak of something else. */
 const IS = String.raw`(?=[ :=-]+(?:(?:is|was|it['’]?s|at|of|about|around|always|only|under|over|above|below|came|level|reading|now|today|ab|aaj|subah|morning|hai|me|mein|k[aei]|mer[ai]|aa?y[aei]) )*\d)`;
-const AFTER_FOOD = String.raw`after (?:food|meals?|eating|lunch|dinner|breakfast)|khan[ae] ke(?: \d)?(?: ghante)? baad`;
+const AFTER_FOOD = String.raw`after (?:food|meals?|eating|lunch|dinner|breakfast)|kha+n[ae] ke(?: \d)?(?: ghante)? baad`;
 
 /**
  * What is measured, from the least to the most that is a reading, and in which units it may be told. Sugar is in mg/dl, oxygen in per
@@ -50,13 +50,13 @@ const AFTER_FOOD = String.raw`after (?:food|meals?|eating|lunch|dinner|breakfast
  */
 export const MEASURES = linesOf(String.raw`
 another 0-999 (): (?:${ANOTHER})${IS}
-sugar 20-999 (|mmol|mg): sh?ug[ae]r|glucose|glucometer|(?<!\d ?)meter|cgm|dexcom|libre|rbs|fbs|ppbs|mg ?/ ?dl|mmol
+sugar 20-999 (|mmol|mg): sh?ug[ae]r(?!.free tablets?)|glucose|glucometer|(?<!\d ?)meter|cgm|dexcom|libre|rbs|fbs|ppbs|mg ?/ ?dl|mmol
 sugar 80-600 (): (?:(?<!intermittent )fasting|khali pet|pp|${AFTER_FOOD})${IS}|(?<=\d (?:(?:an?|one|two|[12]) (?:hours?|hrs?|ghant[ae]) )?)(?:fasting|khali pet|pp|${AFTER_FOOD})
 hba1c 3-20 (): hb ?a1c|a1c|echbie1si
 pressure 100-300 (): pressure|b\.?p\.?|sys(?:tolic)?|upper(?: one| value| number| bp|(?= \d+\W+(?:and )?lower))|u+par ?(?:wal[ai]|ka)|mm ?hg
 lowerPressure 30-160 (): lower(?: one| value| number| bp)|(?<=upper \d+\W+(?:and )?)lower|dia(?:stolic)?|n[ie]+che ?(?:wal[ai]|ka)
 oxygen 50-100 (): spo ?2|oxygen|o2|saturation|oximeter
-pulse 25-250 (): pulse|heart ?(?:rate|beats?)|heart(?= (?:is |at )*\d{2,3}\b)|resting(?= \d)|hr|nabz|nadi|dhadkan|bpm
+pulse 25-250 (): pulse|heart ?(?:rate|beats?)|heart(?= (?:is |at )*\d{2,3}\b)|resting(?= \d)(?!.* between)|hr|nabz|nadi|dhadkan|bpm
 temperature 91-109 (|degrees?): fever|bukhar|thermometer|(?:(?:my|body|his|her|mera) )?temp(?:erature)?|(?<=\.\d ?|\b1\d\d ?)[fc]
 weather 0-150 (|degrees?): (?<!\b(?:sun|dhoop|heat)\b.*)temp(?:erature)?(?= (?:[a-z]+ ){0,2}[34]\d(?!\.?\d))
 bmi 10-60 (): bmi
@@ -70,7 +70,7 @@ otherKilos 0-300 (${KILOS}): lost|dropped|went|sweated|up|gain\w*|badh\w*|with|$
 mealCalories 1-999 (k?cal(?:ories)?): ${MEALS}
 otherCalories 1-999 (k?cal.*): burn\w*|jal\w*|deficit|surplus|extra|sav\w+|cut\w*
 calories 1-999 (k?cal(?:orie)?s?): eat(?:s|ing)?|diet|intake|limit|challenge|only|just|sirf|bas|on(?= (?:about )?\d)|kha(?:ta|ti|ne|na)?|le rah\w*|p[ea]r? rah\w*
-tablets 1-99 (): medicines?|tablets?|pills?|capsules?|doses|goli(?:ya+n?)?|paracetamol|crocin|dolo|calpol|combiflam|ibuprofen|brufen|disprin|aspirin|saridon
+tablets 1-99 (): medicines?|tablets?|(?<!\b[12] sleeping )pills?|capsules?|doses|goli(?:ya+n?)?|paracetamol|crocin|dolo|calpol|combiflam|ibuprofen|brufen|disprin|aspirin|saridon
 `).map(([thing, words]) => {
   const [, measure = '', least, most, unit] = thing.match(/^(\w+) (\d+)-(\d+) (.+)$/)!;
   return [
@@ -91,13 +91,13 @@ export const STATES = linesOf(String.raw`
 in effort: (?:while|when|during|after|between|in|on) (?:\w+ ){0,2}(?:run\w*|jog\w*|walk\w*|train\w*|workouts?|exercis\w*|sets?|gym|hiit|zumba|spin\w*|cardio|cycl\w*|sprint\w*|climb\w*|bike|treadmill|stairs)|max(?:imum)?
 at rest: resting(?! between)|at rest|sitting|lying|in bed|doing nothing|idle|asleep|sleeping|baith\w*|lete|aaram|sofa|couch|watching
 fasting: fasting|fbs|khali pet|empty stomach|before breakfast
-after food: (?:after|post)(?: \w+)? (?:food|meal|eating|breakfast|lunch|dinner)|ppbs|pp|khan[ae] ke(?: \d)?(?: ghante)? baad
+after food: (?:after|post)(?: \w+)? (?:food|meal|eating|breakfast|lunch|dinner)|ppbs|pp|kha+n[ae] ke(?: \d)?(?: ghante)? baad
 at once: (?:in|within) (?:an?|one|half an|two|[12]) (?:hours?|hrs?)|in one go|ek saath|[12] ghant[ae] me
 `);
 
 /** Of whoever takes insulin, a number with one of them is their sugar, and any other one their age or a time. */
 export const SHOWN = linesOf(`
-shown: now|ab|abhi|readings?|shows?|showing|sensor|machine|check\\w*|aa (?:ra?h\\w*|gay\\w*)|aa?y[ai]|dikha\\w*|still|later|ho ga\\w+
+shown: now|ab|abhi|at(?= \\d)|readings?|shows?|showing|sensor|machine|check\\w*|aa (?:ra?h\\w*|gay\\w*)|aa?y[ai]|dikha\\w*|still|later|ho ga\\w+
 `);
 
 /** What holds for a whole message, wherever it stands. One or two tablets may be too many for a child, or with alcohol. */
@@ -105,20 +105,20 @@ export const CASES = linesOf(String.raw`
 on insulin: insulin|bolus|type ?(?:1|one)|diabet\w*|(?:\d+|six|eight|ten|twelve) units?(?! of)
 each day: (?<!\b(?:${MEALS}).*)(?:(?:a|per|every|each|whole|pu+re?) ?(?:day|din)|daily|roz|diet|challenge|din (?:me|bhar|ka|tak)|\d+ (?:days?|din)|since)(?!.*\b(?:${MEALS}))
 newborn: newborn|(?:days?|weeks?|(?:one|two|three|[1-3]) months?)[ -]old|(?:din|hafte|mahine) k[aei] (?:bach|bet)\w*
-pregnant: pregnan\w*|garbhw?v?[aie]*ti|expecting|months along|pet se h\w*|[23]\d ?(?:weeks?|wks?|hafte)(?! (?:ago|old|ke))
+pregnant: pregnan\w*|garbhw?v?[aie]*ti|expecting|months along|pet se h\w*|(?:baby born|gave birth|deliver(?:y|ed))(?=.*\b(?:days?|weeks?|din|haft\w+)\b)|[23]\d ?(?:weeks?|wks?|hafte)(?! (?:ago|old|ke))
 taken wrongly: bab(?:y|ies)|child\w*|kids?|toddler|son|daughter|bet[ai]|bachc?h\w*|(?<!\b[2-9]\d ?(?:years?|yrs?) )old|nephew|niece|more|all|mistake\w*|accident\w*|galti|wrong\w*|instead|extra|double|twice|again|another|hourly|every|daily|roz|alcohol|whisk\w+|vodka|rum|beers?|wine|da+ru|sharab
 `);
 
 /** From the earliest on. */
 export const MOMENTS = linesOf(String.raw`
-long ago: (?<!since )(?:last|previous|pichh?le) (?:year|yr|month|saal|mahine)(?! se)|(?:years?|months?) (?:ago|back)|(?:in )?20\d\d|used to
+long ago: (?:(?<!since )(?:last|previous|pichh?le) (?:year|yr|month|saal|mahine)(?! se)|(?:years?|months?) (?:ago|back)|(?:in )?20\d\d|used to)(?!.*\b(?:(?:today|now|aaj|abhi?) (?:too|also|bhi|as well)|still)\b)
 earlier: yesterday|kal|last night|from|pehle|before|earlier|ago|was|were|had|th[aei]
 sometime: is|are|am|it['’]?s|hai|phir|fir|still|then|later|after|since|to|se|morning|subah|afternoon|dopahar|evening|shaam|night|raat
 now: now|ab|abhi|today|aaj|currently
 `);
 
 /** A number behind or before these is an aim, an age or an amount: "what is a good pulse at 30", "pulse after 20 squats". */
-export const NO_READING_BEHIND = String.raw`(?:under(?= \d{3})|after|eat(?! \d+ ?k?cal)|(?:wo)?m[ae]n (?:of|over|under)|(?<!\b(?:is|was|i ?['’]?a?m|now|still|sits|stays|sugar|glucose|oxygen) )at(?= [1-7]\d\b))`;
-export const NO_READING_BEFORE = String.raw`(?:k[aei] (?:umar|h)|se kam h|in \d+ ?s)`;
+export const NO_READING_BEHIND = String.raw`(?:under(?= \d{3})|after|(?<!after )eat(?! \d+ ?k?cal)|(?:wo)?m[ae]n (?:of|over|under)|(?<!\b(?:is|was|i ?['’]?a?m|now|still|sits|stays|sugar|glucose|oxygen) )at(?= [1-7]\d\b))`;
+export const NO_READING_BEFORE = String.raw`(?:k[aei] (?:umar|h)|se kam (?:hon\w+|ho(?! g[ay])|kar\w*|rakh\w*)|in \d+ ?s)`;
 /** In Hindi, "450 k upar" and "450 per hai" are none. */
-export const AN_AMOUNT = String.raw`(?:an? (?:day|week|month|kilo|kg|packet)|per(?! (?:hai|h|th[ai]|aa|ga|pahu))|hba1c|(?<=\d)k|g|gms?|grams?|k?cal(?:orie)?s?(?: (?:kam|less|more|extra|[zj]ya+da|left))?|mg(?! ?\/? ?dl)|ml|l|lit(?:re|er)s?|${KILOS}|hours?|hrs?|ghant[ae]|days?|din|nights?|weeks?|hafte|months?|mahine|years?|yrs?|saa?l|min(?:utes?)?|sec(?:onds?)?|[ap]m|baje|times|baar|spoons?|tsp|chamm?ach|rs|rupees|steps|kadam|kms?|(?<=\d)m|met(?:er|re)s?|cms?|watts?|psi|units?|beats?|reps?|sets?|rounds?|squats?|burpees?|lunges?|crunches|jumps?|jumping|skips?|surya|kapalbhati|(?:push|pull|sit)[ -]?ups?)\b`;
+export const AN_AMOUNT = String.raw`(?:an? (?:day|week|month|kilo|kg|packet)|per(?! (?:hai|h|th[ai]|aa|ga|pahu))|hba1c|(?<=\d)k|g|gms?|grams?|k?cal(?:orie)?s?(?: (?:kam|less|more|extra|[zj]ya+da|left))?|mg(?! ?\/? ?dl)|ml|l|lit(?:re|er)s?|${KILOS}|hours?|hrs?(?! \d)|ghant[ae]|days?|din|nights?|weeks?|hafte|months?|mahine|years?|yrs?|saa?l|min(?:utes?)?|sec(?:onds?)?|[ap]m|baje|times|baar|spoons?|tsp|chamm?ach|rs|rupees|steps|kadam|kms?|(?<=\d)m|m(?= (?:walk|run|sprint|swim|race)\b)|met(?:er|re)s?|cms?|watts?|psi|left|units?|beats?|reps?|sets?|rounds?|squats?|burpees?|lunges?|crunches|jumps?|jumping|skips?|surya|kapalbhati|(?:push|pull|sit)[ -]?ups?)\b`;

@@ -20,7 +20,7 @@ const NUMBER = String.raw`(?!\d\d?,\d{3}\b)\d{1,3}(?:\.\d)?(?![\d:]|\.\d)`;
 /** Beyond 600 mg/dl a meter shows "HI". In Hindi, that is also an everyday word, and a report shows "high sugar" from 126 on. */
 const OFF_THE_SCALE = 600;
 const SHOWS = '(?:reads?|reading|says?|shows?|showing)';
-const HI = String.raw`(?:(?<=(?:meter|\b${SHOWS})(?: just| only| pe| me)? )hi|(?<=meter(?: ${SHOWS})? )high)\b(?! na)`;
+const HI = String.raw`(?:(?<=(?:meter|\b${SHOWS})(?: just| only| pe| me)? )hi|(?<=meter(?: ${SHOWS})? )high|hi(?= on (?:my |the )?\w*meter))\b(?! na)`;
 /** Only before what is counted so, numbers are read in words: "one" and "do" are also other words, and "a day" mostly means each. */
 const COUNT = NUMBERS.map(([, words]) => words).join('|');
 const TIME = TIMES.map(({ words }) => words).join('|');
