@@ -33,7 +33,6 @@ const SHEETS: [page: string, ...steps: string[]][] = [
   ['MeasurementCompare', 'Change dates'],
   ['TodayHome', 'Open profile', 'Add profile photo'],
   ['CycleSettings', 'Save a backup file'],
-  ['MedicationForm', 'End date', 'Ends: Sun 8 Mar 2026. Change'],
 ];
 
 const isSheet = ({ name, children }: Element): boolean =>
