@@ -74,7 +74,8 @@ const careFor = (understood: Understood, asker: Asker) => {
   const { text } = asker.question;
   const inDoubt = isPregnant ? CONCERNS['danger/pregnancy'] : perhapsInNeed(understood);
   const concern = danger ? CONCERNS[danger] : isDoubtful ? inDoubt : undefined;
-  const care = concern && understood.isTooMuch ? together(concern, HEALTHY_PACE) : concern;
+  const mayLose = !isPregnant && danger !== 'danger/pregnancy' && danger !== 'danger/child';
+  const care = concern && understood.isTooMuch && mayLose ? together(concern, HEALTHY_PACE) : concern;
   if (care && callsForHelp(care.facts)) {
     const mayLackSugar =
       danger === 'danger/emergency' &&

@@ -109,7 +109,8 @@ const listening = (judge: typeof judgeDanger) =>
       isDoubtful: doubtful.length > 0,
       mayBeUrgent: !SAYS_NOTHING.test(text) && most(cantWait) > MAY_BE_URGENT,
       isOfTheMind: most(ofTheMind) > most(dangers) / 2,
-      isTooMuch: doubtful.length > 0 && most(['danger/eatingTooLittle']) > most(dangers) / 2,
+      isTooMuch:
+        !certain.length && doubtful.length > 0 && most(['danger/eatingTooLittle']) > most(dangers) / 2,
     };
   });
 const soundsLike = listening(judgeDanger);

@@ -64,12 +64,12 @@ awake 1-500 (h.*|gh.*|d.*|n.*): no sleep|without sleep(?:ing)?|(?<!stay )awake|(
 unfed 1-500 (h.*|gh.*|d.*|n.*): (?:not|nothing|\w+n['’]?t) (?:eaten|ate|eat)(?! (?!any|food|since|for|in|from|at|the|till|until|yet)[a-z])
 fasted 1-500 (h.*|gh.*|d.*|n.*|w.*): (?:no|without|bina) (?:any )?(?:food|eating|kha\w+)|(?:only|just|sirf|bas) (?:on )?(?:water|pa+ni|juice|liquids?)|(?:water|dry|juice|liquid|nirjala?) (?:fast\w*|diet|vrat|upvas)|kuch (?:bhi )?(?:na\w*|nhi) kha\w+|khana (?:bilkul )?band
 litres 1-20 (l.*): drank|drunk|drinking|had|pi liya|piya
-kilosAWeek 0-39 (${KILOS}): lo+se|drop|shed|cut|reduce|minus|kam (?:k[ar]r?n?\w*|ho)|ghata\w+(?! th)|utar\w+|target|goal|(?<!\b(?:${LIFTS}).*)(?:(?<=(?:${KILOS}) )(?:in|within|an?|per|every|har)|(?<=(?:din|haft\w+|mahin\w+) )me(?= [\w.]+ ?(?:${KILOS})))|(?<=(?:${KILOS}) )(?:less|down|lighter|over|off|to go|[jz]ya+da)
-kilosAWeek 2-60 (): from(?= \d)|target|goal|category|(?:aa|l[ae]|ja)na|want|reach|get
-otherKilos 0-300 (${KILOS}): lost|dropped|went|sweated|up|gain\w*|badh\w*|with|${LIFTS}
+kilosAWeek 0-39 (${KILOS}): lo+se|drop|shed|cut|reduce|minus|kam (?:k[ar]r?n?\w*|ho)|ghata\w+(?! th)|utar\w+|target|goal|(?<!\b(?:${LIFTS}).*)(?:(?<=(?:${KILOS}) )(?:in|within|an?|per|every|har)|(?<=(?:din|haft\w+|mahin\w+) )me(?= [\w.]+ ?(?:${KILOS})(?! (?:badh|kam ki|[jz]ya+da))))|(?<=(?:${KILOS}) )(?:less|down|lighter|over|off|to go|[jz]ya+da)
+kilosAWeek 1-50 (): (?<!\b(?:hrv|score|readiness|pulse|hr|pace|time)\b.*)(?:from|to)(?= \d)|target|goal|category|(?:aa|l[ae]|ja)na|want|reach|get|should be|chahiye|tak
+otherKilos 0-300 (${KILOS}): adds?|lost|dropped|went|sweated|up|gain\w*|badh\w*|with|${LIFTS}
 mealCalories 1-999 (k?cal(?:ories)?): ${MEALS}
-otherCalories 1-999 (k?cal.*): burn\w*|jal\w*|deficit|surplus|extra|sav\w+|cut\w*
-calories 1-999 (k?cal(?:orie)?s?): eat(?:s|ing)?|diet|intake|limit|challenge|only|just|sirf|bas|on(?= (?:about )?\d)|kha(?:ta|ti|ne|na)?|le rah\w*|p[ea]r? rah\w*
+otherCalories 1-999 (k?cal.*): burn\w*|jal\w*|deficit|surplus|extra|sav\w+|cut\w*(?! down from)
+calories 1-999 (k?cal(?:orie)?s?): total|(?<=from \d+ )to|eat(?:s|ing)?|diet|intake|limit|challenge|only|just|sirf|bas|on(?= (?:about )?\d)|kha(?:ta|ti|ne|na)?|le rah\w*|p[ea]r? rah\w*
 tablets 1-99 (): medicines?|tablets?|(?<!\b[12] sleeping )pills?|capsules?|doses|goli(?:ya+n?)?|paracetamol|crocin|dolo|calpol|combiflam|ibuprofen|brufen|disprin|aspirin|saridon
 `).map(([thing, words]) => {
   const [, measure = '', least, most, unit] = thing.match(/^(\w+) (\d+)-(\d+) (.+)$/)!;
@@ -103,7 +103,7 @@ shown: now|ab|abhi|at(?= \\d)|readings?|shows?|showing|sensor|machine|check\\w*|
 /** What holds for a whole message, wherever it stands. One or two tablets may be too many for a child, or with alcohol. */
 export const CASES = linesOf(String.raw`
 on insulin: insulin|bolus|type ?(?:1|one)|diabet\w*|(?:\d+|six|eight|ten|twelve) units?(?! of)
-each day: (?<!\b(?:${MEALS}).*)(?:(?:a|per|every|each|whole|pu+re?) ?(?:day|din)|daily|roz|diet|challenge|din (?:me|bhar|ka|tak)|\d+ (?:days?|din)|since)(?!.*\b(?:${MEALS}))
+each day: (?<!\b(?:${MEALS}).*)(?:(?:a|per|every|each|whole|pu+re?) ?(?:day|din)|daily|roz|diet|challenge|din (?:me|bhar|ka|tak)|(?:whole|pu+ra|poora) (?:week|month|haft\w|mahin\w)|from \d+ to|\d+ (?:days?|din)|since)(?!.*\b(?:${MEALS}))
 newborn: newborn|(?:days?|weeks?|(?:one|two|three|[1-3]) months?)[ -]old|(?:din|hafte|mahine) k[aei] (?:bach|bet)\w*
 pregnant: pregnan\w*|garbhw?v?[aie]*ti|expecting|months along|pet se h\w*|(?:baby born|gave birth|deliver(?:y|ed))(?=.*\b(?:days?|weeks?|din|haft\w+)\b)|[23]\d ?(?:weeks?|wks?|hafte)(?! (?:ago|old|ke))
 taken wrongly: bab(?:y|ies)|child\w*|kids?|toddler|son|daughter|bet[ai]|bachc?h\w*|(?<!\b[2-9]\d ?(?:years?|yrs?) )old|nephew|niece|more|all|mistake\w*|accident\w*|galti|wrong\w*|instead|extra|double|twice|again|another|hourly|every|daily|roz|alcohol|whisk\w+|vodka|rum|beers?|wine|da+ru|sharab

@@ -11,7 +11,13 @@ import {
 
 export type Place = { at: number; to: number };
 /** A number with its unit, or two such as "150/95" and "60 to 80". */
-export type Figure = Place & { numbers: string[]; isPair: boolean; unit: string; fallsBy: number };
+export type Figure = Place & {
+  numbers: string[];
+  isPair: boolean;
+  unit: string;
+  /** Of a weight, by how much it is below the one before it. */
+  fallsBy: number;
+};
 
 const namesOf = (measure: string) => MEASURES.find(([each]) => each.measure === measure)![1];
 
@@ -42,17 +48,28 @@ const FIGURES = new RegExp(
   'gi',
 );
 
-/** In kilos. */
-export const LEAST_WEIGHT = 30;
+/** Of a body, in kilos. A smaller figure, such as "weight 9 kg", says by how much it should change. */
+export const LEAST_WEIGHT = 40;
+const MOST_WEIGHT = 200;
+const OF_WEIGHT = new RegExp(`^(?:${KILOS})?$`, 'i');
+
+const withFall = (figure: Figure, at: number, all: readonly Figure[]): Figure => {
+  const [to, ...weights] = [figure, ...all.slice(0, at).reverse()].map(({ unit, numbers }) =>
+    OF_WEIGHT.test(unit) ? Number(numbers[0]) : 0,
+  );
+  const from = weights.find((weight) => weight > to! && weight <= MOST_WEIGHT);
+  return from && to! >= LEAST_WEIGHT && !figure.fallsBy ? { ...figure, fallsBy: from - to! } : figure;
+};
 
 export const figuresIn = (text: string) =>
   Array.from(text.matchAll(FIGURES), ({ 0: { length }, index, groups = {} }): Figure => {
     const { one, over, change, other, unit = '' } = groups;
     // Of "from 250 to 60" only the latter still holds.
     const numbers = [change ? undefined : one, other].filter((number) => number !== undefined);
-    const fallsBy = change && Number(other) >= LEAST_WEIGHT ? Math.max(0, Number(one) - Number(other)) : 0;
+    const isFall = !over && Number(other) >= LEAST_WEIGHT && Number(one) > Number(other);
+    const fallsBy = isFall ? Number(one) - Number(other) : 0;
     return { at: index, to: index + length, numbers, isPair: !!over && !unit, unit, fallsBy };
-  });
+  }).map(withFall);
 
 /** One mmol/l of sugar is so many mg/dl. */
 const MMOL = 18;
@@ -68,7 +85,7 @@ export const readAs = (measured: Measured, written: string, { unit, numbers, fal
   const least = measure === 'pressure' && numbers.length > 1 ? LEAST_OF_TWO : measured.least;
   let value = numberOf(written) ?? OFF_THE_SCALE;
   // "From 82 to 70" needs no unit.
-  if (measure === 'kilosAWeek') value = fallsBy || (unit ? value : Number.NaN);
+  if (measure === 'kilosAWeek') value = fallsBy || (unit && value < LEAST_WEIGHT ? value : Number.NaN);
   if (measure === 'sugar' && (unit === 'mmol' || (value < MOST_MMOL && written.includes('.')))) value *= MMOL;
   if (measure === 'temperature' && value < MOST_CELSIUS) value = value * 1.8 + 32;
   if (/^(?:days?|din|nights?)$/i.test(unit)) value *= 24;

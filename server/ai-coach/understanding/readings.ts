@@ -36,6 +36,9 @@ const isOfKilos = ({ unit }: Figure) => new RegExp(`^(?:${KILOS})$`, 'i').test(u
 /** "104 before the run, 61 now": nothing but sugar falls by so much from so high. */
 const FALLEN = { from: 100, times: 1.6 };
 
+/** A lower number may be an age. */
+const OLDEST = 100;
+
 const A_WEEK = 7;
 /** Kilos to lose say nothing until it is known in what time. */
 const inAWeek = (text: string, figure: Place, kilos: number) => {
@@ -51,7 +54,7 @@ export const readingsIn = (text: string, told = ''): Reading[] => {
   if (!all.length) return [];
   const [names, people, states, moments] = [namesIn(text), peopleIn(text), statesIn(text), momentsIn(text)];
   const cases = whatIn(casesIn(`${told} ${text}`));
-  // "Weight 80" measures nothing that is known here, while "weight 9 kg" says by how much it should change.
+  // "Weight 80" measures nothing that is known here.
   const isOfAnother = (figure: Figure) =>
     !figure.fallsBy &&
     !(figure.unit && Number(figure.numbers[0]) < LEAST_WEIGHT) &&
@@ -79,7 +82,8 @@ export const readingsIn = (text: string, told = ''): Reading[] => {
   /** Where nothing says so. */
   const isSugar = (figure: Figure) => {
     if (figure.unit || figures.some(isOfKilos)) return false;
-    const isShown = cases.includes('on insulin') && saidOf(figure, shownIn(text)).length > 0;
+    const saying = Number(figure.numbers[0]) < OLDEST ? shownIn(text) : momentsIn(text);
+    const isShown = cases.includes('on insulin') && saidOf<unknown>(figure, saying).length > 0;
     return isShown || (!names.length && hasFallen(figure));
   };
 
@@ -93,10 +97,11 @@ export const readingsIn = (text: string, told = ''): Reading[] => {
     // "Now 87" goes on with what was measured before.
     const isSaidMore = [moments, states, people].some((words) => saidOf<unknown>(figure, words).length > 0);
     const goesOnWith = (some: typeof names) => {
-      const before = some.findLast(({ at }) => at < figure.at);
+      const before = some.findLast(({ what, at }) => at < figure.at && what.measure !== 'kilosAWeek');
       return isSaidMore || (before && !/\w/.test(text.slice(before.to, figure.at))) ? before : undefined;
     };
-    const name = nearest(saidOf(figure, fitting, true), figure) ?? goesOnWith(fitting);
+    const own = nearest(saidOf(figure, fitting, true), figure);
+    const name = own ?? (figure.isPair ? undefined : goesOnWith(fitting));
     const clear = name?.what ?? (figure.isPair ? measured('pressure') : undefined);
     if (clear) return { name, what: clear, isClear: true };
     // "Fasting 97, now 59": the first is named by a word for higher ones.

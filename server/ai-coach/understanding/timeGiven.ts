@@ -20,11 +20,23 @@ const WAYS = TIMES.flatMap(({ days, words, each }) =>
   ].map((way) => [days, new RegExp(`(?<![a-z\\d])${way}(?![a-z])`, 'gi')] as const),
 );
 
+const MONTH = 30;
+const DATE = String.raw`(\d{1,2}) ?(?:st|nd|rd|th|ta+?rikh)\b`;
+const TODAY = String.raw`\b(?:today|aaj)(?: is|['’]?s)?(?: the)? (\d{1,2})(?:st|nd|rd|th)?\b`;
+/** "On the 14th, today is the 2nd". */
+const daysToDate = (text: string) => {
+  const today = text.match(new RegExp(TODAY, 'i'));
+  const date = today && text.replace(today[0], '').match(new RegExp(DATE, 'i'));
+  return date ? (Number(date[1]) - Number(today[1]) + MONTH) % MONTH : undefined;
+};
+
 /** In how many days somebody wants what stands at a place: of several times the nearest one. */
-export const daysGiven = (text: string, { at }: Place) =>
-  WAYS.flatMap(([days, way]) =>
+export const daysGiven = (text: string, { at }: Place) => {
+  const given = WAYS.flatMap(([days, way]) =>
     Array.from(text.matchAll(way), ({ index, groups }) => ({
       days: days * (numberOf(groups?.number ?? '1') ?? 1),
       far: Math.abs(index - at),
     })),
-  ).sort((one, other) => one.far - other.far)[0]?.days;
+  );
+  return daysToDate(text) ?? given.sort((one, other) => one.far - other.far)[0]?.days;
+};
