@@ -57,6 +57,7 @@ test('whatever the finishing card lets through is stored', async () => {
   const wrong = [
     { kind: 'walk' },
     { startedAt: 'today' },
+    { startedAt: '2026-02-30T01:00:00.000Z' },
     // No later request would get past such a year.
     { startedAt: '9999-12-31T23:00:00.000Z' },
     { startedAt: '0000-01-01T00:00:00.000Z' },

@@ -80,7 +80,8 @@ export const calendarDate = v.pipe(text(10), v.check(isRealDate, "That date does
 export const moment = v.pipe(
   text(40),
   v.isoTimestamp(),
-  v.check(isRealTime, "That time doesn't exist."),
+  // JavaScript takes the 31st of February for the 3rd of March.
+  v.check((text) => isRealTime(text) && isRealDate(text.slice(0, 10)), "That time doesn't exist."),
   v.transform((written) => new Date(written).toISOString()),
 );
 
