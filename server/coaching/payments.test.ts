@@ -248,27 +248,36 @@ test('of two sessions that are paid for late, the member has the one chosen last
 });
 
 test('whoever closes a checkout and pays for another service at that time has that one only', async () => {
-  const time = '2026-03-27T02:30:00.000Z';
-  for (const isOldOneFirst of [false, true]) {
+  const time = '2026-03-30T02:30:00.000Z';
+  const meetsAnita = 'is with Anita right after the shorter one';
+  for (const way of ['pays the new one first', 'pays the old one first', meetsAnita]) {
     const { send, pay, pass, bookings, purchases } = await accepted();
-    const state = { fullName: 'Farah Siddiqui', status: 'accepted' };
-    for (const serviceType of ['fitness', 'nutrition']) {
-      await send('POST', '/test-controls/coaching-state', { ...state, serviceType });
+    for (const [fullName, serviceType] of [
+      ['Farah Siddiqui', 'fitness'],
+      ['Farah Siddiqui', 'nutrition'],
+      ['Anita Menon', 'nutrition'],
+    ]) {
+      await send('POST', '/test-controls/coaching-state', { fullName, status: 'accepted', serviceType });
     }
-    const orders: PaymentOrder[] = [];
-    for (const referenceId of ['farah-siddiqui-training', 'farah-siddiqui-both']) {
-      const wanted = { purpose: 'booking', referenceId, scheduledAt: time };
-      orders.push((await send<PaymentOrder>('POST', '/payments/razorpay/orders', wanted)).data);
+    const orderOf = async (referenceId: string, scheduledAt = time) => {
+      const wanted = { purpose: 'booking', referenceId, scheduledAt };
+      const { data } = await send<PaymentOrder>('POST', '/payments/razorpay/orders', wanted);
       await pass(1);
-    }
-    for (const order of isOldOneFirst ? orders : orders.reverse()) await pay(order);
+      return data;
+    };
+    const orders = [await orderOf('farah-siddiqui-training'), await orderOf('farah-siddiqui-both')];
+    if (way === 'pays the new one first') orders.reverse();
+    await pay(orders[0]!);
+    if (way === meetsAnita) await pay(await orderOf('anita-menon-review', '2026-03-30T03:15:00.000Z'));
+    await pay(orders[1]!);
     const booked = (await bookings()).filter(({ status }) => status === 'confirmed');
     assert.deepEqual(
       booked.map(({ offeringLabel }) => offeringLabel),
-      ['Training and food together'],
+      way === meetsAnita ? ['Training session', 'Food diary review'] : ['Training and food together'],
+      way,
     );
     assert.equal((await purchases()).filter(({ refund }) => refund).length, 1);
-    await send('POST', `/coaching/bookings/${booked[0]!.id}/cancel`);
+    for (const { id } of booked) await send('POST', `/coaching/bookings/${id}/cancel`);
   }
 });
 

@@ -1,6 +1,6 @@
 import { formatRupees } from '../../../src/lib/money';
 import { offeringById } from '../../content/professionalList';
-import { minutesAfter } from '../../frame/clock';
+import { later, minutesAfter } from '../../frame/clock';
 import { notify } from '../../frame/notify';
 import type { Services } from '../../frame/services';
 import type { RefundReason, StoredPayment } from '../../store/coaching';
@@ -9,6 +9,7 @@ import type { BookingTrouble } from '../../store/testControls';
 import { bookingFailure } from '../bookings/bookingFailure';
 import { bookSession, refusalOf, sameSession, type Wanted } from '../bookings/bookSession';
 import { cancelForLaterChoice } from '../bookings/cancel';
+import { endOf } from '../bookings/toBooking';
 import { timeRefusal } from '../finding/freeTimes';
 import type { Coming } from '../happening';
 import { isBlocked } from '../messages/blocks';
@@ -46,6 +47,17 @@ const askForAnotherTime = (services: Services, payment: StoredPayment, at: Date)
   notify(services, payment.memberId, notice, at);
 };
 
+/** Whether the member is with another professional by then: what is given up may have been shorter. */
+const isElsewhere = (db: Db, { memberId, service, scheduledAt }: Wanted) =>
+  db.coachBookings
+    .list({ memberId, status: 'confirmed' })
+    .some(
+      (each) =>
+        each.professionalId !== service.professional.id &&
+        each.scheduledAt < later(scheduledAt, service.durationMinutes) &&
+        endOf(each) > scheduledAt,
+    );
+
 /** Why the session that was paid for can't be had, if it can't, and what is given up for it: a session, or a payment without one. */
 const prospectsOf = (db: Db, payment: StoredPayment, at: Date) => {
   const wanted = wantedBy(payment);
@@ -66,7 +78,10 @@ const prospectsOf = (db: Db, payment: StoredPayment, at: Date) => {
       ? timeRefusal(db, professional, wanted.scheduledAt, at, wanted.memberId)
       : refusalOf(db, wanted, at);
   // What is given up for it makes room.
-  const isOwnTime = refusal === 'slot_unavailable' && replaced?.scheduledAt === wanted.scheduledAt;
+  const isOwnTime =
+    refusal === 'slot_unavailable' &&
+    replaced?.scheduledAt === wanted.scheduledAt &&
+    !isElsewhere(db, wanted);
   const obstacle = isOwnTime ? null : refusal;
   // Better the session that there is, or is to come, than none.
   return {
