@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Activity, ActivityInput, ActivitySummary } from '../../src/api/activity/activities';
+import type { Device } from '../../src/api/health/devices';
 import { startTestServer } from '../testServer';
 import { caloriesOf } from './activityFigures';
+import { outingsOf } from './outingsOf';
 
 const startMember = async () => {
   const { signUp, pass } = startTestServer();
@@ -110,6 +112,46 @@ test("the summary counts whole weeks of the member's own calendar, also after th
     [none.count, none.avgPaceSecPerKm, none.avgSpeedKmh, none.weeks.length],
     [0, null, null, 12],
   );
+});
+
+test('what both the app and a watch have recorded counts once, and thousands of runs hold nobody up', async () => {
+  const { signUp, services } = startTestServer();
+  const { db } = services;
+  const { id: memberId, ask } = await signUp();
+  const device = { provider: 'garmin', kind: 'watch', name: 'A watch' };
+  const { id: deviceId } = await ask<Device>('POST', '/devices', device);
+  const at = (minute: number) => new Date(Date.parse(RUN.startedAt) + minute * 60_000).toISOString();
+  const wear = (from: number, to: number) =>
+    db.deviceWorkouts.insert({
+      deviceId,
+      memberId,
+      activity: 'run',
+      exerciseType: 0,
+      startedAt: at(from),
+      endedAt: at(to),
+      distanceM: 5000,
+    });
+  const starts = () => outingsOf({ db, member: () => db.members.find({ id: memberId })! }, 'run');
+
+  await ask('POST', '/activities', { ...RUN, durationSeconds: 600 * 60 });
+  await ask('POST', '/activities', { ...RUN, startedAt: at(10) });
+  wear(-30, 0);
+  wear(-20, 1);
+  wear(50, 60);
+  wear(600, 630);
+  wear(620, 640);
+  assert.deepEqual(
+    starts().map(({ startedAt }) => startedAt),
+    [620, 10, 0, -30].map(at),
+  );
+
+  db.transaction(() => {
+    for (let run = 1; run < 4990; run += 1) wear(run * 1000, run * 1000 + 30);
+  });
+  const { user } = process.cpuUsage();
+  assert.equal(starts().length, 4993);
+  const milliseconds = process.cpuUsage({ user, system: 0 }).user / 1000;
+  assert.ok(milliseconds < 800, `${milliseconds} ms`);
 });
 
 test('an hour takes more the faster it is', () => {
