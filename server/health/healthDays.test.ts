@@ -93,6 +93,15 @@ test('one record of each day, with its night, its readings and its score, stands
       score: 25,
       from: 'log',
     },
+    'typed, with the energy alone told again after a check-in': {
+      log: { sleepHours: 7, ...felt },
+      checkIn: wornOut,
+      added: { energyLevel: 2 },
+      night: [7, null, null],
+      heart: [null, null],
+      score: 33,
+      from: 'log',
+    },
     'both, with typed hours': {
       log: { sleepHours: 6, energyLevel: 5 },
       devices: [[WATCH, staged]],

@@ -76,7 +76,7 @@ export const recovery = area('/recovery', ({ get, put, member, today, db, clock 
     const date = today(member());
     const logs = db.recoveryLogs
       .between(member().id, addDays(date, 1 - SHOWN_DAYS), date)
-      .map(({ memberId, loggedAt, feltAt, ...log }) => ({
+      .map(({ memberId, loggedAt, sorenessAt, energyAt, ...log }) => ({
         ...log,
         sleepHours: withHoursSlept(log).sleepHours,
       }));
@@ -110,8 +110,11 @@ export const recovery = area('/recovery', ({ get, put, member, today, db, clock 
     }
     const own = { memberId: member().id, date: body.date };
     const loggedAt = clock.now().toISOString();
-    const tellsFeeling = body.soreness != null || body.energyLevel != null;
-    const times = { loggedAt, ...(tellsFeeling && { feltAt: loggedAt }) };
+    const times = {
+      loggedAt,
+      ...(body.soreness != null && { sorenessAt: loggedAt }),
+      ...(body.energyLevel != null && { energyAt: loggedAt }),
+    };
     const known = db.recoveryLogs.find(own);
     if (known) db.recoveryLogs.update(own, { ...body, ...correctedBy(body, known), ...times });
     else db.recoveryLogs.insert({ id: randomUUID(), memberId: own.memberId, ...times, ...body });

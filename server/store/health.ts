@@ -14,8 +14,9 @@ export type StoredRecoveryLog = Filled<RecoveryEntry> & {
   id: string;
   memberId: string;
   loggedAt: string;
-  /** When the soreness or the energy was told last. */
-  feltAt: string | null;
+  /** When each was told last. */
+  sorenessAt: string | null;
+  energyAt: string | null;
 };
 
 export type StoredMindfulnessLog = Filled<MindfulnessLog> & { id: string; loggedAt: string };

@@ -19,7 +19,10 @@ type Figure =
   | 'spo2'
   | 'weightKg';
 
-/** What the member's own log, their check-in or one device says of one day. */
+/**
+ * What the member's own log, their check-in or one device says of one day. The log's energy comes by itself: the soreness may have been
+ * told at another time.
+ */
 export type DaySource = { [Name in Figure]: number | null } & {
   date: string;
   at: string;
@@ -61,12 +64,19 @@ const PLACE = `1 + (devices.provider = '${provider}' AND devices.name = '${name}
 export const healthDayTables = (sql: Sql) => ({
   daySources: sql.all<DaySource>(`
     SELECT * FROM (
-      SELECT member_id, date, logged_at AS at, 0 AS place, felt_at AS told_at, NULL AS device_name,
-        resting_heart_rate, hrv_ms, soreness, energy_level, NULL AS stress_score,
+      SELECT member_id, date, logged_at AS at, 0 AS place, soreness_at AS told_at, NULL AS device_name,
+        resting_heart_rate, hrv_ms, soreness, NULL AS energy_level, NULL AS stress_score,
         sleep_hours, sleep_start, sleep_end, NULL AS sleep_in_bed_min,
         NULL AS sleep_awake_min, NULL AS sleep_light_min, NULL AS sleep_deep_min, NULL AS sleep_rem_min,
         NULL AS steps, NULL AS active_calories, NULL AS spo2, NULL AS weight_kg
       FROM recovery_logs
+      UNION ALL
+      SELECT member_id, date, logged_at, 0, energy_at, NULL,
+        NULL, NULL, NULL, energy_level, NULL,
+        NULL, NULL, NULL, NULL,
+        NULL, NULL, NULL, NULL,
+        NULL, NULL, NULL, NULL
+      FROM recovery_logs WHERE energy_level IS NOT NULL
       UNION ALL
       SELECT member_id, began_on, created_at, 0, created_at, NULL,
         NULL, NULL, soreness, energy, NULL,
