@@ -97,6 +97,11 @@ test('the phone is to take back what it allowed when the app is left, but not fr
   expect(healthConnect.revokeAll).not.toHaveBeenCalled();
 
   await disconnectHealthConnect(cache);
+  healthConnect.requestReading = async () => {
+    await leave();
+    throw new Error('Busy');
+  };
+  await expect(connectHealthConnect(cache)).rejects.toThrow('Busy');
   expect(healthConnect.revokeAll).not.toHaveBeenCalled();
   await leave();
   await leave();

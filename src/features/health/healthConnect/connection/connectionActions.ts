@@ -11,6 +11,8 @@ import { HC_GRANTED_KEY } from './refreshAfterHealthSync';
 const { provider } = HEALTH_CONNECT_DEVICE;
 
 let keepAllowed = () => {};
+/** The phone's dialog lies over the app, which isn't left by that. */
+let isAsking = false;
 
 /**
  * The phone takes back what was allowed only when the app is left, and then also from a member who has connected again since:
@@ -19,7 +21,7 @@ let keepAllowed = () => {};
 const revokeWhenLeft = () => {
   keepAllowed();
   const look = (phase: AppPhase) => {
-    if (phase === 'active') return;
+    if (phase === 'active' || isAsking) return;
     keepAllowed();
     revokeHealthConnectPermissions().catch(() => {}); // nothing is read without the member's connection
   };
@@ -27,12 +29,24 @@ const revokeWhenLeft = () => {
   look(appState.current());
 };
 
+const askToRead = async () => {
+  const memberId = connectedMember.signedIn();
+  isAsking = true;
+  try {
+    const allowed = await requestHealthConnectPermissions();
+    if (allowed.length && memberId) {
+      await connectedMember.connect(memberId);
+      keepAllowed();
+    }
+    return allowed;
+  } finally {
+    isAsking = false;
+  }
+};
+
 /** Asks the phone for every kind of data; also for what was held back the first time. */
 export const connectHealthConnect = async (cache: QueryClient) => {
-  keepAllowed();
-  const memberId = connectedMember.signedIn();
-  const allowed = await requestHealthConnectPermissions();
-  if (allowed.length && memberId) await connectedMember.connect(memberId);
+  const allowed = await askToRead();
   cache.setQueryData(HC_GRANTED_KEY, allowed);
   if (!allowed.length) return { allowed, days: 0 };
   await recordConsent(allowed);
