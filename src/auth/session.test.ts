@@ -484,6 +484,7 @@ describe('signing out', () => {
       'POST /auth/logout {"refreshToken":"asha-r1"}',
       'member undefined',
       'clear widget',
+      ...(reach === 'server is silent' ? ['POST /auth/logout {"refreshToken":"asha-r1"}'] : []),
     ]);
     await nothingLeft();
     expect(await keyValueStore.keys()).toEqual([]);
@@ -499,6 +500,34 @@ describe('signing out', () => {
     expect(session.state().user).toBeNull();
     await login(credentials);
     expect(session.state().user).toEqual(ravi);
+  });
+
+  test('a log-out without an answer is told to the server once it is in reach, and no sign-in waits for that', async () => {
+    await ashasPhone();
+    startFakeServer(() => [200, { user: asha, onboardingCompleted: true }]);
+    const { session, logout, login } = await start();
+    const logOutInVain = async () => {
+      startFakeServer(() => 'no answer');
+      const leaving = logout();
+      await pass(10_000);
+      await leaving;
+    };
+    await logOutInVain();
+    const told = startFakeServer(({ line }) =>
+      line === 'POST /auth/login' ? [200, signedIn(ravi)] : new Promise(() => {}),
+    );
+    await login(credentials);
+    expect(session.state().user).toEqual(ravi);
+    expect(told[1]).toMatchObject({ line: 'POST /auth/logout', body: { refreshToken: 'asha-r1' } });
+
+    await logOutInVain();
+    setOnline(false);
+    const sent = startFakeServer(() => [204]);
+    setOnline(true);
+    await pass(0);
+    setOnline(true);
+    await pass(100_000);
+    expect(sent.map(({ body }) => body)).toEqual([{ refreshToken: 'asha-r1' }, { refreshToken: 'ravi-r1' }]);
   });
 
   test('what is still being saved reaches the server before that ends the session', async () => {
@@ -550,12 +579,12 @@ describe('signing out', () => {
     const sent = startFakeServer(() => 'no answer');
     void session.actions.logout();
     closeWindow();
-    session.start();
+    stops.push(session.start());
     await pass(10_000);
     setOnline(true);
     await pass(100_000);
     expect(session.state().user).toBeNull();
-    expect(sent.map(({ line }) => line)).toEqual(['POST /auth/logout']);
+    expect(sent.filter(({ line }) => line !== 'POST /auth/logout')).toEqual([]);
   });
 
   test('with a new password: on this phone only, and drafts stay for the member’s return', async () => {

@@ -63,6 +63,11 @@ export const createSession = (tasks: SessionTask[]) => {
   let hasBegun = false;
   let leaving: Promise<void> | null = null;
   let stopAskingAgain = () => {};
+  /**
+   * The refresh tokens of those who have logged out, until the server has heard of it. On a full disk, a phone has them back at its
+   * next start, whoever has signed in since.
+   */
+  const unended = new Set<string>();
   /** What the member does to end the session themselves. Another request may hear of the end before they do. */
   let ownEnd: Promise<unknown> = Promise.resolve();
 
@@ -126,6 +131,7 @@ export const createSession = (tasks: SessionTask[]) => {
     // tokens beside them, whoever opens the app now would act as one member in the other's account.
     await forgetAnswers();
     await storeTokens(tokens.accessToken, tokens.refreshToken);
+    askWhenOnline(endOnServer);
     for (const task of tasks) await attempt(task.signingIn);
     await texts;
     try {
@@ -156,6 +162,7 @@ export const createSession = (tasks: SessionTask[]) => {
         sessionNumber += 1;
         publish({ user: null, onboardingCompleted: false });
         void deletion.settle();
+        askWhenOnline(endOnServer);
       } finally {
         leaving = null;
       }
@@ -195,6 +202,15 @@ export const createSession = (tasks: SessionTask[]) => {
     stopAskingAgain = askUntilAnswered(question);
   };
 
+  const endOnServer = async () => {
+    const end = async (refreshToken: string) => {
+      await logoutRequest(refreshToken);
+      unended.delete(refreshToken);
+    };
+    await Promise.all([...unended].map(end));
+    return true;
+  };
+
   const restore = async () => {
     try {
       const [tokens, isLeaving, saved] = await Promise.all([
@@ -207,9 +223,10 @@ export const createSession = (tasks: SessionTask[]) => {
         await Promise.all(tasks.map(({ unregister }) => attempt(unregister)));
       }
       if (isLeaving) {
-        if (tokens.refreshToken) void logoutRequest(tokens.refreshToken).catch(ignore);
+        if (tokens.refreshToken) unended.add(tokens.refreshToken);
         await clearTokens();
         await secureStore.remove(LEAVING).catch(ignore);
+        askWhenOnline(endOnServer);
       }
       if (!tokens.accessToken || isLeaving) {
         void forgetAnswers();
@@ -269,7 +286,8 @@ export const createSession = (tasks: SessionTask[]) => {
         }
         await attempt(async () => {
           const { refreshToken } = await getStoredTokens();
-          if (refreshToken) await logoutRequest(refreshToken);
+          if (refreshToken) unended.add(refreshToken);
+          await endOnServer();
         });
       }),
 
