@@ -6,7 +6,7 @@ import { type HeldStep, useHeldStep } from '../buttons/useHeldStep';
 import { Icon } from '../Icon';
 import { spokenAs } from '../text/spokenAs';
 import { Text } from '../text/Text';
-import { useTextScale } from '../theme/textScale';
+import { useWordScale } from '../theme/textScale';
 import { fonts, radius, restOfLine, spacing, themed, touch, useTheme } from '../theme/theme';
 import { steppedDown, steppedUp } from './stepperValue';
 
@@ -26,7 +26,7 @@ export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onCh
   const styles = useStyles();
   const translate = useTranslate();
   const valueId = useId();
-  const flexBasis = LABEL_WIDTH * useTextScale();
+  const flexBasis = LABEL_WIDTH * useWordScale();
   const scale = { step, min, max };
   const less = useHeldStep(() => onChange(steppedDown(value, scale)));
   const more = useHeldStep(() => onChange(steppedUp(value, scale)));
@@ -72,7 +72,7 @@ export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onCh
 }
 
 /** What the longest word of a label mostly needs. */
-const LABEL_WIDTH = 96;
+const LABEL_WIDTH = 60;
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
