@@ -35,12 +35,12 @@ export function DetailRow({ label, value, valueColor = 'textPrimary', onPress }:
   const texts = (
     <>
       <Text style={[styles.label, { width: LABEL_WIDTH * scale }]}>{label}</Text>
-      <Text
-        selectable={!onPress}
-        style={[styles.value, { flexBasis: VALUE_WIDTH * scale, color: colors[valueColor] }]}
-      >
-        {value}
-      </Text>
+      <View style={[styles.end, { flexBasis: VALUE_WIDTH * scale }]}>
+        <Text selectable={!onPress} style={[styles.value, { color: colors[valueColor] }]}>
+          {value}
+        </Text>
+        {onPress && <Icon name="chevron-right" color={colors.textMuted} />}
+      </View>
     </>
   );
   if (!onPress) return <View style={styles.row}>{texts}</View>;
@@ -55,7 +55,6 @@ export function DetailRow({ label, value, valueColor = 'textPrimary', onPress }:
       contentStyle={[styles.row, styles.link]}
     >
       {texts}
-      <Icon name="chevron-right" color={colors.textMuted} />
     </PressSurface>
   );
 }
@@ -65,6 +64,8 @@ const useStyles = themed((colors) =>
     row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
     link: { alignItems: 'center', alignContent: 'center', minHeight: touch.min },
     label: { ...typography.bodySmall, color: colors.textSecondary },
-    value: { ...typography.bodySmall, ...restOfLine, fontFamily: fonts.bodyMedium },
+    // The arrow stays beside the value where that has a line of its own.
+    end: { ...restOfLine, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    value: { ...typography.bodySmall, flex: 1, minWidth: 0, fontFamily: fonts.bodyMedium },
   }),
 );
