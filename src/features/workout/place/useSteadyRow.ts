@@ -29,6 +29,7 @@ export const useSteadyRow = (subject: string) => {
   const keptTop = useRef<number>(undefined);
   const shown = useRef(subject);
   const lateHeight = useRef<number>(undefined);
+  const isPlaced = useRef(false);
 
   const scrolled = () => {
     const [room, list] = [placeOf(frame.current), placeOf(content.current)];
@@ -66,6 +67,13 @@ export const useSteadyRow = (subject: string) => {
     /** To be called right before others come in above the row. */
     keep: () => {
       keptTop.current = placeOf(row.current)?.top;
+    },
+    /** For the content. The first exercise begins at the top, unless that would leave the row out of sight. */
+    onContentLayout: () => {
+      const [room, place] = [placeOf(frame.current), placeOf(row.current)];
+      if (isPlaced.current || !room || !place) return;
+      isPlaced.current = true;
+      if (place.bottom > room.bottom) scrollToRow(false, room.top + room.height * LOWEST_SHARE);
     },
     /** For the place above the row where something comes that may be late: the list moves on by as much. */
     onLateLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {

@@ -143,7 +143,11 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
         <View ref={steady.frame} onLayout={steady.onLayout} style={screenFrame.room}>
           <NextFrame>
             <ScrollView ref={steady.scroll} style={steady.scrollStyle}>
-              <View ref={steady.content} style={[screenFrame.column, screenFrame.body]}>
+              <View
+                ref={steady.content}
+                onLayout={steady.onContentLayout}
+                style={[screenFrame.column, screenFrame.body]}
+              >
                 <View>
                   <Text style={styles.note}>
                     {translate(
