@@ -9,8 +9,8 @@ import { Pill } from '../../../ui/cards/Pill';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
-import { useWordScale } from '../../../ui/theme/textScale';
-import { radius, useTheme } from '../../../ui/theme/theme';
+import { useTextScale } from '../../../ui/theme/textScale';
+import { radius, restOfLine, touch, useTheme } from '../../../ui/theme/theme';
 import { ReminderSwitch } from '../hub/ReminderSwitch';
 import { useRowStyles } from '../hub/rowStyles';
 import { turnMedicine, turnReminder } from '../hub/turnReminder';
@@ -31,7 +31,7 @@ export function AgendaRow({ item }: { item: AgendaItem }) {
   const styles = useRowStyles();
   const { dispatch } = useNavigation();
   const { title, subtitle, category, doseStatus } = item;
-  const flexBasis = ICON_WIDTH + WORD_WIDTH * useWordScale();
+  const flexBasis = ICON_WIDTH + WORD_WIDTH * useTextScale();
 
   const open = () => {
     if (item.kind === 'reminder') dispatch(openInTab('More', 'ReminderForm', { reminder: item.reminder }));
@@ -47,7 +47,7 @@ export function AgendaRow({ item }: { item: AgendaItem }) {
         onPress={open}
         radius={radius.sm}
         pressedOpacity={0.85}
-        style={[styles.press, { flexBasis }]}
+        style={[ownStyles.press, { flexBasis }]}
         contentStyle={styles.content}
       >
         <View style={[styles.tile, { backgroundColor: `${colors.accent}24` }]}>
@@ -113,10 +113,12 @@ function RowSwitch({ item, enabled }: RowSwitchProps) {
 
 /** With the gap beside it. */
 const ICON_WIDTH = 52;
-const WORD_WIDTH = 60;
+/** What a medicine's name mostly needs. */
+const WORD_WIDTH = 108;
 
 const ownStyles = StyleSheet.create({
   // Where words are long and large, the end moves below them.
-  row: { flexWrap: 'wrap', rowGap: 0 },
+  row: { flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: 0 },
+  press: { ...restOfLine, minHeight: touch.min },
   end: { flexDirection: 'row', alignItems: 'center', gap: 6 },
 });
