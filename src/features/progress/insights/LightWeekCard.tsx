@@ -11,7 +11,7 @@ import { Card } from '../../../ui/cards/Card';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
-import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { fonts, radius, restOfLine, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { recordSuggestionDecision } from '../../suggestions/dailyReviewStore';
 
 /** The lighter week that today's review suggests, which can be answered here as well. */
@@ -108,7 +108,13 @@ const useStyles = themed((colors) =>
       justifyContent: 'space-between',
       columnGap: spacing.md,
     },
-    value: { ...typography.bodySmall, fontFamily: fonts.bodySemi, color: colors.textPrimary },
+    value: {
+      ...typography.bodySmall,
+      ...restOfLine,
+      textAlign: 'right',
+      fontFamily: fonts.bodySemi,
+      color: colors.textPrimary,
+    },
     buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   }),
 );
