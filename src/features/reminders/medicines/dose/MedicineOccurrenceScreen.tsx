@@ -67,15 +67,17 @@ export function MedicineOccurrenceScreen({ navigation, route }: Props) {
   }
 
   const phase = phaseOf(dose.status);
-  const { extra, ...titles } = phaseWords(dose, user?.fullName);
+  const { extra, subtitle, ...titles } = phaseWords(dose, user?.fullName);
   const actions = (
     <DoseActions dose={dose} medication={medication} phase={phase} onDone={navigation.goBack} />
   );
   // Whoever comes from an alert marks the dose without scrolling; larger buttons would hide the dose.
   const areActionsFixed = phase === 'due' && !isTextLarge;
   return (
-    <ScreenContainer {...frame} {...titles} scroll={false}>
+    <ScreenContainer {...frame} {...titles} subtitle={isTextLarge ? subtitle : undefined} scroll={false}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={screenFrame.body}>
+        {/* Beside our mark, it would be squeezed as well. */}
+        {!isTextLarge && <Text style={styles.intro}>{subtitle}</Text>}
         <DoseStatusCard dose={dose} phase={phase} />
         <MedicineFacts medication={medication} scheduledFor={dose.scheduledFor} />
         <LockScreenPreview
@@ -98,6 +100,7 @@ const LARGE_TEXT = 1.25;
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
+    intro: { ...typography.bodySmall, color: colors.textSecondary },
     note: { ...typography.meta, color: colors.textMuted },
     footer: { paddingVertical: spacing.sm },
   }),
