@@ -64,22 +64,23 @@ export function ExercisePickerSheet({
         contentContainerStyle={styles.content}
       >
         {found?.map((exercise) => (
-          <PressSurface
-            key={exercise.id}
-            role="button"
-            aria-label={spokenAs(exercise)}
-            onPress={() => onPick(exercise)}
-            radius={radius.sm}
-            ringOffset={-2}
-            pressedOpacity={0.7}
-            contentStyle={styles.row}
-          >
-            <View style={styles.lines}>
-              <Text style={styles.name}>{exercise.name}</Text>
-              <Text style={styles.line}>{line(exercise)}</Text>
-            </View>
-            {icon && <Icon name={icon} size={20} color={colors.accentText} />}
-          </PressSurface>
+          <View key={exercise.id} style={styles.item}>
+            <PressSurface
+              role="button"
+              aria-label={spokenAs(exercise)}
+              onPress={() => onPick(exercise)}
+              radius={radius.sm}
+              ringOffset={-2}
+              pressedOpacity={0.7}
+              contentStyle={styles.row}
+            >
+              <View style={styles.lines}>
+                <Text style={styles.name}>{exercise.name}</Text>
+                <Text style={styles.line}>{line(exercise)}</Text>
+              </View>
+              {icon && <Icon name={icon} size={20} color={colors.accentText} />}
+            </PressSurface>
+          </View>
         ))}
         {found?.length === 0 && <Text style={styles.none}>{noneText}</Text>}
         {!found && (isError ? <ErrorState onRetry={refetch} /> : <Skeleton height={48} />)}
@@ -94,14 +95,13 @@ const useStyles = themed((colors) =>
     // Of one height, so that the search field stays where it is while the list gets shorter.
     list: { flexGrow: 0, flexShrink: 1, height: 440 },
     content: { paddingHorizontal: spacing.md, paddingBottom: spacing.lg },
+    item: { borderBottomWidth: 1, borderBottomColor: colors.border },
     row: {
       flexDirection: 'row',
       alignItems: 'center',
       gap: 12,
       minHeight: touch.min + 8,
       paddingVertical: 6,
-      borderBottomWidth: 1,
-      borderBottomColor: colors.border,
     },
     lines: { flex: 1 },
     name: { ...typography.label, fontSize: 15, color: colors.textPrimary },

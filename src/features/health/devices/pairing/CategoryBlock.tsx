@@ -43,23 +43,23 @@ export function CategoryBlock({ category, isOpen, onToggle, onAdd }: CategoryBlo
       </PressSurface>
       {isOpen &&
         devices.map((device) => (
-          <PressSurface
-            key={device.name}
-            role="button"
-            aria-label={translate('ui.recover.addDevice.addDeviceA11y', { name: device.name })}
-            onPress={() => onAdd(device)}
-            radius={radius.sm}
-            ringOffset={-3}
-            pressedOpacity={0.85}
-            style={styles.device}
-            contentStyle={styles.row}
-          >
-            <View style={styles.lines}>
-              <Text style={styles.name}>{device.name}</Text>
-              <Text style={styles.meta}>{brandOf(device, translate)}</Text>
-            </View>
-            <Icon name="plus" size={20} color={colors.accent} />
-          </PressSurface>
+          <View key={device.name} style={styles.device}>
+            <PressSurface
+              role="button"
+              aria-label={translate('ui.recover.addDevice.addDeviceA11y', { name: device.name })}
+              onPress={() => onAdd(device)}
+              radius={radius.sm}
+              ringOffset={-3}
+              pressedOpacity={0.85}
+              contentStyle={styles.row}
+            >
+              <View style={styles.lines}>
+                <Text style={styles.name}>{device.name}</Text>
+                <Text style={styles.meta}>{brandOf(device, translate)}</Text>
+              </View>
+              <Icon name="plus" size={20} color={colors.accent} />
+            </PressSurface>
+          </View>
         ))}
     </Card>
   );
