@@ -54,8 +54,8 @@ export function ProgressPhotosScreen({
   );
 }
 
-/** A line may break after a hyphen: the joiner keeps the arrow's tip with it. */
-const WHOLE_ARROW = '-\u2060>';
+/** It stays whole, and beside a word: a line may break at a space and after a hyphen. */
+const LAST_ARROW = '\u00a0-\u2060>';
 
 const NO_ENTRIES: Measurement[] = [];
 /** Some screens full. */
@@ -99,7 +99,7 @@ function Gallery({ photos }: { photos: ListedPhoto[] }) {
           <>
             <BeforeAfterSlider before={sideOf(labelled.at(-1)!)} after={sideOf(labelled[0]!)} />
             <Text style={styles.hint}>
-              {translate('ui.more.progressPhotos.dragToCompare').replace('->', WHOLE_ARROW)}
+              {translate('ui.more.progressPhotos.dragToCompare').replace(' ->', LAST_ARROW)}
             </Text>
           </>
         ) : (
