@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { extractErrorMessage, isRefusal, passIfGone } from '../../../api/http/errors';
 import { deleteMealLog, type MealChange, type MealLog, updateMealLog } from '../../../api/nutrition/mealLogs';
 import { useAuth } from '../../../auth/AuthProvider';
@@ -47,7 +47,7 @@ export function MealEditSheet({ meal, onClose, onDone }: MealEditSheetProps) {
       visible={meal !== null}
       title={translate('ui.fuel.nutritionCalendar.editMeal')}
       onClose={onClose}
-      gap={spacing.md}
+      scroll={false}
     >
       {shown && <MealEditForm key={shown.id} meal={shown} onDone={onDone} />}
     </BottomSheet>
@@ -93,49 +93,57 @@ function MealEditForm({ meal, onDone }: MealEditFormProps) {
 
   return (
     <>
-      <TextField
-        {...enterKey('name')}
-        label={translate('ui.fuel.nutritionCalendar.name')}
-        value={form.name}
-        onChangeText={(name) => setForm({ ...form, name })}
-        maxLength={120}
-      />
-      <View style={styles.chips}>
-        {MEAL_TYPES.map((mealType) => (
-          <Chip
-            key={mealType}
-            label={translate(`ui.fuel.nutritionCalendar.meal${capitalized(mealType)}`)}
-            selected={form.mealType === mealType}
-            onPress={() => setForm({ ...form, mealType })}
-          />
-        ))}
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={styles.body}
+        contentContainerStyle={styles.fields}
+      >
+        <TextField
+          {...enterKey('name')}
+          label={translate('ui.fuel.nutritionCalendar.name')}
+          value={form.name}
+          onChangeText={(name) => setForm({ ...form, name })}
+          maxLength={120}
+        />
+        <View style={styles.chips}>
+          {MEAL_TYPES.map((mealType) => (
+            <Chip
+              key={mealType}
+              label={translate(`ui.fuel.nutritionCalendar.meal${capitalized(mealType)}`)}
+              selected={form.mealType === mealType}
+              onPress={() => setForm({ ...form, mealType })}
+            />
+          ))}
+        </View>
+        {/* In pairs, so that all are in sight. */}
+        <View style={styles.amounts}>
+          {amount('calories')}
+          {amount('proteinG')}
+        </View>
+        <View style={styles.amounts}>
+          {amount('carbsG')}
+          {amount('fatG')}
+        </View>
+      </ScrollView>
+      <View style={styles.foot}>
+        {fault && (
+          <Text role="alert" aria-live="assertive" style={[styles.fault, { color: colors.dangerText }]}>
+            {translate(`ui.fuel.nutritionCalendar.${fault}`)}
+          </Text>
+        )}
+        <DeleteAndSave
+          remove={{
+            label: translate('ui.fuel.nutritionCalendar.delete'),
+            isPending: remove.isPending,
+            onPress: askToRemove,
+          }}
+          save={{
+            label: translate('ui.fuel.nutritionCalendar.save'),
+            isPending: save.isPending,
+            onPress: submit,
+          }}
+        />
       </View>
-      {/* In pairs, so that the buttons are in sight. */}
-      <View style={styles.amounts}>
-        {amount('calories')}
-        {amount('proteinG')}
-      </View>
-      <View style={styles.amounts}>
-        {amount('carbsG')}
-        {amount('fatG')}
-      </View>
-      {fault && (
-        <Text role="alert" aria-live="assertive" style={[styles.fault, { color: colors.dangerText }]}>
-          {translate(`ui.fuel.nutritionCalendar.${fault}`)}
-        </Text>
-      )}
-      <DeleteAndSave
-        remove={{
-          label: translate('ui.fuel.nutritionCalendar.delete'),
-          isPending: remove.isPending,
-          onPress: askToRemove,
-        }}
-        save={{
-          label: translate('ui.fuel.nutritionCalendar.save'),
-          isPending: save.isPending,
-          onPress: submit,
-        }}
-      />
     </>
   );
 }
@@ -178,6 +186,10 @@ const useMealRequests = (meal: MealLog, onDone: (meal: MealLog) => void) => {
 };
 
 const styles = StyleSheet.create({
+  body: { flexGrow: 0 },
+  fields: { gap: spacing.md, paddingHorizontal: spacing.md },
+  // Above the keyboard, too.
+  foot: { gap: spacing.md, padding: spacing.md, paddingBottom: spacing.lg },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   amounts: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
   amount: { flex: 1 },
