@@ -21,7 +21,9 @@ export function Comparison({ items, unit, list }: ComparisonProps) {
   const translate = useTranslate();
   return (
     <>
-      <Text style={styles.line}>{translate('ui.train.workoutHistory.compareHint')}</Text>
+      <BroughtIntoView list={list}>
+        <Text style={styles.line}>{translate('ui.train.workoutHistory.compareHint')}</Text>
+      </BroughtIntoView>
       {items.length === 2 && (
         <BroughtIntoView key={items.map(({ id }) => id).join()} list={list}>
           <Card style={styles.card}>
