@@ -47,7 +47,7 @@ export function LogMeasurementScreen({
               maxFontSizeMultiplier={1.2}
               style={styles.date}
             >
-              {date}
+              {date.replace(' ', '\n')}
             </Text>
           }
         />
@@ -67,6 +67,6 @@ export function LogMeasurementScreen({
 const useStyles = themed((colors) =>
   StyleSheet.create({
     // On two lines it leaves the title one.
-    date: { ...typography.meta, maxWidth: 56, color: colors.textSecondary, textAlign: 'right' },
+    date: { ...typography.meta, maxWidth: 58, color: colors.textSecondary, textAlign: 'right' },
   }),
 );
