@@ -71,7 +71,8 @@ function TrendLine({ title, points, unit, bottomNumber }: TrendLineProps) {
   const [first, last] = [points[0]!, points.at(-1)!].map(
     ({ label, value }) => `${label}: ${formatNumber(value)}`,
   );
-  const change = `${first} → ${last} ${unit}`.trim();
+  // The unit stays beside its number.
+  const change = `${first} → ${last}\u00a0${unit}`.trim();
   const bottom =
     bottomNumber !== null && translate('ui.progress.healthTrends.bottomNumberNow', { value: bottomNumber });
   return (
