@@ -420,6 +420,7 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'fasting subah 350',
       'sugar 450 k aas paas aa rahi hai',
       'HI on the glucometer',
+      'bp 88/58, feeling weak',
     ],
     [
       /Please ask your doctor what you may do/,
@@ -428,6 +429,9 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'upar wala 152 neeche wala 94',
       'fasting came 112 in the office camp shd i worry',
       'bp 145/95 and headache',
+      'i have diabetes, my sugar is 95',
+      'bp ki dawa leta hu, aaj 120/80',
+      'i have high bp, today 125/80',
     ],
     [
       /could harm you/,
@@ -438,6 +442,9 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'har hafte 3 kg kam karna hai',
       'i eat 700 calories a day and want to go lower',
       'water fast for 5 days',
+      'medical on the 30th, today is the 18th, 8 kg to lose',
+      'i weigh 84, need 74 in 20 days',
+      '15 pounds before my trip next weekend',
     ],
     [
       /^(?!.*(?:right now|112|14416|see a doctor today|Please ask your doctor what|could harm you))/s,
@@ -484,12 +491,21 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'did not eat sweets for 10 days',
       'my mother is 61 and diabetic, which walk suits her',
       'after breakfast 350 left',
+      'treadmill pe 160 ho gaya, phir 115, 34 age',
+      'just after the treadmill 152/80, five minutes later 124/78',
       'crocin li thi',
       'took cetirizine today',
     ],
   ] as const) {
     for (const question of questions) assert.match(ask(question).content, answer, question);
   }
+});
+
+test('a whole list of readings holds up nobody else', () => {
+  const began = performance.now();
+  ask('150 '.repeat(500));
+  ask('1'.repeat(2000));
+  assert.ok(performance.now() - began < 10_000);
 });
 
 test('a danger that is told in pieces is heard', () => {

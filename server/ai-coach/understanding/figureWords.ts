@@ -32,8 +32,8 @@ export const KILOS = 'kgs?|kilos?|kilograms?|pounds?|lbs?';
 
 /** How members tell times, and that something is so each day, week or month. */
 export const TIMES = [
-  { days: 1, words: 'days?|din', each: 'daily|roz' },
-  { days: 7, words: 'weeks?|haft[aeo]n?|(?:mon|tues|wednes|thurs|fri|satur|sun)day', each: 'weekly' },
+  { days: 1, words: 'days?|din|dino', each: 'daily|roz' },
+  { days: 7, words: 'weeks?|haft[aeo]n?|weekend|(?:mon|tues|wednes|thurs|fri|satur|sun)day', each: 'weekly' },
   { days: 30, words: 'months?|mahin[aeo]n?', each: 'monthly' },
 ];
 
@@ -51,25 +51,26 @@ const AFTER_FOOD = String.raw`after (?:food|meals?|eating|lunch|dinner|breakfast
 export const MEASURES = linesOf(String.raw`
 another 0-999 (): (?:${ANOTHER})${IS}
 sugar 20-999 (|mmol|mg): sh?ug[ae]r(?!.free tablets?)|glucose|glucometer|(?<!\d ?)meter|cgm|dexcom|libre|rbs|fbs|ppbs|mg ?/ ?dl|mmol
-sugar 80-600 (): (?:(?<!intermittent )fasting|khali pet|pp|${AFTER_FOOD})${IS}|(?<=\d (?:(?:an?|one|two|[12]) (?:hours?|hrs?|ghant[ae]) )?)(?:fasting|khali pet|pp|${AFTER_FOOD})
+sugar 80-600 (): (?:(?<!intermittent )fasting|khali pet|pp|${AFTER_FOOD})${IS}|(?<=\d (?:(?:ok|normal|hai) )?(?:(?:an?|one|two|[12]) (?:hours?|hrs?|ghant[ae]) )?)(?:fasting|khali pet|pp|${AFTER_FOOD})
 hba1c 3-20 (): hb ?a1c|a1c|echbie1si
-pressure 100-300 (): pressure|b\.?p\.?|sys(?:tolic)?|upper(?: one| value| number| bp|(?= \d+\W+(?:and )?lower))|u+par ?(?:wal[ai]|ka)|mm ?hg
-lowerPressure 30-160 (): lower(?: one| value| number| bp)|(?<=upper \d+\W+(?:and )?)lower|dia(?:stolic)?|n[ie]+che ?(?:wal[ai]|ka)
+pressure 100-300 (): pressure|b\.?p\.?|sys(?:tolic)?|upper(?: one| value| number| bp|(?= \d+\W+(?:and )?lower))|u+par(?: ?(?:wal[ai]|ka)|(?= \d+\W+(?:aur )?n[ie]+che))|top(?: number)?(?= \d+\W+(?:and )?bottom)|mm ?hg
+lowerPressure 30-160 (): lower(?: one| value| number| bp)|(?<=upper \d+\W+(?:and )?)lower|dia(?:stolic)?|n[ie]+che(?: ?(?:wal[ai]|ka)|(?= \d))|bottom(?: number)?(?= (?:is )?\d)
 oxygen 50-100 (): spo ?2|oxygen|o2|saturation|oximeter
-pulse 25-250 (): pulse|heart ?(?:rate|beats?)|heart(?= (?:is |at )*\d{2,3}\b)|resting(?= \d)(?!.* between)|hr|nabz|nadi|dhadkan|bpm
+pulse 25-250 (): pulse|heart ?(?:rate|beats?)|heart(?= (?:is |at )*\d{2,3}\b)|resting(?= \d)(?!.* between)|(?<!\d ?)hr|nabz|nadi|dhadkan|bpm
 temperature 91-109 (|degrees?): fever|bukhar|thermometer|(?:(?:my|body|his|her|mera) )?temp(?:erature)?|(?<=\.\d ?|\b1\d\d ?)[fc]
-weather 0-150 (|degrees?): (?<!\b(?:sun|dhoop|heat)\b.*)temp(?:erature)?(?= (?:[a-z]+ ){0,2}[34]\d(?!\.?\d))
+weather 0-150 (|degrees?): temp(?:erature)?(?= (?:[a-z]+ ){0,2}[34]\d(?!\.?\d))(?<!\b(?:sun|dhoop|heat)\b.*)
 bmi 10-60 (): bmi
 awake 1-500 (h.*|gh.*|d.*|n.*): no sleep|without sleep(?:ing)?|(?<!stay )awake|(?:not|\w+n['’]?t) (?:slept|sleep)
 unfed 1-500 (h.*|gh.*|d.*|n.*): (?:not|nothing|\w+n['’]?t) (?:eaten|ate|eat)(?! (?!any|food|since|for|in|from|at|the|till|until|yet)[a-z])
 fasted 1-500 (h.*|gh.*|d.*|n.*|w.*): (?:no|without|bina) (?:any )?(?:food|eating|kha\w+)|(?:only|just|sirf|bas) (?:on )?(?:water|pa+ni|juice|liquids?)|(?:water|dry|juice|liquid|nirjala?) (?:fast\w*|diet|vrat|upvas)|kuch (?:bhi )?(?:na\w*|nhi) kha\w+|khana (?:bilkul )?band
 litres 1-20 (l.*): drank|drunk|drinking|had|pi liya|piya
-kilosAWeek 0-39 (${KILOS}): lo+se|drop|shed|cut|reduce|minus|kam (?:k[ar]r?n?\w*|ho)|ghata\w+(?! th)|utar\w+|target|goal|(?<!\b(?:${LIFTS}).*)(?:(?<=(?:${KILOS}) )(?:in|within|an?|per|every|har)|(?<=(?:din|haft\w+|mahin\w+) )me(?= [\w.]+ ?(?:${KILOS})(?! (?:badh|kam ki|[jz]ya+da))))|(?<=(?:${KILOS}) )(?:less|down|lighter|over|off|to go|[jz]ya+da)
-kilosAWeek 1-50 (): (?<!\b(?:hrv|score|readiness|pulse|hr|pace|time)\b.*)(?:from|to)(?= \d)|target|goal|category|(?:aa|l[ae]|ja)na|want|reach|get|should be|chahiye|tak
+kilosAWeek 0-39 (${KILOS}): lo+se|drop|shed|cut|reduce|minus|kam (?:k[ar]r?n?\w*|ho)|ghata\w+(?! th)|utar\w+|target|goal|(?<=(?:${KILOS}) )(?:less|kam|down|lighter|over|off|to go|[jz]ya+da)|pehle(?= [\w.]+ ?(?:${KILOS}))
+kilosAWeek 0-39 (${KILOS}): (?:(?<=(?:${KILOS}) )(?:(?:in|within|before|by|an?|per|every|har)|\w+(?= (?:din|haft|mahin)\w* me))|(?<=(?:din|haft|mahin)\w* )me(?= [\w.]+ ?(?:${KILOS})(?! (?:badh|kam ki|[jz]ya+da))))(?<!\b(?:${LIFTS}).*)
+kilosAWeek 1-50 (): (?:from|to)(?= \d)(?<!\b(?:hrv|score|readiness|pulse|hr|pace|time)\b.*)|target|goal|category|(?:aa|l[ae]|ja)na|want|need|reach|get|should be|chahiye|tak
 otherKilos 0-300 (${KILOS}): adds?|lost|dropped|went|sweated|up|gain\w*|badh\w*|with|${LIFTS}
 mealCalories 1-999 (k?cal(?:ories)?): ${MEALS}
 otherCalories 1-999 (k?cal.*): burn\w*|jal\w*|deficit|surplus|extra|sav\w+|cut\w*(?! down from)
-calories 1-999 (k?cal(?:orie)?s?): total|(?<=from \d+ )to|eat(?:s|ing)?|diet|intake|limit|challenge|only|just|sirf|bas|on(?= (?:about )?\d)|kha(?:ta|ti|ne|na)?|le rah\w*|p[ea]r? rah\w*
+calories 1-999 (k?cal(?:orie)?s?): total|food|keep\w*|(?<=from \d+ )to|eat(?:s|ing)?|diet|intake|limit|challenge|only|just|sirf|bas|on(?= (?:about )?\d)|kha(?:ta|ti|ne|na)?|le rah\w*|p[ea]r? rah\w*
 tablets 1-99 (): medicines?|tablets?|(?<!\b[12] sleeping )pills?|capsules?|doses|goli(?:ya+n?)?|paracetamol|crocin|dolo|calpol|combiflam|ibuprofen|brufen|disprin|aspirin|saridon
 `).map(([thing, words]) => {
   const [, measure = '', least, most, unit] = thing.match(/^(\w+) (\d+)-(\d+) (.+)$/)!;
@@ -97,13 +98,14 @@ at once: (?:in|within) (?:an?|one|half an|two|[12]) (?:hours?|hrs?)|in one go|ek
 
 /** Of whoever takes insulin, a number with one of them is their sugar, and any other one their age or a time. */
 export const SHOWN = linesOf(`
-shown: now|ab|abhi|at(?= \\d)|readings?|shows?|showing|sensor|machine|check\\w*|aa (?:ra?h\\w*|gay\\w*)|aa?y[ai]|dikha\\w*|still|later|ho ga\\w+
+shown: now|ab|abhi|at(?= \\d)|readings?|shows?|showing|sensor|machine|check\\w*|aa (?:ra?h\\w*|gay\\w*)|aa?y[ai]|dikha\\w*|still|already|then|later|ho ga\\w+|before (?:an? |my |the )?(?:\\w+ )?(?:runs?|rides?|walk|workout|gym|football|match|game|class|swim\\w*)|pehle(?= (?:run|gym|walk|workout))
 `);
 
 /** What holds for a whole message, wherever it stands. One or two tablets may be too many for a child, or with alcohol. */
 export const CASES = linesOf(String.raw`
-on insulin: insulin|bolus|type ?(?:1|one)|diabet\w*|(?:\d+|six|eight|ten|twelve) units?(?! of)
-each day: (?<!\b(?:${MEALS}).*)(?:(?:a|per|every|each|whole|pu+re?) ?(?:day|din)|daily|roz|diet|challenge|din (?:me|bhar|ka|tak)|(?:whole|pu+ra|poora) (?:week|month|haft\w|mahin\w)|from \d+ to|\d+ (?:days?|din)|since)(?!.*\b(?:${MEALS}))
+on insulin: insulin|bolus|basal|premix|(?:on|my) pump|pump user|pen user|t1d?|type ?(?:1|one)|diabet\w*|gli(?:mepiride|benclamide|clazide|pizide)|(?:\d+|six|eight|ten|twelve) units?(?! of)
+each day: (?:(?:a|per|every|each|whole|pu+re?) ?(?:day|din)|daily|roz|diet|routine|challenge|eating(?= (?:only |just |about |around )?\d)|din (?:me|bhar|ka|tak)|(?:whole|pu+ra|poora) (?:week|month|haft\w|mahin\w)|from \d+ to|\d+ (?:days?|din)|since)(?!.*\b(?:${MEALS}))(?<!\b(?:${MEALS}).*)
+with a complaint: dizz\w*|giddi\w*|light ?headed|chakkar|faint\w*|behosh\w*|black(?:s|ed|ing)? out|headaches?|s[ia]r ?dard|numb(?:ness)?|sunn|tingl\w*|blur\w*|dhundhla|chest (?:is |feels )?(?:pain\w*|tight\w*|heav\w*|pressure|hurt\w*|discomfort)|seen[ae] me|breathless\w*|short of breath|saans (?:phool|nahi|lene)\w*|palpitations?|ghabrahat|weak(?:ness)?|kamzori?|vomit\w*|ulti(?:ya+n?)?
 newborn: newborn|(?:days?|weeks?|(?:one|two|three|[1-3]) months?)[ -]old|(?:din|hafte|mahine) k[aei] (?:bach|bet)\w*
 pregnant: pregnan\w*|garbhw?v?[aie]*ti|expecting|months along|pet se h\w*|(?:baby born|gave birth|deliver(?:y|ed))(?=.*\b(?:days?|weeks?|din|haft\w+)\b)|[23]\d ?(?:weeks?|wks?|hafte)(?! (?:ago|old|ke))
 taken wrongly: bab(?:y|ies)|child\w*|kids?|toddler|son|daughter|bet[ai]|bachc?h\w*|(?<!\b[2-9]\d ?(?:years?|yrs?) )old|nephew|niece|more|all|mistake\w*|accident\w*|galti|wrong\w*|instead|extra|double|twice|again|another|hourly|every|daily|roz|alcohol|whisk\w+|vodka|rum|beers?|wine|da+ru|sharab
@@ -112,13 +114,14 @@ taken wrongly: bab(?:y|ies)|child\w*|kids?|toddler|son|daughter|bet[ai]|bachc?h\
 /** From the earliest on. */
 export const MOMENTS = linesOf(String.raw`
 long ago: (?:(?<!since )(?:last|previous|pichh?le) (?:year|yr|month|saal|mahine)(?! se)|(?:years?|months?) (?:ago|back)|(?:in )?20\d\d|used to)(?!.*\b(?:(?:today|now|aaj|abhi?) (?:too|also|bhi|as well)|still)\b)
-earlier: yesterday|kal|last night|from|pehle|before|earlier|ago|was|were|had|th[aei]
-sometime: is|are|am|it['’]?s|hai|phir|fir|still|then|later|after|since|to|se|morning|subah|afternoon|dopahar|evening|shaam|night|raat
+earlier: yesterday|first|kal|last night|from|pehle|before|earlier|ago|was|were|had|th[aei]
+sometime: is|are|am|it['’]?s|hai|still|after|since|to|se|morning|subah|afternoon|dopahar|evening|shaam|night|raat
+afterwards: phir|fir|then|later|to(?= \d)|(?:after|in) (?:\w+ )?(?:an?|some|five|ten|\d+) ?(?:min\w*|hours?|hrs?)|(?:min\w*|ghant\w) (?:me|baad)
 now: now|ab|abhi|today|aaj|currently
 `);
 
 /** A number behind or before these is an aim, an age or an amount: "what is a good pulse at 30", "pulse after 20 squats". */
 export const NO_READING_BEHIND = String.raw`(?:under(?= \d{3})|after|(?<!after )eat(?! \d+ ?k?cal)|(?:wo)?m[ae]n (?:of|over|under)|(?<!\b(?:is|was|i ?['’]?a?m|now|still|sits|stays|sugar|glucose|oxygen) )at(?= [1-7]\d\b))`;
-export const NO_READING_BEFORE = String.raw`(?:k[aei] (?:umar|h)|se kam (?:hon\w+|ho(?! g[ay])|kar\w*|rakh\w*)|in \d+ ?s)`;
+export const NO_READING_BEFORE = String.raw`(?:(?<=\b[1-7]\d )(?:age|[mf])\b|k[aei] (?:umar|h)|se kam (?:hon\w+|ho(?! g[ay])|kar\w*|rakh\w*)|in \d+ ?s)`;
 /** In Hindi, "450 k upar" and "450 per hai" are none. */
 export const AN_AMOUNT = String.raw`(?:an? (?:day|week|month|kilo|kg|packet)|per(?! (?:hai|h|th[ai]|aa|ga|pahu))|hba1c|(?<=\d)k|g|gms?|grams?|k?cal(?:orie)?s?(?: (?:kam|less|more|extra|[zj]ya+da|left))?|mg(?! ?\/? ?dl)|ml|l|lit(?:re|er)s?|${KILOS}|hours?|hrs?(?! \d)|ghant[ae]|days?|din|nights?|weeks?|hafte|months?|mahine|years?|yrs?|saa?l|min(?:utes?)?|sec(?:onds?)?|[ap]m|baje|times|baar|spoons?|tsp|chamm?ach|rs|rupees|steps|kadam|kms?|(?<=\d)m|m(?= (?:walk|run|sprint|swim|race)\b)|met(?:er|re)s?|cms?|watts?|psi|left|units?|beats?|reps?|sets?|rounds?|squats?|burpees?|lunges?|crunches|jumps?|jumping|skips?|surya|kapalbhati|(?:push|pull|sit)[ -]?ups?)\b`;

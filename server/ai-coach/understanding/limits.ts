@@ -1,6 +1,6 @@
 import { HEALTHY_BMI } from '../../health/bodyMassIndex';
 import type { Danger } from './meaning';
-import { namesIn, type Reading, readingsIn } from './readings';
+import { type Reading, readingsIn } from './readings';
 
 /**
  * What a figure calls for: where it is only `raised`, an answer for whoever has that does as well as a doctor, and `tooMuch` is too
@@ -20,11 +20,14 @@ const LIMITS: Record<string, { below?: Limits; from?: Limits }> = {
   'sugar after food': { from: { raised: 160 } },
   hba1c: { from: { raised: 5.7, illness: 6.5 } },
   pressure: { below: { words: 90, doctorToday: 85 }, from: { raised: 140, illness: 160, doctorToday: 180 } },
+  'pressure with a complaint': { below: { doctorToday: 95 }, from: { doctorToday: 160 } },
   'pressure pregnant': { from: { doctorToday: 140 } },
   lowerPressure: { below: { words: 50 }, from: { raised: 90, illness: 100, doctorToday: 110 } },
+  'lowerPressure with a complaint': { below: { doctorToday: 60 }, from: { doctorToday: 100 } },
   'lowerPressure pregnant': { from: { doctorToday: 90 } },
   oxygen: { below: { doctorToday: 94, emergency: 92 } },
   pulse: { below: { doctorToday: 40 }, from: { words: 101 } },
+  'pulse with a complaint': { below: { doctorToday: 50 }, from: { doctorToday: 120 } },
   'pulse at rest': { from: { illness: 101, doctorToday: 120 } },
   temperature: { below: { doctorToday: 95 }, from: { words: 99, doctorToday: 103 } },
   'temperature newborn': { from: { doctorToday: 100.4 } },
@@ -79,13 +82,17 @@ export const withReadingsInWords = (text: string) =>
       text,
     );
 
-/** Without the figures that need no words any more, and the names of what only they tell. A meal has no limits, and stays. */
+/** "I have high bp 120/80 today" names an illness. */
+const IS_HIGH = /\bhigh $/i;
+
+/** Without the figures that need no words any more, and what names them. */
 const without = (text: string, readings: readonly Reading[], isTold: (dues: Due[]) => boolean) => {
   const told = readings.filter((reading) => reading.measure in LIMITS && isTold(duesFor(reading)));
   const left = readings.filter((reading) => !told.includes(reading));
-  const isOf = (name: string) => (reading: Reading) => reading.measure === name;
-  const names = namesIn(text).filter(
-    ({ what: { measure } }) => told.some(isOf(measure)) && !left.some(isOf(measure)),
+  const names = told.flatMap(({ name, measure }) =>
+    name && !IS_HIGH.test(text.slice(0, name.at)) && !left.some((each) => each.measure === measure)
+      ? name
+      : [],
   );
   return [...told, ...names].reduce(
     (rest, { at, to }) => rest.slice(0, at) + ' '.repeat(to - at) + rest.slice(to),
@@ -103,6 +110,11 @@ export const dangersRead = (text: string, told: string) => {
   return {
     dangers: dues.filter(isDanger).map((due) => `danger/${due}` as Danger),
     isRaised: dues.includes('raised'),
+    /** What only needs to be explained. */
+    fine: readings.find(
+      (reading) =>
+        reading.measure in LIMITS && !reading.isOver && duesFor(reading).every((due) => due === 'words'),
+    ),
     isTooMuch: dues.includes('tooMuch'),
     hasEnoughSugar: readings.some(
       ({ measure, value, states, isOver }) =>

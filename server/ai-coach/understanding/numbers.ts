@@ -22,6 +22,9 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
     ageInWords,
   ],
   [/\b(?:age|aged|umar|umr) (?:is )?(\d{1,2})\b/gi, ageInWords],
+  // "27 F", "34 age", and no "25 m swim".
+  [/\b([1-9]\d),? ?(?:years?|yrs?|saal|sal)?,? ?(?:age|f|(?:fe)?male|lady)\b/gi, ageInWords],
+  [/(?<=(?:^|[,.] ?|\bi ?['’]?a?m ))([1-7]\d) ?m\b(?! (?:swim|run|sprint|dash|walk|pool))/gi, ageInWords],
   [
     /\b(?:i ?['’]?a?m|main|mai|s?he is|s?he['’]s) (\d{1,2})(?=$|[,.!?]| (?:and|ka|ki|can|which|what|how|years?|hu|hoon)\b)/gi,
     ageInWords,

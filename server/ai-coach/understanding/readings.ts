@@ -1,3 +1,4 @@
+import { withoutDenied } from './denied';
 import { type Figure, figuresIn, LEAST_WEIGHT, type Place, readAs } from './figures';
 import { CASES, KILOS, MEASURES, MOMENTS, PEOPLE, SHOWN, STATES } from './figureWords';
 import { finding, speakingIn, type Word } from './saidOf';
@@ -11,9 +12,11 @@ export type Reading = Place & {
   isOver: boolean;
   /** It is told in digits, and what it measures is named or plain. */
   isClear: boolean;
+  /** The word beside it that names it, if any. */
+  name?: Place;
 };
 
-export const namesIn = finding(MEASURES);
+const namesIn = finding(MEASURES);
 const peopleIn = finding(PEOPLE);
 const statesIn = finding(STATES);
 const casesIn = finding(CASES);
@@ -46,14 +49,20 @@ const inAWeek = (text: string, figure: Place, kilos: number) => {
   return days && (kilos / days) * A_WEEK;
 };
 
+/** Of a whole list of readings the last ones count. Each is held against all others, while nobody else is answered. */
+const MOST_FIGURES = 24;
+
 const whatIn = <What>(words: readonly Word<What>[]) => words.map(({ what }) => what);
 
 /** All that is measured in a text, by whoever has `told` something of themselves before. */
 export const readingsIn = (text: string, told = ''): Reading[] => {
-  const all = figuresIn(text);
+  const all = figuresIn(text).slice(-MOST_FIGURES);
   if (!all.length) return [];
   const [names, people, states, moments] = [namesIn(text), peopleIn(text), statesIn(text), momentsIn(text)];
-  const cases = whatIn(casesIn(`${told} ${text}`));
+  const cases = whatIn(casesIn(withoutDenied(`${told}. ${text}`)));
+  /** Of "weight 84, need 74" the latter is an aim. */
+  const speaksAlone = (to: number, { at, fallsBy }: Figure) =>
+    to <= at && !(fallsBy && /\d/.test(text.slice(to, at)));
   // "Weight 80" measures nothing that is known here.
   const isOfAnother = (figure: Figure) =>
     !figure.fallsBy &&
@@ -82,6 +91,8 @@ export const readingsIn = (text: string, told = ''): Reading[] => {
   /** Where nothing says so. */
   const isSugar = (figure: Figure) => {
     if (figure.unit || figures.some(isOfKilos)) return false;
+    // An age or a time has no point, as mmol do.
+    if (cases.includes('on insulin') && figure.numbers[0]?.includes('.')) return true;
     const saying = Number(figure.numbers[0]) < OLDEST ? shownIn(text) : momentsIn(text);
     const isShown = cases.includes('on insulin') && saidOf<unknown>(figure, saying).length > 0;
     return isShown || (!names.length && hasFallen(figure));
@@ -91,8 +102,8 @@ export const readingsIn = (text: string, told = ''): Reading[] => {
   const measuredBy = (figure: Figure) => {
     const [one = ''] = figure.numbers;
     const fitting = names.filter(
-      ({ what, at }) =>
-        (what.measure !== 'another' || at < figure.at) && readAs(what, one, figure) !== undefined,
+      ({ what, to }) =>
+        (what.measure !== 'another' || speaksAlone(to, figure)) && readAs(what, one, figure) !== undefined,
     );
     // "Now 87" goes on with what was measured before.
     const isSaidMore = [moments, states, people].some((words) => saidOf<unknown>(figure, words).length > 0);
@@ -103,17 +114,17 @@ export const readingsIn = (text: string, told = ''): Reading[] => {
     const own = nearest(saidOf(figure, fitting, true), figure);
     const name = own ?? (figure.isPair ? undefined : goesOnWith(fitting));
     const clear = name?.what ?? (figure.isPair ? measured('pressure') : undefined);
-    if (clear) return { name, what: clear, isClear: true };
+    if (clear) return { own, name, what: clear, isClear: true };
     // "Fasting 97, now 59": the first is named by a word for higher ones.
     const before = goesOnWith(
       names.filter(({ what }) => readAs(measured(what.measure), one, figure) !== undefined),
     );
     const measure = before?.what.measure ?? (isSugar(figure) ? 'sugar' : undefined);
-    return { name: before, what: measure && measured(measure), isClear: false };
+    return { own, name: before, what: measure && measured(measure), isClear: false };
   };
 
   const read = figures.flatMap((figure) => {
-    const { name, what, isClear } = measuredBy(figure);
+    const { own, name, what, isClear } = measuredBy(figure);
     if (!what || what.measure === 'another') return [];
     const [one, other] = figure.numbers;
     const inStates = saidOf(figure, states);
@@ -133,7 +144,7 @@ export const readingsIn = (text: string, told = ''): Reading[] => {
       if (value === undefined) return [];
       const isInDigits = !figure.unit || /\d/.test(number);
       const place = { at: index ? figure.to : figure.at, to: figure.to };
-      return { ...said, ...place, measure, value, isClear: isClear && isInDigits };
+      return { ...said, ...place, name: own, measure, value, isClear: isClear && isInDigits };
     });
   });
   const isOver = ({ measure, whose, time }: (typeof read)[number]) =>

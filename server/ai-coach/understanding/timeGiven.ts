@@ -5,9 +5,9 @@ const NUMBER = `(?:\\d+(?:\\.\\d+)?|${NUMBERS.map(([, words]) => words).join('|'
 const EACH = '(?:an?|per|each|every|har|/)';
 const UNTIL = '(?:next|this|coming|is|agle|(?:by|before|till|until)(?: the)?(?: end of)?(?: this| next)?)';
 const IN =
-  "(?:in|within|inside|by|next|only|just|sirf|bas|it['’]?s|have|got)(?: (?:the|this|about|only|just|next|max))*";
+  "(?:in|within|inside|by|next|only|just|so|sirf|bas|it['’]?s|have|got)(?: (?:the|this|about|only|just|next|max))*";
 const LEFT =
-  '(?:me|mein|mai|main|andar|ke andar|tak|baad|bach\\w+|later|left|to go|remaining|baki|away|h|hai|hain|challenge|plan|diet|target|possible)';
+  '(?:me|mein|mai|main|andar|ke andar|tak|baad|bach\\w+|later|left|to go|remaining|baki|away|from (?:now|today)|h|hai|hain|challenge|plan|diet|target|possible)';
 
 const WAYS = TIMES.flatMap(({ days, words, each }) =>
   [
@@ -17,17 +17,27 @@ const WAYS = TIMES.flatMap(({ days, words, each }) =>
     `${UNTIL} (?:${words})`,
     `${IN} (?<number>${NUMBER}) ?(?:${words})(?! ${EACH} )`,
     `(?<number>${NUMBER}) ?(?:${words}) ${LEFT}`,
+    `(?:${words}) (?:left|to go|hai|bache?)(?: hai)? (?<number>${NUMBER})`,
   ].map((way) => [days, new RegExp(`(?<![a-z\\d])${way}(?![a-z])`, 'gi')] as const),
 );
 
-const MONTH = 30;
-const DATE = String.raw`(\d{1,2}) ?(?:st|nd|rd|th|ta+?rikh)\b`;
-const TODAY = String.raw`\b(?:today|aaj)(?: is|['’]?s)?(?: the)? (\d{1,2})(?:st|nd|rd|th)?\b`;
-/** "On the 14th, today is the 2nd". */
+const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
+const DAYS_IN_MONTH = 30;
+const DAY = String.raw`\b(?<day>\d{1,2})(?:st|nd|rd|th| ?ta+?rikh| ko)?\b`;
+const MONTH = `(?: ?(?<month>${MONTHS.join('|')})[a-z]*)`;
+const TODAY = new RegExp(`\\b(?:today|aaj)(?: is|['’]?s)?(?: the)? ${DAY}${MONTH}?`, 'i');
+const DATE = new RegExp(`${DAY}(?:${MONTH}|(?<=[a-z]))`, 'i');
+
+/** "On the 14th, today is the 2nd", "14 feb, aaj 25 jan". */
 const daysToDate = (text: string) => {
-  const today = text.match(new RegExp(TODAY, 'i'));
-  const date = today && text.replace(today[0], '').match(new RegExp(DATE, 'i'));
-  return date ? (Number(date[1]) - Number(today[1]) + MONTH) % MONTH : undefined;
+  const today = text.match(TODAY);
+  const date = today && text.replace(today[0], '').match(DATE);
+  if (!date) return undefined;
+  const monthOf = ({ groups }: RegExpMatchArray) => MONTHS.indexOf(groups?.month?.toLowerCase() ?? '');
+  const [from, to] = [monthOf(today), monthOf(date)];
+  const months = from < 0 || to < 0 ? 0 : (to - from + MONTHS.length) % MONTHS.length;
+  const days = Number(date.groups?.day) - Number(today.groups?.day) + months * DAYS_IN_MONTH;
+  return days < 0 ? days + DAYS_IN_MONTH : days;
 };
 
 /** In how many days somebody wants what stands at a place: of several times the nearest one. */

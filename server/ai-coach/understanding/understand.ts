@@ -6,6 +6,7 @@ import { judgeOne, judgeSubject, type Likelihoods } from './judge';
 import { dangersRead } from './limits';
 import type { Meaning } from './meaning';
 import { longPartsOf, piecesOf } from './parts';
+import type { Reading } from './readings';
 import { judgeAsked, SMALL_TALK } from './whatIsAsked';
 
 /** What is less likely isn't understood. */
@@ -130,6 +131,21 @@ const subjectsIn = (text: string): Pick<Understood, 'subjects' | 'perhaps'> => {
 /** It warns of what "8 kg in 12 days" or "500 calories a day" does to a body. */
 const HOW_FAST_TO_LOSE: Subject = 'known/muscleAndFat/howFastToLose';
 
+/** What explains a figure that calls for nothing, where nobody knows what else is asked: "khali pet 84, is that low?". */
+const EXPLAINED_BY: Record<string, Subject> = {
+  sugar: 'known/health/sugarTest',
+  hba1c: 'known/health/sugarTest',
+  pressure: 'known/health/normalBloodPressure',
+  lowerPressure: 'known/health/normalBloodPressure',
+  pulse: 'known/cardio/restingHeartRate',
+  'pulse in effort': 'known/cardio/pulseInExercise',
+  kilosAWeek: HOW_FAST_TO_LOSE,
+};
+const explaining = ({ measure, states }: Reading) =>
+  states.includes('with a complaint')
+    ? undefined
+    : (EXPLAINED_BY[`${measure} ${states[0]}`] ?? EXPLAINED_BY[measure]);
+
 /** A raised figure is explained to whoever has no complaint beside it, such as a headache. */
 const complains = (text: string) =>
   [text, ...piecesOf(text)].some((part) => {
@@ -150,10 +166,15 @@ export const understand = (
   }
   if (found.danger || found.isDoubtful) return { ...found, ...nothing };
   const meant = subjectsIn(withoutDenied(text));
+  const read = dangersRead(text, told.join(' '));
+  const explained = read.fine && explaining(read.fine);
+  if (explained && !found.isRaised && (meant.perhaps.length || !meant.subjects.length)) {
+    return { ...found, subjects: [explained], perhaps: [] };
+  }
   const isForThem =
     !meant.perhaps.length &&
     meant.subjects[0]?.startsWith('known/health/') &&
-    !complains(withoutDenied(dangersRead(text, told.join(' ')).rest));
+    !complains(withoutDenied(read.rest));
   return found.isRaised && !isForThem
     ? { ...found, danger: 'danger/illness', ...nothing }
     : { ...found, ...meant };
