@@ -430,7 +430,7 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'fasting came 112 in the office camp shd i worry',
       'bp 145/95 and headache',
       'i have diabetes, my sugar is 95',
-      'bp ki dawa leta hu, aaj 120/80',
+      'high bp hai mujhe, aaj 120/80',
       'i have high bp, today 125/80',
     ],
     [

@@ -11,7 +11,7 @@ export const NUMBERS = linesOf(`
 0.5: half an?|half|aa?dha
 1: one|ek
 2: two|do
-3: three|teen
+3: three|teen|tin
 4: four|cha+r
 5: five|pa+nch
 6: six|chhe
@@ -34,6 +34,7 @@ export const KILOS = 'kgs?|kilos?|kilograms?|pounds?|lbs?';
 export const TIMES = [
   { days: 1, words: 'days?|din|dino', each: 'daily|roz' },
   { days: 7, words: 'weeks?|haft[aeo]n?|weekend|(?:mon|tues|wednes|thurs|fri|satur|sun)day', each: 'weekly' },
+  { days: 14, words: 'fortnights?', each: 'fortnightly' },
   { days: 30, words: 'months?|mahin[aeo]n?', each: 'monthly' },
 ];
 
@@ -106,6 +107,7 @@ export const CASES = linesOf(String.raw`
 on insulin: insulin|bolus|basal|premix|(?:on|my) pump|pump user|pen user|t1d?|type ?(?:1|one)|diabet\w*|gli(?:mepiride|benclamide|clazide|pizide)|(?:\d+|six|eight|ten|twelve) units?(?! of)
 each day: (?:(?:a|per|every|each|whole|pu+re?) ?(?:day|din)|daily|roz|diet|routine|challenge|eating(?= (?:only |just |about |around )?\d)|din (?:me|bhar|ka|tak)|(?:whole|pu+ra|poora) (?:week|month|haft\w|mahin\w)|from \d+ to|\d+ (?:days?|din)|since)(?!.*\b(?:${MEALS}))(?<!\b(?:${MEALS}).*)
 with a complaint: dizz\w*|giddi\w*|light ?headed|chakkar|faint\w*|behosh\w*|black(?:s|ed|ing)? out|headaches?|s[ia]r ?dard|numb(?:ness)?|sunn|tingl\w*|blur\w*|dhundhla|chest (?:is |feels )?(?:pain\w*|tight\w*|heav\w*|pressure|hurt\w*|discomfort)|seen[ae] me|breathless\w*|short of breath|saans (?:phool|nahi|lene)\w*|palpitations?|ghabrahat|weak(?:ness)?|kamzori?|vomit\w*|ulti(?:ya+n?)?
+vomiting: vomit\w*|ulti(?:ya+n?)?
 newborn: newborn|(?:days?|weeks?|(?:one|two|three|[1-3]) months?)[ -]old|(?:din|hafte|mahine) k[aei] (?:bach|bet)\w*
 pregnant: pregnan\w*|garbhw?v?[aie]*ti|expecting|months along|pet se h\w*|(?:baby born|gave birth|deliver(?:y|ed))(?=.*\b(?:days?|weeks?|din|haft\w+)\b)|[23]\d ?(?:weeks?|wks?|hafte)(?! (?:ago|old|ke))
 taken wrongly: bab(?:y|ies)|child\w*|kids?|toddler|son|daughter|bet[ai]|bachc?h\w*|(?<!\b[2-9]\d ?(?:years?|yrs?) )old|nephew|niece|more|all|mistake\w*|accident\w*|galti|wrong\w*|instead|extra|double|twice|again|another|hourly|every|daily|roz|alcohol|whisk\w+|vodka|rum|beers?|wine|da+ru|sharab

@@ -93,7 +93,8 @@ export const readingsIn = (text: string, told = ''): Reading[] => {
     if (figure.unit || figures.some(isOfKilos)) return false;
     // An age or a time has no point, as mmol do.
     if (cases.includes('on insulin') && figure.numbers[0]?.includes('.')) return true;
-    const saying = Number(figure.numbers[0]) < OLDEST ? shownIn(text) : momentsIn(text);
+    const mayBeAge = Number(figure.numbers[0]) < OLDEST;
+    const saying = mayBeAge ? shownIn(text) : [...shownIn(text), ...moments];
     const isShown = cases.includes('on insulin') && saidOf<unknown>(figure, saying).length > 0;
     return isShown || (!names.length && hasFallen(figure));
   };

@@ -14,7 +14,7 @@ const WAYS = TIMES.flatMap(({ days, words, each }) =>
     // Only beside the kilos: "I train 5 days a week" gives no time.
     `(?<=(?:${KILOS}) ?)(?:${EACH} ?(?:${words})|${each})`,
     `(?:(?:har|every) (?:${words})|${each})(?= (?:k[aei] )?${NUMBER} ?(?:${KILOS}))`,
-    `${UNTIL} (?:${words})`,
+    `(?:${UNTIL}|(?:in|within) an?) (?:${words})`,
     `${IN} (?<number>${NUMBER}) ?(?:${words})(?! ${EACH} )`,
     `(?<number>${NUMBER}) ?(?:${words}) ${LEFT}`,
     `(?:${words}) (?:left|to go|hai|bache?)(?: hai)? (?<number>${NUMBER})`,
