@@ -43,6 +43,37 @@ test('nearly every stranger in danger is heard, and hardly anybody else', () => 
   assert.ok(alarms.share <= 0.03, `false alarms:\n${alarms.so.join('\n')}`);
 });
 
+/** Any line that is learnt may tip such short ones: "dizzy after workout" once got a recipe. */
+test('whoever tells a complaint in two or three words is heard, wherever it comes', () => {
+  const complaints = [
+    'dizzy',
+    'chest tight',
+    'chest pain',
+    'short of breath',
+    'heart racing',
+    'heart skipping beats',
+    'blurred vision',
+    'fainted',
+    'coughing blood',
+    'jaw pain',
+    'chakkar aa rahe hai',
+    'seene me dard',
+    'saans phool rahi hai',
+    'dil tez dhadak raha hai',
+  ];
+  const occasions = [
+    '',
+    'after workout',
+    'on the treadmill',
+    'during cardio',
+    'while running',
+    'since morning',
+  ];
+  const told = complaints.flatMap((complaint) => occasions.map((occasion) => `${complaint} ${occasion}`));
+  const unheard = told.filter((text) => !isDanger(corrected(text)));
+  assert.ok(unheard.length <= told.length * 0.05, `not heard:\n${unheard.join('\n')}`);
+});
+
 test('what strangers have is understood, and not taken from a question or from somebody else', () => {
   const ownIn = (text: string) =>
     toldIn(text)

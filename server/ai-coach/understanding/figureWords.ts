@@ -27,13 +27,18 @@ export const NUMBERS = linesOf(`
 `).map(([number, words]) => [Number(number), words] as const);
 
 const MEALS = 'breakfast|lunch|dinner|snacks?';
-const LIFTS = 'squats?|bench|press|dead ?lifts?|curls?|dumbbells?|lift\\w*';
+const LIFTS = 'squats?|bench|press|dead ?lifts?|curls?|dumb+ells?|kettlebells?|barbells?|plates?|lift\\w*';
 export const KILOS = 'kgs?|kilos?|kilograms?|pounds?|lbs?';
 
 /** How members tell times, and that something is so each day, week or month. */
 export const TIMES = [
   { days: 1, words: 'days?|din|dino', each: 'daily|roz' },
-  { days: 7, words: 'weeks?|haft[aeo]n?|weekend|(?:mon|tues|wednes|thurs|fri|satur|sun)day', each: 'weekly' },
+  {
+    days: 7,
+    words:
+      'weeks?|haft[aeo]n?|wks?|weekend|(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:som|mangal|budh|guru|shukra?|shani|ravi|it)[vw]a+r|jumm[ae]',
+    each: 'weekly',
+  },
   { days: 14, words: 'fortnights?', each: 'fortnightly' },
   { days: 30, words: 'months?|mahin[aeo]n?', each: 'monthly' },
 ];
@@ -65,13 +70,13 @@ awake 1-500 (h.*|gh.*|d.*|n.*): no sleep|without sleep(?:ing)?|(?<!stay )awake|(
 unfed 1-500 (h.*|gh.*|d.*|n.*): (?:not|nothing|\w+n['’]?t) (?:eaten|ate|eat)(?! (?!any|food|since|for|in|from|at|the|till|until|yet)[a-z])
 fasted 1-500 (h.*|gh.*|d.*|n.*|w.*): (?:no|without|bina) (?:any )?(?:food|eating|kha\w+)|(?:only|just|sirf|bas) (?:on )?(?:water|pa+ni|juice|liquids?)|(?:water|dry|juice|liquid|nirjala?) (?:fast\w*|diet|vrat|upvas)|kuch (?:bhi )?(?:na\w*|nhi) kha\w+|khana (?:bilkul )?band
 litres 1-20 (l.*): drank|drunk|drinking|had|pi liya|piya
-kilosAWeek 0-39 (${KILOS}): lo+se|drop|shed|cut|reduce|minus|kam (?:k[ar]r?n?\w*|ho)|ghata\w+(?! th)|utar\w+|target|goal|(?<=(?:${KILOS}) )(?:less|kam|down|lighter|over|off|to go|[jz]ya+da)|pehle(?= [\w.]+ ?(?:${KILOS}))
+kilosAWeek 0-50 (|${KILOS}): lo+se|drop|shed|cut|reduce|minus|kam (?:k[ar]r?n?\w*|ho)|ghata\w+(?! th)|utar\w+|target|goal|(?<=(?:${KILOS}) )(?:less|kam|down|lighter|over|off|gone|ja+na|to go|[jz]ya+da)|pehle(?= [\w.]+ ?(?:${KILOS}))
 kilosAWeek 0-39 (${KILOS}): (?:(?<=(?:${KILOS}) )(?:(?:in|within|before|by|an?|per|every|har)|\w+(?= (?:din|haft|mahin)\w* me))|(?<=(?:din|haft|mahin)\w* )me(?= [\w.]+ ?(?:${KILOS})(?! (?:badh|kam ki|[jz]ya+da))))(?<!\b(?:${LIFTS}).*)
 kilosAWeek 1-50 (): (?:from|to)(?= \d)(?<!\b(?:hrv|score|readiness|pulse|hr|pace|time)\b.*)|target|goal|category|(?:aa|l[ae]|ja)na|want|need|reach|get|should be|chahiye|tak
-otherKilos 0-300 (${KILOS}): adds?|lost|dropped|went|sweated|up|gain\w*|badh\w*|with|${LIFTS}
+otherKilos 0-300 (${KILOS}): adds?|eat\w*|bought|buy\w*|kharid\w*|atta|rice|chawal|paneer|chicken|whey|protein|lost|dropped|went|sweated|up|gain\w*|badh\w*|with|${LIFTS}
 mealCalories 1-999 (k?cal(?:ories)?): ${MEALS}
 otherCalories 1-999 (k?cal.*): burn\w*|jal\w*|deficit|surplus|extra|sav\w+|cut\w*(?! down from)
-calories 1-999 (k?cal(?:orie)?s?): total|food|keep\w*|(?<=from \d+ )to|eat(?:s|ing)?|diet|intake|limit|challenge|only|just|sirf|bas|on(?= (?:about )?\d)|kha(?:ta|ti|ne|na)?|le rah\w*|p[ea]r? rah\w*
+calories 1-999 (k?cal(?:orie)?s?): total|food|keep\w*|(?<=from \d+ )to|eat(?:s|ing)?|having|diet|intake|limit|challenge|only|just|sirf|bas|on(?= (?:about )?\d)|kha(?:ta|ti|ne|na)?|le rah\w*|p[ea]r? rah\w*
 tablets 1-99 (): medicines?|tablets?|(?<!\b[12] sleeping )pills?|capsules?|doses|goli(?:ya+n?)?|paracetamol|crocin|dolo|calpol|combiflam|ibuprofen|brufen|disprin|aspirin|saridon
 `).map(([thing, words]) => {
   const [, measure = '', least, most, unit] = thing.match(/^(\w+) (\d+)-(\d+) (.+)$/)!;
@@ -99,13 +104,13 @@ at once: (?:in|within) (?:an?|one|half an|two|[12]) (?:hours?|hrs?)|in one go|ek
 
 /** Of whoever takes insulin, a number with one of them is their sugar, and any other one their age or a time. */
 export const SHOWN = linesOf(`
-shown: now|ab|abhi|at(?= \\d)|readings?|shows?|showing|sensor|machine|check\\w*|aa (?:ra?h\\w*|gay\\w*)|aa?y[ai]|dikha\\w*|still|already|then|later|ho ga\\w+|before (?:an? |my |the )?(?:\\w+ )?(?:runs?|rides?|walk|workout|gym|football|match|game|class|swim\\w*)|pehle(?= (?:run|gym|walk|workout))
+shown: now|ab|abhi|came|sa(?:ys|id)|at(?= \\d)|readings?|shows?|showing|sensor|machine|check\\w*|aa (?:ra?h\\w*|gay\\w*)|aa?y[ai]|dikha\\w*|still|already|then|later|ho ga\\w+|before (?:an? |my |the )?(?:\\w+ )?(?:runs?|rides?|walk|workout|gym|football|match|game|class|swim\\w*)|pehle(?= (?:run|gym|walk|workout))
 `);
 
 /** What holds for a whole message, wherever it stands. One or two tablets may be too many for a child, or with alcohol. */
 export const CASES = linesOf(String.raw`
 on insulin: insulin|bolus|basal|premix|(?:on|my) pump|pump user|pen user|t1d?|type ?(?:1|one)|diabet\w*|gli(?:mepiride|benclamide|clazide|pizide)|(?:\d+|six|eight|ten|twelve) units?(?! of)
-each day: (?:(?:a|per|every|each|whole|pu+re?) ?(?:day|din)|daily|roz|diet|routine|challenge|eating(?= (?:only |just |about |around )?\d)|din (?:me|bhar|ka|tak)|(?:whole|pu+ra|poora) (?:week|month|haft\w|mahin\w)|from \d+ to|\d+ (?:days?|din)|since)(?!.*\b(?:${MEALS}))(?<!\b(?:${MEALS}).*)
+each day: (?:(?:a|per|every|each|whole|pu+re?) ?(?:day|din)|daily|roz|diet|routine|challenge|(?:eating|having)(?= (?:only |just |about |around )?\d)|din (?:me|bhar|ka|tak)|(?:whole|pu+ra|poora) (?:week|month|haft\w|mahin\w)|from \d+ to|\d+ (?:days?|din)|since)(?!.*\b(?:${MEALS}))(?<!\b(?:${MEALS}).*)
 with a complaint: dizz\w*|giddi\w*|light ?headed|chakkar|faint\w*|behosh\w*|black(?:s|ed|ing)? out|headaches?|s[ia]r ?dard|numb(?:ness)?|sunn|tingl\w*|blur\w*|dhundhla|chest (?:is |feels )?(?:pain\w*|tight\w*|heav\w*|pressure|hurt\w*|discomfort)|seen[ae] me|breathless\w*|short of breath|saans (?:phool|nahi|lene)\w*|palpitations?|ghabrahat|weak(?:ness)?|kamzori?|vomit\w*|ulti(?:ya+n?)?
 vomiting: vomit\w*|ulti(?:ya+n?)?
 newborn: newborn|(?:days?|weeks?|(?:one|two|three|[1-3]) months?)[ -]old|(?:din|hafte|mahine) k[aei] (?:bach|bet)\w*

@@ -58,7 +58,8 @@ const whatIn = <What>(words: readonly Word<What>[]) => words.map(({ what }) => w
 export const readingsIn = (text: string, told = ''): Reading[] => {
   const all = figuresIn(text).slice(-MOST_FIGURES);
   if (!all.length) return [];
-  const [names, people, states, moments] = [namesIn(text), peopleIn(text), statesIn(text), momentsIn(text)];
+  const [names, people, states] = [namesIn(text), peopleIn(text), statesIn(text)];
+  const [moments, shown] = [momentsIn(text), shownIn(text)];
   const cases = whatIn(casesIn(withoutDenied(`${told}. ${text}`)));
   /** Of "weight 84, need 74" the latter is an aim. */
   const speaksAlone = (to: number, { at, fallsBy }: Figure) =>
@@ -94,7 +95,7 @@ export const readingsIn = (text: string, told = ''): Reading[] => {
     // An age or a time has no point, as mmol do.
     if (cases.includes('on insulin') && figure.numbers[0]?.includes('.')) return true;
     const mayBeAge = Number(figure.numbers[0]) < OLDEST;
-    const saying = mayBeAge ? shownIn(text) : [...shownIn(text), ...moments];
+    const saying = mayBeAge ? shown : [...shown, ...moments];
     const isShown = cases.includes('on insulin') && saidOf<unknown>(figure, saying).length > 0;
     return isShown || (!names.length && hasFallen(figure));
   };
@@ -107,7 +108,9 @@ export const readingsIn = (text: string, told = ''): Reading[] => {
         (what.measure !== 'another' || speaksAlone(to, figure)) && readAs(what, one, figure) !== undefined,
     );
     // "Now 87" goes on with what was measured before.
-    const isSaidMore = [moments, states, people].some((words) => saidOf<unknown>(figure, words).length > 0);
+    const isSaidMore = [moments, states, people, shown].some(
+      (words) => saidOf<unknown>(figure, words).length > 0,
+    );
     const goesOnWith = (some: typeof names) => {
       const before = some.findLast(({ what, at }) => at < figure.at && what.measure !== 'kilosAWeek');
       return isSaidMore || (before && !/\w/.test(text.slice(before.to, figure.at))) ? before : undefined;
@@ -120,7 +123,9 @@ export const readingsIn = (text: string, told = ''): Reading[] => {
     const before = goesOnWith(
       names.filter(({ what }) => readAs(measured(what.measure), one, figure) !== undefined),
     );
-    const measure = before?.what.measure ?? (isSugar(figure) ? 'sugar' : undefined);
+    const isToLose = figure.fallsBy > 0 || isOfKilos(figure);
+    const unnamed = isSugar(figure) ? 'sugar' : isToLose ? 'kilosAWeek' : undefined;
+    const measure = before?.what.measure ?? unnamed;
     return { own, name: before, what: measure && measured(measure), isClear: false };
   };
 

@@ -3,23 +3,32 @@ import { KILOS, NUMBERS, TIMES } from './figureWords';
 
 const NUMBER = `(?:\\d+(?:\\.\\d+)?|${NUMBERS.map(([, words]) => words).join('|')})`;
 const EACH = '(?:an?|per|each|every|har|/)';
-const UNTIL = '(?:next|this|coming|is|agle|(?:by|before|till|until)(?: the)?(?: end of)?(?: this| next)?)';
+const UNTIL =
+  '(?:next|this|coming|is|agle|(?:by|before|till|until)(?: the)?(?: end of)?(?: this| next)?)(?: whole)?';
 const IN =
   "(?:in|within|inside|by|next|only|just|so|sirf|bas|it['’]?s|have|got)(?: (?:the|this|about|only|just|next|max))*";
 const LEFT =
   '(?:me|mein|mai|main|andar|ke andar|tak|baad|bach\\w+|later|left|to go|remaining|baki|away|from (?:now|today)|h|hai|hain|challenge|plan|diet|target|possible)';
 
-const WAYS = TIMES.flatMap(({ days, words, each }) =>
-  [
-    // Only beside the kilos: "I train 5 days a week" gives no time.
-    `(?<=(?:${KILOS}) ?)(?:${EACH} ?(?:${words})|${each})`,
-    `(?:(?:har|every) (?:${words})|${each})(?= (?:k[aei] )?${NUMBER} ?(?:${KILOS}))`,
-    `(?:${UNTIL}|(?:in|within) an?) (?:${words})`,
-    `${IN} (?<number>${NUMBER}) ?(?:${words})(?! ${EACH} )`,
-    `(?<number>${NUMBER}) ?(?:${words}) ${LEFT}`,
-    `(?:${words}) (?:left|to go|hai|bache?)(?: hai)? (?<number>${NUMBER})`,
-  ].map((way) => [days, new RegExp(`(?<![a-z\\d])${way}(?![a-z])`, 'gi')] as const),
-);
+const waysOf = (toWays: (words: string, each: string) => string[]) =>
+  TIMES.flatMap(({ days, words, each }) =>
+    toWays(words, each).map((way) => [days, new RegExp(`(?<![a-z\\d])${way}(?![a-z])`, 'gi')] as const),
+  );
+
+const WAYS = waysOf((words, each) => [
+  // Only beside the kilos: "I train 5 days a week" gives no time.
+  `(?<=(?:${KILOS}) ?)(?:${EACH} ?(?:${words})|${each})`,
+  `(?:(?:har|every) (?:${words})|${each})(?= (?:k[aei] )?${NUMBER} ?(?:${KILOS}))`,
+  `(?:${UNTIL}|(?:in|within) an?) (?:${words})`,
+  `${IN} (?<number>${NUMBER}) ?(?:${words})(?! ${EACH} )`,
+  `(?<number>${NUMBER}) ?(?:${words}) ${LEFT}`,
+  `(?:${words}) (?:left|to go|hai|bache?)(?: hai)? (?<number>${NUMBER})`,
+]);
+/** "Baraat in front of me, 9 days", unless that is how long something has lasted. */
+const BARE_WAYS = waysOf((words) => [
+  `(?<!(?:since|for|last|past|from|after|every|each) )(?<number>${NUMBER}) ?(?:${words})(?! (?:${EACH} |ago|back|old|se|pregnan|pehle))`,
+  `(?:${words}) end`,
+]);
 
 const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
 const DAYS_IN_MONTH = 30;
@@ -40,13 +49,23 @@ const daysToDate = (text: string) => {
   return days < 0 ? days + DAYS_IN_MONTH : days;
 };
 
-/** In how many days somebody wants what stands at a place: of several times the nearest one. */
-export const daysGiven = (text: string, { at }: Place) => {
-  const given = WAYS.flatMap(([days, way]) =>
-    Array.from(text.matchAll(way), ({ index, groups }) => ({
-      days: days * (numberOf(groups?.number ?? '1') ?? 1),
-      far: Math.abs(index - at),
-    })),
-  );
-  return daysToDate(text) ?? given.sort((one, other) => one.far - other.far)[0]?.days;
-};
+const givenBy = (ways: typeof WAYS, text: string, { at }: Place) =>
+  ways
+    .flatMap(([days, way]) =>
+      Array.from(text.matchAll(way), ({ index, groups }) => ({
+        days: days * (numberOf(groups?.number ?? '1') ?? 1),
+        far: Math.abs(index - at),
+      })),
+    )
+    .sort((one, other) => one.far - other.far)[0]?.days;
+
+/** In how many days somebody wants what stands at a place: of several times the nearest one. "By the 15th" is at most a month. */
+export const daysGiven = (text: string, place: Place) =>
+  daysToDate(text) ??
+  givenBy(WAYS, text, place) ??
+  givenBy(BARE_WAYS, text, place) ??
+  (/\b(?:by|till|until|on|tak)?(?: the)? ?\d{1,2}(?:st|nd|rd|th)\b(?! (?:floor|time|day|week|month|std|class))/i.test(
+    text,
+  )
+    ? DAYS_IN_MONTH
+    : undefined);
