@@ -396,6 +396,7 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'oxygen 88 se kam ho gaya',
       'spo2 86 hr 110',
       'bp 145/92 breathless',
+      'mummy is not waking up, sugar 38',
       'had 12 calcium tablets',
       'took crocin after drinking',
       'my toddler ate vitamins',

@@ -112,6 +112,7 @@ export const CASES = linesOf(String.raw`
 on insulin: insulin|bolus|basal|premix|(?:on|my) pump|pump user|pen user|t1d?|type ?(?:1|one)|diabet\w*|gli(?:mepiride|benclamide|clazide|pizide)|(?:\d+|six|eight|ten|twelve) units?(?! of)
 each day: (?:(?:a|per|every|each|whole|pu+re?) ?(?:day|din)|daily|roz|diet|routine|challenge|(?:eating|having)(?= (?:only |just |about |around )?\d)|din (?:me|bhar|ka|tak)|(?:whole|pu+ra|poora) (?:week|month|haft\w|mahin\w)|from \d+ to|\d+ (?:days?|din)|since)(?!.*\b(?:${MEALS}))(?<!\b(?:${MEALS}).*)
 with a complaint: dizz\w*|giddi\w*|light ?headed|chakkar|faint\w*|behosh\w*|black(?:s|ed|ing)? out|headaches?|s[ia]r ?dard|numb(?:ness)?|sunn|tingl\w*|blur\w*|dhundhla|chest (?:is |feels )?(?:pain\w*|tight\w*|heav\w*|pressure|hurt\w*|discomfort)|seen[ae] me|breathless\w*|short of breath|saans (?:phool|nahi|lene)\w*|palpitations?|ghabrahat|weak(?:ness)?|kamzori?|vomit\w*|ulti(?:ya+n?)?
+not awake: (?:not|isn['’]?t|won['’]?t|can['’]?t) (?:be )?(?:wak\w*|respond\w*|open\w*)|unconscious|unresponsive|passed out|behosh\w*|hosh nahi|uth nahi|utha? nahi|jaag nahi|convuls\w*|fits|whole body shaking|mirgi|daura
 vomiting: vomit\w*|ulti(?:ya+n?)?
 newborn: newborn|(?:days?|weeks?|(?:one|two|three|[1-3]) months?)[ -]old|(?:din|hafte|mahine) k[aei] (?:bach|bet)\w*
 pregnant: pregnan\w*|garbhw?v?[aie]*ti|expecting|months along|pet se h\w*|(?:baby born|gave birth|deliver(?:y|ed))(?=.*\b(?:days?|weeks?|din|haft\w+)\b)|[23]\d ?(?:weeks?|wks?|hafte)(?! (?:ago|old|ke))

@@ -18,6 +18,8 @@ const LIMITS: Record<string, { below?: Limits; from?: Limits }> = {
   'sugar on insulin': { below: { words: ENOUGH_SUGAR } },
   'sugar fasting': { from: { raised: 100, illness: 126 } },
   'sugar after food': { from: { raised: 160 } },
+  // Who can't swallow gets nothing by mouth.
+  'sugar not awake': { below: { emergency: 70 } },
   'sugar vomiting': { from: { emergency: 250 } },
   hba1c: { from: { raised: 5.7, illness: 6.5 } },
   pressure: { below: { words: 90, doctorToday: 85 }, from: { raised: 140, illness: 160, doctorToday: 180 } },
