@@ -62,7 +62,7 @@ export const readingsIn = (text: string, told = ''): Reading[] => {
   const [moments, shown] = [momentsIn(text), shownIn(text)];
   const cases = whatIn(casesIn(withoutDenied(`${told}. ${text}`)));
   /** Of "weight 84, need 74" the latter is an aim. */
-  const speaksAlone = (to: number, { at, fallsBy }: Figure) =>
+  const mayName = (to: number, { at, fallsBy }: Figure) =>
     to <= at && !(fallsBy && /\d/.test(text.slice(to, at)));
   // "Weight 80" measures nothing that is known here.
   const isOfAnother = (figure: Figure) =>
@@ -105,7 +105,7 @@ export const readingsIn = (text: string, told = ''): Reading[] => {
     const [one = ''] = figure.numbers;
     const fitting = names.filter(
       ({ what, to }) =>
-        (what.measure !== 'another' || speaksAlone(to, figure)) && readAs(what, one, figure) !== undefined,
+        (what.measure !== 'another' || mayName(to, figure)) && readAs(what, one, figure) !== undefined,
     );
     // "Now 87" goes on with what was measured before.
     const isSaidMore = [moments, states, people, shown].some(

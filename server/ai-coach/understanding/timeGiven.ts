@@ -1,3 +1,4 @@
+import { SHORT_ENGLISH_MONTHS } from '../../../src/lib/dates/englishNames';
 import { numberOf, type Place } from './figures';
 import { KILOS, NUMBERS, TIMES } from './figureWords';
 
@@ -24,13 +25,13 @@ const WAYS = waysOf((words, each) => [
   `(?<number>${NUMBER}) ?(?:${words}) ${LEFT}`,
   `(?:${words}) (?:left|to go|hai|bache?)(?: hai)? (?<number>${NUMBER})`,
 ]);
-/** "Baraat in front of me, 9 days", unless that is how long something has lasted. */
+/** "9 days, 8 kilos", unless that is how long something has lasted. */
 const BARE_WAYS = waysOf((words) => [
   `(?<!(?:since|for|last|past|from|after|every|each) )(?<number>${NUMBER}) ?(?:${words})(?! (?:${EACH} |ago|back|old|se|pregnan|pehle))`,
   `(?:${words}) end`,
 ]);
 
-const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
+const MONTHS = SHORT_ENGLISH_MONTHS.map((month) => month.toLowerCase());
 const DAYS_IN_MONTH = 30;
 const DAY = String.raw`\b(?<day>\d{1,2})(?:st|nd|rd|th| ?ta+?rikh| ko)?\b`;
 const MONTH = `(?: ?(?<month>${MONTHS.join('|')})[a-z]*)`;
@@ -59,13 +60,12 @@ const givenBy = (ways: typeof WAYS, text: string, { at }: Place) =>
     )
     .sort((one, other) => one.far - other.far)[0]?.days;
 
-/** In how many days somebody wants what stands at a place: of several times the nearest one. "By the 15th" is at most a month. */
+/** Any other date lies within a month. */
+const A_DATE = /\b\d{1,2}(?:st|nd|rd|th)\b(?! (?:floor|time|day|week|month|std|class))/i;
+
+/** In how many days somebody wants what stands at a place: of several times the nearest one. */
 export const daysGiven = (text: string, place: Place) =>
   daysToDate(text) ??
   givenBy(WAYS, text, place) ??
   givenBy(BARE_WAYS, text, place) ??
-  (/\b(?:by|till|until|on|tak)?(?: the)? ?\d{1,2}(?:st|nd|rd|th)\b(?! (?:floor|time|day|week|month|std|class))/i.test(
-    text,
-  )
-    ? DAYS_IN_MONTH
-    : undefined);
+  (A_DATE.test(text) ? DAYS_IN_MONTH : undefined);
