@@ -1,7 +1,10 @@
 import type { Page } from '@playwright/test';
 import { type Account, api, expect, logIn, newAccount, registerWithPlan } from './journey';
 
-type NextWorkout = { week: { todayIsRest: boolean } | null; workout: { id: string; name: string } | null };
+type NextWorkout = {
+  week: { todayIsRest: boolean; todayDone: boolean } | null;
+  workout: { id: string; name: string } | null;
+};
 
 export const DAY = 24 * 60;
 const TEN_IN_THE_MORNING = 10 * 60;
@@ -30,7 +33,8 @@ export const openOnTrainingDay = async (page: Page, { account = newAccount(), li
   await wait(0);
   await wait(minutesUntil(TEN_IN_THE_MORNING, now));
   await live?.({ token, workoutId: (await next()).workout!.id, wait });
-  while ((await next()).week?.todayIsRest) await wait(DAY);
+  const isFree = ({ week }: NextWorkout) => week?.todayIsRest || week?.todayDone;
+  while (isFree(await next())) await wait(DAY);
   await page.clock.install({ time: now });
   await page.goto('/');
   await logIn(page, account);
@@ -58,9 +62,11 @@ export const openOnTrainingDay = async (page: Page, { account = newAccount(), li
 export const trainHard = async ({ token, workoutId, wait }: Past) => {
   await api('/users/me/workout-settings', { token, method: 'PATCH', body: { autoDeloadWeek: true } });
   for (let day = 0; day < 36; day += 3) {
+    await wait(3 * DAY);
     const { id } = await api<{ id: string }>(`/workouts/${workoutId}/sessions`, { token, method: 'POST' });
     await api(`/workout-sessions/${id}/complete`, { token, method: 'POST' });
     await api(`/workout-sessions/${id}/feel`, { token, method: 'PATCH', body: { feel: 'hard' } });
-    await wait(3 * DAY);
   }
+  // Days of rest may come next: any more, and on some weekdays the last full week would have too few workouts.
+  await wait(DAY);
 };
