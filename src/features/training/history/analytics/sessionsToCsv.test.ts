@@ -36,18 +36,18 @@ const spreadsheet = (text: string): string[][] => {
   return rows;
 };
 
-test('a session is one line below the header, in kilograms, with the date on which the member trained', () => {
+test('a session is one line below the header, in kilograms, with the day on which it counts, or its date as sent', () => {
   const running = { status: 'in_progress', programName: null, durationMinutes: null } as const;
   expect(
     sessionsToCsv([
       sessionOf({ totalVolumeKg: 2450.55 }),
-      sessionOf({ ...running, totalSets: 3, totalVolumeKg: 120.04 }),
+      sessionOf({ ...running, startedOn: undefined, totalSets: 3, totalVolumeKg: 120.04 }),
     ]),
   ).toBe(
     [
       'date,workout,program,status,duration_min,sets,volume_kg',
       '2024-05-02,Legs,Strength,completed,45,12,2450.6',
-      '2024-05-02,Legs,,in_progress,,3,120',
+      '2024-05-01,Legs,,in_progress,,3,120',
     ].join('\n'),
   );
 });

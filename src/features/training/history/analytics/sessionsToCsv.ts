@@ -1,4 +1,4 @@
-import { dateOfSession, type WorkoutSession } from '../../../../api/training/workoutSessions';
+import type { WorkoutSession } from '../../../../api/training/workoutSessions';
 
 type Value = string | number | null;
 
@@ -15,7 +15,8 @@ const cell = (value: Value): string => {
 };
 
 const COLUMNS: Record<string, (session: WorkoutSession) => Value> = {
-  date: dateOfSession,
+  // Both as the server sends them, without a conversion.
+  date: ({ startedOn, startedAt }) => startedOn ?? startedAt.slice(0, 10),
   workout: ({ workoutName }) => workoutName,
   program: ({ programName }) => programName,
   status: ({ status }) => status,
