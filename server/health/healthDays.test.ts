@@ -211,6 +211,7 @@ test('one record of each day, with its night, its readings and its score, stands
     const readings = [sleepHours, restingHeartRate, hrvMs].map((figure) => figure ?? null);
     assert.deepEqual(readings, [night[0], ...heart], name);
     assert.equal(readiness.source && (readiness.source.name ?? 'log'), from, name);
+    if (from === 'log') assert.equal(readiness.source?.at, now().toISOString(), name);
   }
 });
 

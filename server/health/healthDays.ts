@@ -57,7 +57,8 @@ const mergeDay = (date: string, sources: DaySource[]) => {
   const hrv = latestWith(sources, 'hrvMs');
   const counted = [night, hrv, restingHeartRate];
   const device = counted.find((source) => source && source.deviceName !== null);
-  const log = sources.find(({ deviceName }) => deviceName === null);
+  const typed = sources.filter(({ deviceName }) => deviceName === null);
+  const latest = typed.toSorted((one, other) => other.at.localeCompare(one.at))[0];
   return {
     date,
     sleepHours: night?.sleepHours ?? null,
@@ -73,7 +74,7 @@ const mergeDay = (date: string, sources: DaySource[]) => {
     soreness: latestWith(sources, 'soreness')?.soreness ?? null,
     energyLevel: latestWith(sources, 'energyLevel')?.energyLevel ?? null,
     stressScore: latestWith(sources, 'stressScore')?.stressScore ?? null,
-    source: sourceOf(device ?? log),
+    source: sourceOf(device ?? latest),
   };
 };
 
