@@ -150,6 +150,6 @@ const useStyles = themed((colors) =>
     // Four beside each other would break larger words.
     half: { flexBasis: '40%' },
     figure: { fontFamily: fonts.bodyBold, fontSize: 15, lineHeight: 22 },
-    links: { flexDirection: 'row', justifyContent: 'space-around' },
+    links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around' },
   }),
 );
