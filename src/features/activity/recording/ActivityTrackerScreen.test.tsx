@@ -291,9 +291,13 @@ test('a run is said to be saved on the phone only once it has room for it, and n
   answerDialog('Discard session');
   expect(signOut).toHaveBeenCalledTimes(1);
 
-  storing.mockRestore();
+  storing.mockImplementation(set);
   await press('Save run');
   expect(screen.getAllByText(/^Saved on this phone/)).toHaveLength(2);
+  // What the phone has it keeps when it is full again.
+  storing.mockRejectedValue(new Error('The disk is full'));
+  await pass(60);
+  storing.mockRestore();
   signOutUnlessAsked(signOut);
   expect(signOut).toHaveBeenCalledTimes(2);
   await act(unsentActivities.leaves);

@@ -85,7 +85,7 @@ export const createUnsentActivities = () => {
       if (kept.includes(activity)) {
         show([...without(waiting, activity), activity]);
         // There may be room by now, and until it is sent only the phone has it.
-        void store(activity);
+        if (refused.has(activity)) void store(activity);
         if (!isRefused(error)) retries.plan();
       }
       throw error;
