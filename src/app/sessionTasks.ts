@@ -75,9 +75,9 @@ export const sessionTasks: SessionTask[] = [
     ? [{ forget: () => clearTodayWidget(), signedOut: () => clearTodayWidget() }]
     : []),
   {
-    memberReady: alertQueue.comes,
-    unregister: alertQueue.leaves,
-    signedOut: alertQueue.isOut,
+    memberReady: alertQueue.memberReady,
+    unregister: alertQueue.unregister,
+    signedOut: alertQueue.signedOut,
     erase: alertQueue.erase,
   },
 ];

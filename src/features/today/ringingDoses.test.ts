@@ -45,7 +45,7 @@ const live = async (seed: number) => {
   const server = await startServerInMemory(now);
   const { ask } = server;
   const cache = new QueryClient({ defaultOptions: { queries: { retry: false, gcTime: Infinity } } });
-  await alertQueue.comes('asha');
+  await alertQueue.memberReady('asha');
   const settle = async (wait = 0) => {
     await jest.advanceTimersByTimeAsync(wait);
     for (let turn = 0; turn < 40; turn += 1) {

@@ -168,19 +168,19 @@ const live = async (seed: number) => {
   const endSignOut = () => {
     if (!isLeaving) return;
     isLeaving = false;
-    app.isOut().catch(() => {});
+    app.signedOut().catch(() => {});
   };
   /** The session waits for it, but not for ever. */
   const leave = async () => {
     const leaving = app;
-    await leaving.leaves().catch(() => {});
+    await leaving.unregister().catch(() => {});
     if (leaving === app) endSignOut();
   };
   const open = () => {
     app = phone.startQueue();
     // As the session does: who has begun to sign out is out.
     if (isLeaving) void leave();
-    else (member ? app.comes(member) : app.isOut()).catch(() => {});
+    else (member ? app.memberReady(member) : app.signedOut()).catch(() => {});
   };
 
   const dates = () => {
@@ -272,7 +272,7 @@ const live = async (seed: number) => {
     lists = { reminders: [], medications: [], done: [] };
     changeLists();
     former = awaited;
-    const arrived = app.comes(member);
+    const arrived = app.memberReady(member);
     arrived.then(
       () => {
         former = null;
@@ -288,7 +288,7 @@ const live = async (seed: number) => {
   const endSession = () => {
     session += 1;
     [member, awaited] = [null, member];
-    app.isOut().catch(() => {});
+    app.signedOut().catch(() => {});
   };
 
   open();

@@ -48,7 +48,7 @@ const ids = () => [...planned.keys()].sort();
 
 beforeEach(async () => {
   setNow(NOW);
-  await alertQueue.comes('asha');
+  await alertQueue.memberReady('asha');
 });
 afterEach(() => {
   stopFakeServer();
@@ -212,7 +212,7 @@ describe('a phone that changes hands', () => {
   test('keeps no alert of whoever signs out, nor one that has rung', async () => {
     await fill();
     const late = syncMedicationNotifications([medicine('pills', { daysOfWeek: [1, 2, 3] })]);
-    await alertQueue.leaves();
+    await alertQueue.unregister();
     await late;
     expect([ids(), [...shown.keys()]]).toEqual([[], []]);
     await fill();
@@ -221,12 +221,12 @@ describe('a phone that changes hands', () => {
 
   test('keeps them when a session merely ends, until somebody else signs in', async () => {
     await fill();
-    await alertQueue.isOut();
+    await alertQueue.signedOut();
     expect(ids()).toEqual(ashas);
-    await alertQueue.comes('asha');
+    await alertQueue.memberReady('asha');
     expect(ids()).toEqual(ashas);
-    await alertQueue.isOut();
-    await alertQueue.comes('ravi');
+    await alertQueue.signedOut();
+    await alertQueue.memberReady('ravi');
     expect([ids(), [...shown.keys()]]).toEqual([[], []]);
   });
 
@@ -242,12 +242,12 @@ describe('a phone that changes hands', () => {
   test('finishes later what it refused at the sign-out, without a loss for whoever has come since', async () => {
     await fill();
     const cancel = jest.spyOn(notifications, 'cancel').mockRejectedValue(new Error('The phone is busy'));
-    await expect(alertQueue.leaves()).rejects.toThrow();
-    await expect(alertQueue.comes('ravi')).rejects.toThrow();
+    await expect(alertQueue.unregister()).rejects.toThrow();
+    await expect(alertQueue.memberReady('ravi')).rejects.toThrow();
     await syncMedicationNotifications([medicine('drops')]).catch(() => {});
-    await expect(alertQueue.isOut()).rejects.toThrow();
+    await expect(alertQueue.signedOut()).rejects.toThrow();
     cancel.mockRestore();
-    await alertQueue.isOut();
+    await alertQueue.signedOut();
     expect(ids()).toEqual(['ravi/medicine/drops/1/08:00']);
   });
 });
@@ -333,7 +333,7 @@ describe('a dose', () => {
     await logDoseWithReminder('pills', dose, 'snoozed', medicine('pills'));
     await expect(logDoseWithReminder('pills', dose, 'taken')).rejects.toThrow();
     expect(snoozes()).toHaveLength(1);
-    comesBetween = () => alertQueue.comes('ravi');
+    comesBetween = () => alertQueue.memberReady('ravi');
     await logDoseWithReminder('pills', dose, 'snoozed', medicine('pills'));
     expect(snoozes()).toEqual([]);
   });

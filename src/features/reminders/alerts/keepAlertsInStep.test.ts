@@ -63,7 +63,7 @@ beforeEach(async () => {
     const [, date] = /^GET .medications.due.date=([\d-]+)/.exec(line) ?? [];
     return (date ? marks[date] : answers[line]) ?? [200, { items: [] }];
   });
-  await alertQueue.comes('asha');
+  await alertQueue.memberReady('asha');
 });
 afterEach(() => {
   stop();

@@ -121,7 +121,7 @@ export const keepAlertsInStep = (cache: QueryClient) => {
         void cancelSnoozeNotification(medicationId, scheduledFor);
       }
       // Whoever finds it there later would think that the dose is still to be taken.
-      alertQueue.tidy(noticesOf(lists.done)).catch(ignore);
+      alertQueue.removeShown(noticesOf(lists.done)).catch(ignore);
     }
     const hasNewDoses = lists.medications !== before.medications || lists.early !== before.early;
     if (hasNewDoses && lists.medications) {
@@ -146,7 +146,7 @@ export const keepAlertsInStep = (cache: QueryClient) => {
     const since = lastRun ? now.at - lastRun.at : -1;
     if (since >= 0 && since < REFRESH_EVERY_MS && now.offset === lastRun?.offset) return;
     lastRun = now;
-    alertQueue.tidy(isOld).catch(ignore);
+    alertQueue.removeShown(isOld).catch(ignore);
     tellAnew();
     const asked = isStart ? observers.filter((each) => each.getCurrentResult().isFetching) : observers;
     const answers = await Promise.all(asked.map((each) => each.refetch({ cancelRefetch: false })));

@@ -49,7 +49,7 @@ export const logDoseWithReminder = async (
   medication?: Medication,
   { corrects = false }: { corrects?: boolean } = {},
 ) => {
-  const member = alertQueue.member();
+  const member = alertQueue.memberId();
   const now = clock.now();
   const snoozeEnd = new Date(now.getTime() + MEDICINE_SNOOZE_MINUTES * 60_000);
   const mark: DoseMark =
@@ -58,7 +58,7 @@ export const logDoseWithReminder = async (
       : { scheduledFor, status };
   const changeAlert = async () => {
     // The answer may come when somebody else is signed in.
-    if (alertQueue.member() !== member) return;
+    if (alertQueue.memberId() !== member) return;
     if (status === 'snoozed' && medication) {
       await scheduleSnoozeNotification(medication, scheduledFor, snoozeEnd);
     } else {

@@ -58,7 +58,7 @@ beforeEach(async () => {
     if (line.startsWith('GET /medications/due')) return [200, { items: doses }];
     return [200, { items: line === 'GET /medications' ? medicines : [] }];
   });
-  await alertQueue.comes('asha');
+  await alertQueue.memberReady('asha');
   await notifications.show({
     id: 'asha/medicine/listed/1/08:00',
     title: 'Quvera',

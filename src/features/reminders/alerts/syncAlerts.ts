@@ -14,12 +14,13 @@ import {
   SNOOZE_KIND,
 } from './medicineAlerts';
 import { reminderAlerts } from './reminderAlerts';
+import { REMINDERS } from './replaceAlerts';
 
 // Both leave exactly what their list asks for. What the phone refuses doesn't keep the rest from being planned, but lets
 // them fail in the end.
 
 export const syncScheduledNotifications = (reminders: Reminder[]): Promise<void> =>
-  alertQueue.sync('', () => reminderAlerts(reminders, clock.now()));
+  alertQueue.sync(REMINDERS, () => reminderAlerts(reminders, clock.now()));
 
 /** `done` are today's doses that the member has taken or skipped already. */
 export const syncMedicationNotifications = async (
@@ -31,7 +32,7 @@ export const syncMedicationNotifications = async (
   }
   await Promise.all([
     // What was snoozed may have been deleted or paused since.
-    alertQueue.keepOnly(SNOOZE_KIND, isSnoozeOf(medications.filter(rings))),
+    alertQueue.cancelUnless(SNOOZE_KIND, isSnoozeOf(medications.filter(rings))),
     alertQueue.sync(MEDICATION_KIND, async () => {
       // A dose that was taken in time before a flight, or when its alert came by the old clock, seems to be hours early.
       const areAllMeant = await hasTravelledToday().catch(() => false);

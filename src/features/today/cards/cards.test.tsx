@@ -133,7 +133,7 @@ test('a dose can be snoozed once its time has come, and is asked for again when 
   setNow(new Date(at('08:11').getTime() - 100));
   // What the medicine is called and how it rings comes later than its dose.
   answers['/medications'] = { items: [{ id: 'Iron' }] };
-  await alertQueue.comes('asha');
+  await alertQueue.memberReady('asha');
   press('Snooze Iron for 10 minutes');
   await screen.findByText(/^Snoozed until 8:11/);
   expect([...planned.keys()]).toEqual([expect.stringMatching('/snooze/Iron/')]);
