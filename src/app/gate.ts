@@ -1,5 +1,5 @@
 import { type AppLockState, isLocked } from '../auth/appLock';
-import type { SessionState } from '../auth/session';
+import type { SessionState } from '../auth/sessionStore';
 
 export type Gate = 'loading' | 'signIn' | 'onboarding' | 'locked' | 'tabs';
 

@@ -8,7 +8,8 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { type AppLock, type AppLockState, createAppLock } from './appLock';
-import { createSession, type Session, type SessionState } from './session';
+import { createSession, type Session } from './session';
+import type { SessionState } from './sessionStore';
 import type { SessionTask } from './sessionTask';
 
 export type AuthContextValue = SessionState &

@@ -3,10 +3,10 @@ import { network } from '../platform/network';
 const ASK_AGAIN_MS = 60_000;
 
 /**
- * Asks now, whenever the network is back, and each minute as long as the server is in trouble. `question` tells whether it has
- * got its answer: that is the end. What is returned ends it before.
+ * Asks now, whenever the network is back, and each minute as long as the server is in trouble, until `question` neither fails nor
+ * gives false. What is returned ends it before.
  */
-export const askUntilAnswered = (question: () => Promise<boolean>) => {
+export const askUntilAnswered = (question: () => Promise<unknown>) => {
   let asking = false;
   let isOver = false;
   let waiting: ReturnType<typeof setTimeout> | undefined;
@@ -14,9 +14,9 @@ export const askUntilAnswered = (question: () => Promise<boolean>) => {
     if (asking || isOver || network.isOffline()) return;
     asking = true;
     clearTimeout(waiting);
-    const answered = await question().catch(() => false);
+    const answer = await question().catch(() => false);
     asking = false;
-    if (answered) stop();
+    if (answer !== false) stop();
     else if (!isOver) waiting = setTimeout(ask, ASK_AGAIN_MS);
   };
   const unsubscribe = network.subscribe(({ connected, internetReachable }) => {

@@ -1,7 +1,5 @@
-import type { AuthResponse, SignedInResponse } from '../api/account/auth';
-import { endUnused } from './sessionRequests';
-
-const ignore = () => undefined;
+import { type AuthResponse, logoutRequest, type SignedInResponse } from '../api/account/auth';
+import { createTurns } from '../lib/createTurns';
 
 /**
  * Whoever gave up waiting and signed in as somebody else must not end up in the first account after all, nor with the
@@ -11,9 +9,9 @@ export const createSignIn = (
   enter: (answer: SignedInResponse, refuseIfGivenUp: () => void) => Promise<void>,
 ) => {
   let latest = 0;
-  let entering: Promise<void> = Promise.resolve();
+  const inTurn = createTurns();
 
-  return async (request: Promise<AuthResponse>): Promise<AuthResponse> => {
+  return async (request: Promise<AuthResponse>) => {
     latest += 1;
     const own = latest;
     const refuseIfGivenUp = () => {
@@ -24,13 +22,13 @@ export const createSignIn = (
       refuseIfGivenUp();
       return answer;
     }
-    entering = entering.catch(ignore).then(() => enter(answer, refuseIfGivenUp));
     try {
-      await entering;
+      await inTurn(() => enter(answer, refuseIfGivenUp));
     } catch (failure) {
-      void endUnused(answer);
+      // Nobody will ever use this session, and the member would find it among their phones.
+      logoutRequest(answer.tokens.refreshToken).catch(() => {});
       throw failure;
     }
-    return answer;
+    return { twoFactorRequired: false } as const;
   };
 };

@@ -12,11 +12,7 @@ export const speakTo = (user: User | null) => {
   const language = user?.languagePreference;
   stopAsking();
   applyLanguagePreference(language);
-  if (hasTexts(language)) return;
-  stopAsking = askUntilAnswered(async () => {
-    await fetchTexts(language);
-    return true;
-  });
+  if (!hasTexts(language)) stopAsking = askUntilAnswered(() => fetchTexts(language));
 };
 
 /** For an app that is about to open. Where it takes longer, or fails, it opens in English. */

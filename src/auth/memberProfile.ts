@@ -4,36 +4,42 @@ import { FRESH_MS, queryClient } from '../api/cache/queryClient';
 import { mayBeDone } from '../api/http/errors';
 import { WORKOUT_SETTINGS_KEY } from '../api/training/workoutSettings';
 import { createTurns } from '../lib/createTurns';
-import { saveCachedMe } from './cachedProfile';
+import { isAuthRejection, saveCachedMe } from './cachedProfile';
 import { profileInTime } from './sessionRequests';
+import type { SessionStore } from './sessionStore';
 
 const ignore = () => undefined;
 
-/** What the profile has to know of the session that it belongs to. */
-type SessionAround = {
-  /** Another one after each sign-in and sign-out. */
-  session: () => number;
-  stillIn: (session: number) => boolean;
-  onboardingCompleted: () => boolean;
-  onNews: (profile: Profile) => void;
+type Options = {
+  store: SessionStore;
+  isSigningOut: () => boolean;
+  onNews: (memberId: string) => void;
+  /** The server doesn't know the session any more in which it was asked. */
+  onRefused: (isStillIn: () => boolean) => Promise<void>;
 };
 
-/** What the app knows of who is signed in: kept on the phone, renewed, and changed. */
-export const createMemberProfile = ({ session, stillIn, onboardingCompleted, onNews }: SessionAround) => {
+/** What the app knows of who is signed in: kept on the phone, asked for, and changed. */
+export const createMemberProfile = ({ store, isSigningOut, onNews, onRefused }: Options) => {
   const inTurn = createTurns();
+  /** Another one after each sign-in and sign-out. */
+  let session = 0;
   /** The next begins when a change is sent, and again when it is answered. */
   let changeNumber = 0;
   let askedAt = 0;
 
-  const adopt = (profile: Profile): Promise<void> => {
+  /** What the server says about a member counts only in the session that asked. */
+  const stillIn = (asking: number) => asking === session && !isSigningOut();
+
+  const adopt = ({ user, onboardingCompleted }: Profile): Promise<void> => {
     askedAt = Date.now();
-    onNews(profile);
-    return saveCachedMe(profile);
+    store.setState({ user, onboardingCompleted });
+    onNews(user.id);
+    return saveCachedMe({ user, onboardingCompleted });
   };
 
   /** Gives what tells, once a question is answered, whether the answer still counts: not where it would take back a choice. */
   const startQuestion = () => {
-    const [asking, change] = [session(), changeNumber];
+    const [asking, change] = [session, changeNumber];
     return () => stillIn(asking) && change === changeNumber;
   };
 
@@ -44,10 +50,29 @@ export const createMemberProfile = ({ session, stillIn, onboardingCompleted, onN
     if (profile.onboardingCompleted && stillCounts()) await adopt(profile);
   };
 
+  /** Gives whether the server has answered, be it with a refusal. */
+  const ask = async (wait?: number): Promise<boolean> => {
+    const asking = session;
+    const stillCounts = startQuestion();
+    try {
+      const profile = await profileInTime(wait);
+      // The member's first page doesn't wait for the disk.
+      if (stillCounts()) void adopt(profile);
+    } catch (error) {
+      if (!isAuthRejection(error)) return false;
+      await onRefused(() => stillIn(asking));
+    }
+    return true;
+  };
+
   return {
     adopt,
-    startQuestion,
+    ask,
     refresh,
+    /** From here on, what the server says to a question of before concerns nobody any more. */
+    dropQuestions: () => {
+      session += 1;
+    },
 
     /** The member is asked for with the answers of the page that they see again, and is fresh as long as these are. */
     renew: () => {
@@ -58,9 +83,9 @@ export const createMemberProfile = ({ session, stillIn, onboardingCompleted, onN
 
     /** One after the other: of two quick changes the later one wins. */
     update: (changes: ProfileChanges): Promise<void> => {
-      const asking = session();
+      const asking = session;
       return inTurn(async () => {
-        if (asking !== session()) throw new Error('Whoever changed this has signed out');
+        if (asking !== session) throw new Error('Whoever changed this has signed out');
         changeNumber += 1;
         const user = await updateProfile(changes)
           .finally(() => {
@@ -75,7 +100,7 @@ export const createMemberProfile = ({ session, stillIn, onboardingCompleted, onN
           // A new unit of weight is that of the workouts, too.
           void queryClient.invalidateQueries({ queryKey: WORKOUT_SETTINGS_KEY });
         }
-        if (stillIn(asking)) await adopt({ user, onboardingCompleted: onboardingCompleted() });
+        if (stillIn(asking)) await adopt({ user, onboardingCompleted: store.state().onboardingCompleted });
       });
     },
   };

@@ -1,4 +1,4 @@
-import { fetchMe, logoutRequest, type Profile, type SignedInResponse } from '../api/account/auth';
+import { fetchMe, logoutRequest, type Profile } from '../api/account/auth';
 import { extractErrorStatus } from '../api/http/errors';
 import { getStoredTokens } from '../api/http/tokens';
 import { withinTime } from '../lib/withinTime';
@@ -30,7 +30,22 @@ export const profileInTime = async (wait = PROFILE_WAIT_MS): Promise<Profile> =>
   }
 };
 
-/** Nobody will ever use this session, and the member would find it among their phones. */
-export const endUnused = async ({ tokens }: SignedInResponse) => {
-  await logoutRequest(tokens.refreshToken).catch(() => {});
+/**
+ * The log-outs that the server hasn't heard of, by their refresh tokens. On a full disk, a phone has these back at its next start,
+ * whoever has signed in since.
+ */
+export const createUntoldLogouts = () => {
+  const refreshTokens = new Set<string>();
+  const tellOne = async (refreshToken: string) => {
+    await logoutRequest(refreshToken);
+    refreshTokens.delete(refreshToken);
+  };
+  return {
+    /** Of whoever is signed in. */
+    add: async () => {
+      const { refreshToken } = await getStoredTokens();
+      if (refreshToken) refreshTokens.add(refreshToken);
+    },
+    tell: () => Promise.all([...refreshTokens].map(tellOne)),
+  };
 };

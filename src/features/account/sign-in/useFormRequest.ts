@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 type FormRequest = {
   /** Whether everything the request needs has been entered. */
   ready: boolean;
-  send: () => Promise<void>;
+  send: () => Promise<unknown>;
   /** The text for the member when the request has failed. */
   explain: (failure: unknown) => string;
 };
