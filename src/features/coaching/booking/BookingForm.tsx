@@ -56,20 +56,20 @@ export function BookingForm({
 
   const listed = listedServices(profile, paidFor, isRebooking);
   const service = chosenService(listed, wish);
-  const offered = isRebooking ? undefined : offeredCredit(credits.data, service);
+  const offered = offeredCredit(credits.data, service);
   const credit = wantsCredit ? offered : undefined;
-  const isPaying = !isRebooking && !credit && Boolean(service?.priceCents);
-  const missing = missingChoice(Boolean(isRebooking ? paidFor : service), time);
+  /** The service that costs money. */
+  const toPay = !credit && service?.priceCents ? service : undefined;
+  const missing = missingChoice(service !== undefined, time);
   // Nobody pays for what a credit may cover that the phone hasn't heard of yet.
-  const awaitsCredits = isPaying && !missing && credits.isFetching;
+  const awaitsCredits = toPay && !missing && credits.isFetching;
 
   const confirm = () => {
-    if (!time) return;
-    if (rebookPaymentId) return void rebook(rebookPaymentId, time);
-    if (!service) return;
+    if (!service || !time) return;
     const session = { service, scheduledAt: time };
-    if (credit) void spendCredit(session, credit);
-    else if (service.priceCents) void pay(session, coupon);
+    if (rebookPaymentId) void rebook(rebookPaymentId, time);
+    else if (credit) void spendCredit(session, credit);
+    else if (toPay) void pay(session, coupon);
     else void bookFree(session);
   };
 
@@ -104,18 +104,6 @@ export function BookingForm({
             onPress={() => setWish(each.id)}
           />
         ))}
-        {/* The professional may have changed their services since. */}
-        {paidFor && !listed.length && (
-          <SelectCard
-            selected
-            title={translate('ui.coaching.bookingServiceSelection.offeringTitle', {
-              service: paidFor.offeringLabel,
-              minutes: paidFor.durationMinutes,
-            })}
-            subtitle={translate('ui.coaching.bookingServiceSelection.alreadyPaid')}
-            onPress={() => {}}
-          />
-        )}
       </View>
       {heading(translate('coaching.booking.chooseDate'))}
       <DayStrip
@@ -146,7 +134,7 @@ export function BookingForm({
           onToggle={() => setWantsCredit(!wantsCredit)}
         />
       )}
-      {isPaying && configured && (
+      {toPay && configured && (
         <TextField
           label={translate('coaching.booking.couponPlaceholder')}
           autoCapitalize="characters"
@@ -155,9 +143,9 @@ export function BookingForm({
           onChangeText={(text) => setCoupon(text.toUpperCase())}
         />
       )}
-      {isPaying && hasFailed(credits) ? (
+      {toPay && hasFailed(credits) ? (
         <ErrorState onRetry={credits.refetch} />
-      ) : isPaying && !configured ? (
+      ) : toPay && !configured ? (
         <Text role="alert" aria-live="assertive" style={styles.warning}>
           {translate('checkout.paymentsUnavailable')}
         </Text>
@@ -166,7 +154,7 @@ export function BookingForm({
           {missing && <Text style={styles.hint}>{translate(missing)}</Text>}
           {/* The tile may name another date than the phone has at that time. */}
           {time && <Text style={styles.price}>{formatSessionTime(time)}</Text>}
-          {isPaying && service && <Text style={styles.price}>{priceLine(service, translate)}</Text>}
+          {toPay && <Text style={styles.price}>{priceLine(toPay, translate)}</Text>}
           <Button
             label={translate(
               credit

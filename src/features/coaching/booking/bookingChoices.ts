@@ -30,13 +30,27 @@ export const bookingView = ({ offerings, bookingBlock }: Bookable, isRebooking: 
   return { kind: offerings.length && reason !== 'fee_missing' ? 'form' : 'unavailable' };
 };
 
+/** What was paid for costs nothing more, and is there also where the professional has changed their services since. */
+const paidService = (
+  offerings: ProfessionalOffering[],
+  { referenceId, offeringLabel, durationMinutes }: PaymentStatus,
+): ProfessionalOffering => ({
+  id: referenceId,
+  label: offeringLabel,
+  durationMinutes,
+  ...offerings.find(({ id }) => id === referenceId),
+  priceCents: 0,
+  gstCents: 0,
+  totalCents: 0,
+});
+
 /** What can be chosen: for a payment that waits for its time, only what was paid for. */
 export const listedServices = (
   { offerings, bookableOfferingIds }: Bookable,
   paidFor: PaymentStatus | undefined,
   isRebooking: boolean,
 ) => {
-  if (isRebooking) return offerings.filter(({ id }) => id === paidFor?.referenceId);
+  if (isRebooking) return paidFor ? [paidService(offerings, paidFor)] : [];
   return bookableOfferingIds ? offerings.filter(({ id }) => bookableOfferingIds.includes(id)) : offerings;
 };
 
