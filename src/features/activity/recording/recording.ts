@@ -5,6 +5,7 @@ import type { Location, Position } from '../../../platform/location';
 import { judgeFix } from '../track/judgeFix';
 import { TrackAccumulator } from '../track/TrackAccumulator';
 
+/** A recording begins idle, runs and is paused by turns, and is finished until the member has saved or discarded it. */
 export type TrackerPhase = 'idle' | 'running' | 'paused' | 'finishing';
 export type TrackerMode = 'gps' | 'manual';
 
@@ -74,12 +75,12 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
     isLocationApproximate: false,
   };
   let track = new TrackAccumulator(kind);
+  /** Since when the clock runs: null in every phase but "running". */
   let runningSince: number | null = null;
   let lastHeardAt = 0;
   let lastPosition: Position | null = null;
-  let removeWatch = () => {};
-  /** Grows whenever the location service is no longer needed for what it was asked for. */
-  let turn = 0;
+  /** What was asked of the location service last: null once that is no longer needed. */
+  let watch: { remove: () => void } | null = null;
 
   const change = (changes: Partial<RecordingState>) => {
     state = { ...state, ...changes };
@@ -89,9 +90,8 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
   const elapsed = () => state.bankedMs + (runningSince === null ? 0 : Math.max(0, now() - runningSince));
 
   const stopWatching = () => {
-    turn += 1;
-    removeWatch();
-    removeWatch = () => {};
+    watch?.remove();
+    watch = null;
   };
 
   const believe = (position: Position) => {
@@ -115,30 +115,35 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
     if (judgeFix(null, position, kind).accepted) believe(position);
   };
 
-  const startWatching = async (asked: number) => {
-    track.breakSegment();
-    lastHeardAt = now();
-    const remove = await location.watch(
-      (position) => {
-        if (asked === turn) take(position);
-      },
-      (position) => {
-        if (asked === turn) hearStill(position);
-      },
-    );
-    if (asked === turn) removeWatch = remove;
-    else remove();
-  };
-
-  /** Runs what waits for the location service; false when the member has moved on or it failed. */
-  const waitFor = async (action: 'start' | 'resume', work: (asked: number) => Promise<boolean>) => {
+  /** Gives whether positions come from now on: not where the member has pressed something else meanwhile, or the service failed. */
+  const startWatching = async (action: 'start' | 'resume'): Promise<boolean> => {
     stopWatching();
-    const asked = turn;
+    const own = { remove: () => {} };
+    watch = own;
+    const isWanted = () => watch === own;
     change({ isWaiting: true });
     try {
-      return (await work(asked)) && asked === turn;
+      if (action === 'start') {
+        const access = await location.allow();
+        if (!isWanted()) return false;
+        if (access !== 'precise') {
+          const isLocationApproximate = access === 'approximate';
+          change({ isWaiting: false, isLocationRefused: true, isLocationApproximate });
+          return false;
+        }
+        track = new TrackAccumulator(kind);
+        change({ isLocationRefused: false, readout: NOTHING_RECORDED.readout, splits: [] });
+      }
+      track.breakSegment();
+      lastHeardAt = now();
+      own.remove = await location.watch(
+        (position) => isWanted() && take(position),
+        (position) => isWanted() && hearStill(position),
+      );
+      if (!isWanted()) own.remove();
+      return isWanted();
     } catch {
-      if (asked !== turn) return false;
+      if (!isWanted()) return false;
       stopWatching();
       change({ isWaiting: false });
       onFailure(action);
@@ -150,7 +155,6 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
     runningSince = now();
     change({ ...changes, phase: 'running', isWaiting: false });
   };
-  const begin = () => run({ startedAt: now() });
 
   const bank = (phase: TrackerPhase) => {
     stopWatching();
@@ -158,8 +162,6 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
     runningSince = null;
     change({ phase, bankedMs, elapsedMs: bankedMs, isSignalLost: false, isWaiting: false });
   };
-
-  const isUnderWay = () => state.phase === 'running' || state.phase === 'paused';
 
   return {
     kind,
@@ -172,24 +174,7 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
 
     async start() {
       if (state.phase !== 'idle' || state.isWaiting) return;
-      if (state.mode === 'manual') {
-        begin();
-        return;
-      }
-      const isReady = await waitFor('start', async (asked) => {
-        const access = await location.allow();
-        if (asked !== turn) return false;
-        if (access !== 'precise') {
-          const isLocationApproximate = access === 'approximate';
-          change({ isWaiting: false, isLocationRefused: true, isLocationApproximate });
-          return false;
-        }
-        track = new TrackAccumulator(kind);
-        change({ isLocationRefused: false, readout: NOTHING_RECORDED.readout, splits: [] });
-        await startWatching(asked);
-        return true;
-      });
-      if (isReady) begin();
+      if (state.mode === 'manual' || (await startWatching('start'))) run({ startedAt: now() });
     },
 
     pause() {
@@ -198,17 +183,11 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
 
     async resume() {
       if (state.phase !== 'paused' || state.isWaiting) return;
-      const isReady =
-        state.mode === 'manual' ||
-        (await waitFor('resume', async (asked) => {
-          await startWatching(asked);
-          return true;
-        }));
-      if (isReady) run({});
+      if (state.mode === 'manual' || (await startWatching('resume'))) run({});
     },
 
     stop() {
-      if (isUnderWay()) bank('finishing');
+      if (state.phase !== 'idle') bank('finishing');
     },
 
     discard() {
