@@ -6,6 +6,7 @@ import { draftOwner } from '../../../../auth/drafts';
 import { newId } from '../../../../lib/newId';
 import type { BarcodePrefill } from '../../../../navigation/tabRoutes';
 import { clock } from '../../../../platform/clock';
+import { useLatestCallback } from '../../../../ui/useLatestCallback';
 import { draftSnapshot, type MealDraft } from './mealDraft';
 import { EMPTY_FORM, formFromProduct, isComplete, type MealForm } from './mealForm';
 import { type MealToSend, sendTypedMeal, unsentMeal } from './sendTypedMeal';
@@ -21,79 +22,76 @@ type TypedMealOptions = {
   onFailed: (isShown: boolean) => void;
 };
 
+type MealInForm = {
+  /** Null until the member begins one. */
+  form: MealForm | null;
+  scannedFrom: ScannedFrom | null;
+  isSaved: boolean;
+  /** As it was sent last: what is typed next takes its place on the phone. */
+  sentBefore: MealDraft | null;
+  /** The server may not have it. */
+  hasFailed: boolean;
+  /** The snapshot of what the phone keeps of it. */
+  stored: string | null;
+};
+
+const NOTHING: MealInForm = {
+  form: null,
+  scannedFrom: null,
+  isSaved: false,
+  sentBefore: null,
+  hasFailed: false,
+  stored: null,
+};
+
 /** The meal that the member types: its fields, the way to the server, and what failed on it. */
 export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }: TypedMealOptions) => {
   const cache = useQueryClient();
   const userId = useAuth().user?.id;
-  const [form, setForm] = useState<MealForm | null>(null);
+  const [meal, setMeal] = useState(NOTHING);
   const [taken, setTaken] = useState<BarcodePrefill>();
-  const [scannedFrom, setScannedFrom] = useState<ScannedFrom | null>(null);
-  const [isSaved, setIsSaved] = useState(false);
-  /** The server may not have the meal. */
-  const [hasFailed, setHasFailed] = useState(false);
-  const [stored, setStored] = useState<string | null>(null);
   /** Since they last sent a meal, the member has turned to another food: a late failure must not take the page from them. */
   const hasMovedOn = useRef(false);
-  /** The stored draft that the form goes back to: what is typed next takes its place. */
-  const sentBefore = useRef<MealDraft>(undefined);
+  const { form, sentBefore } = meal;
+  const update = (changes: Partial<MealInForm>) => setMeal((current) => ({ ...current, ...changes }));
 
   if (product && product !== taken) {
     setTaken(product);
-    setForm(formFromProduct(product));
-    setScannedFrom(product);
-    setHasFailed(false);
-    sentBefore.current = undefined;
+    update({ form: formFromProduct(product), scannedFrom: product, sentBefore: null, hasFailed: false });
   }
 
-  const clear = () => {
-    setForm(null);
-    setScannedFrom(null);
-    setIsSaved(false);
-    sentBefore.current = undefined;
-  };
-
   const { mutate, isPending } = useMutation({
-    mutationFn: (draft: MealToSend['draft']) => {
-      hasMovedOn.current = false;
-      const owner = userId ? draftOwner(userId) : null;
-      sentBefore.current = draft;
-      return sendTypedMeal({ draft, isSaved, owner }, cache, (isStored) =>
-        setStored(isStored ? draftSnapshot(draft) : null),
-      );
-    },
+    mutationFn: (toSend: MealToSend) =>
+      sendTypedMeal(toSend, cache, (isStored) =>
+        update({ stored: isStored ? draftSnapshot(toSend.draft) : null }),
+      ),
     onSuccess: () => {
-      setHasFailed(false);
-      setStored(null);
-      clear();
+      setMeal(NOTHING);
       onSent();
     },
     onError: () => {
-      if (!hasMovedOn.current) setHasFailed(true);
+      if (!hasMovedOn.current) update({ hasFailed: true });
       onFailed(!hasMovedOn.current);
     },
   });
 
-  // A scanned product is what the member is about; an unsent meal waits until the page opens without one.
-  const isTyping = useRef(false);
-  isTyping.current = form !== null;
-  const takeMealType = useRef(onMealType);
+  const isFree = useLatestCallback(() => form === null && !hasMovedOn.current);
   useEffect(() => {
-    if (!userId || isTyping.current) return;
+    // A scanned product is what the member is about; an unsent meal waits until the page opens without one.
+    if (!userId || !isFree()) return;
     let isCurrent = true;
     void unsentMeal(draftOwner(userId)).then((draft) => {
       // Read late, it must not take the place of what the member has begun to type.
-      if (!draft || !isCurrent || isTyping.current || hasMovedOn.current) return;
-      const { mealType: meal, attemptedAt, key, ...texts } = draft;
-      takeMealType.current(meal);
-      setForm(texts);
-      sentBefore.current = draft;
-      setStored(draftSnapshot(draft));
-      setHasFailed(true);
+      if (!draft || !isCurrent || !isFree()) return;
+      const { mealType: drafted, attemptedAt, key, ...texts } = draft;
+      onMealType(drafted);
+      const stored = draftSnapshot(draft);
+      setMeal({ ...NOTHING, form: texts, sentBefore: draft, hasFailed: true, stored });
     });
     return () => {
       isCurrent = false;
     };
-  }, [userId]);
+  }, [userId, isFree, onMealType]);
 
   const moveOn = useCallback(() => {
     hasMovedOn.current = true;
@@ -102,32 +100,32 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
   const canSend = form !== null && isComplete(form);
   const send = () => {
     if (!canSend || isPending) return;
-    const meal = { ...form, mealType };
-    const before = sentBefore.current;
+    const typed = { ...form, mealType };
     // The server may have it from an earlier attempt, however the member comes to send it again.
-    const isSame = before?.key && draftSnapshot(before) === draftSnapshot(meal);
-    const attemptedAt = before ? before.attemptedAt : clock.now().toISOString();
-    mutate(isSame ? before : { ...meal, attemptedAt, key: newId() });
+    const isSame = sentBefore?.key && draftSnapshot(sentBefore) === draftSnapshot(typed);
+    const attemptedAt = sentBefore ? sentBefore.attemptedAt : clock.now().toISOString();
+    const draft = isSame ? sentBefore : { ...typed, attemptedAt, key: newId() };
+    hasMovedOn.current = false;
+    update({ sentBefore: draft });
+    mutate({ draft, isSaved: meal.isSaved, owner: userId ? draftOwner(userId) : null });
   };
   return {
-    form,
-    scannedFrom,
-    isSaved,
-    hasFailed,
+    ...meal,
     /** To its day the meal belongs, also when it is corrected later. */
-    attemptedAt: sentBefore.current?.attemptedAt ?? null,
+    attemptedAt: sentBefore?.attemptedAt ?? null,
     canSend,
     isSending: isPending,
     /** What is in the form was sent before, as a part of the meal that was chosen then. */
-    mayBeLogged: sentBefore.current !== undefined,
+    mayBeLogged: sentBefore !== null,
     /** Whether the phone keeps what is on the screen. */
-    isStored: form !== null && stored === draftSnapshot({ ...form, mealType }),
-    change: (texts: Partial<MealForm>) => setForm((current) => ({ ...(current ?? EMPTY_FORM), ...texts })),
-    setIsSaved,
+    isStored: form !== null && meal.stored === draftSnapshot({ ...form, mealType }),
+    change: (texts: Partial<MealForm>) =>
+      setMeal((current) => ({ ...current, form: { ...(current.form ?? EMPTY_FORM), ...texts } })),
+    setIsSaved: (isSaved: boolean) => update({ isSaved }),
     moveOn,
-    cancel: clear,
+    cancel: () => setMeal(NOTHING),
     send,
-    edit: () => setHasFailed(false),
+    edit: () => update({ hasFailed: false }),
   };
 };
 
