@@ -48,8 +48,8 @@ export const sessionTasks: SessionTask[] = [
   { forget: forgetCycleSession, erase: deleteCycleData, signedOut: forgetCycleSession },
   { erase: eraseOfflineSets },
   {
-    memberReady: unsentActivities.comes,
-    signedOut: unsentActivities.leaves,
+    memberReady: unsentActivities.memberReady,
+    signedOut: unsentActivities.signedOut,
     erase: unsentActivities.erase,
   },
   { memberReady: keepSwapsFor },
@@ -64,8 +64,8 @@ export const sessionTasks: SessionTask[] = [
   // Whoever has switched it has the units in their profile. The next member, whose profile names none, hasn't asked for pounds.
   { signedOut: imperialSwitch.forget },
   {
-    memberReady: dailyReviewStore.comes,
-    signedOut: dailyReviewStore.leaves,
+    memberReady: dailyReviewStore.memberReady,
+    signedOut: dailyReviewStore.signedOut,
     erase: dailyReviewStore.erase,
   },
   clearedLater(() => Promise.all([files.deleteCopies(), clearExportCopies(), forgetInvites()])),

@@ -17,7 +17,7 @@ const USED: SuggestionDecision = {
 const opened = async (memberId = 'asha') => {
   await new Promise(setImmediate);
   const store = createDailyReviewStore(keyValueStore);
-  await store.comes(memberId);
+  await store.memberReady(memberId);
   return store;
 };
 
@@ -48,12 +48,12 @@ test("the next member on the phone finds the phone's choice and nobody's answers
   const store = await opened('asha');
   store.setMode('off');
   store.record(USED);
-  await store.leaves();
+  await store.signedOut();
   expect(store.state().decisions).toEqual([]);
   // The answer to a switch may come after its member has left.
   store.record(USED);
 
-  await store.comes('ravi');
+  await store.memberReady('ravi');
   expect(store.state()).toEqual({ ready: true, mode: 'off', decisions: [] });
   expect((await opened('asha')).state().decisions).toEqual([USED]);
 });
@@ -77,7 +77,7 @@ test('answers that an earlier version kept without a name are those of the membe
 test('a phone that reads and keeps nothing leaves the app as it is', async () => {
   const fail = async () => Promise.reject(new Error('full'));
   const store = createDailyReviewStore({ get: fail, set: fail, remove: fail, keys: fail });
-  await store.comes('asha');
+  await store.memberReady('asha');
   store.record(USED);
   store.setMode('off');
   expect(store.state()).toEqual({ ready: true, mode: 'off', decisions: [USED] });
@@ -92,7 +92,7 @@ test('answers that the phone fails to read once are still there the next time', 
     return keyValueStore.get(key);
   };
   const store = createDailyReviewStore({ ...keyValueStore, get });
-  await store.comes('asha');
+  await store.memberReady('asha');
   fails = false;
   const skipped = { ...USED, date: '2025-03-11', outcome: 'skipped' } as const;
   store.record(skipped);

@@ -79,7 +79,7 @@ export const createDailyReviewStore = (store: KeyValueStore) => {
     return (owner ?? memberId) === memberId ? parsed(await store.get(DECISIONS)) : [];
   };
 
-  const comes = async (memberId: string) => {
+  const memberReady = async (memberId: string) => {
     if (member === memberId) return;
     member = memberId;
     apply({ ready: false, decisions: [] });
@@ -91,9 +91,9 @@ export const createDailyReviewStore = (store: KeyValueStore) => {
   return {
     subscribe: listeners.subscribe,
     state: () => state,
-    comes,
+    memberReady,
 
-    leaves: async () => {
+    signedOut: async () => {
       member = null;
       apply({ ready: false, decisions: [] });
     },

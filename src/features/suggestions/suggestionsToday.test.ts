@@ -120,7 +120,7 @@ const liveTwoYears = async (seed: number) => {
   const open = async () => {
     await new Promise(setImmediate);
     const store = createDailyReviewStore(keyValueStore);
-    await store.comes('asha');
+    await store.memberReady('asha');
     return store;
   };
   let store = await open();

@@ -13,7 +13,7 @@ test('no idea rests on the workouts of days ago while newer ones are on their wa
   startFakeServer(({ line }) => (line.includes('/workout-sessions') ? history.promise : [200, {}]));
   const cache = createTestCache();
   cache.setQueryData(workoutHistoryQuery().queryKey, [], { updatedAt: Date.now() - 5 * DAY_MS });
-  await dailyReviewStore.comes('asha');
+  await dailyReviewStore.memberReady('asha');
   const { result } = renderHook(useDailyReview, {
     wrapper: ({ children }: PropsWithChildren) =>
       createElement(QueryClientProvider, { client: cache }, children),

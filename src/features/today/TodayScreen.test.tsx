@@ -147,7 +147,7 @@ test('the workout is not praised for suiting a day on which the review would go 
   const yesterday = new Date(Date.now() - 30 * 3_600_000).toISOString();
   answers['/recovery/readiness'] = { score: 49, band: 'moderate' };
   answers['/users/me/workout-settings'] = { trainingDays: [...WEEKDAY_KEYS] };
-  await dailyReviewStore.comes('asha');
+  await dailyReviewStore.memberReady('asha');
   const { unmount } = open();
   await screen.findByText(/Suits how recovered you are today/);
   unmount();
@@ -157,7 +157,7 @@ test('the workout is not praised for suiting a day on which the review would go 
   open();
   await screen.findByText(/^Go lighter today/);
   expect(screen.queryByText(/Suits how recovered you are today/)).toBeNull();
-  await dailyReviewStore.leaves();
+  await dailyReviewStore.signedOut();
 });
 
 test("the coach's word of this week is shown; one that leads nowhere opens the list it stands in", async () => {

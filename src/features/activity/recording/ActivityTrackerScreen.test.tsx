@@ -266,7 +266,7 @@ test('a run that could not be saved goes out by itself, and its card closes unle
 
 test('a run is said to be saved on the phone only once it has room for it, and no sign-out takes it away before', async () => {
   answerToSave = Promise.resolve('no answer');
-  await unsentActivities.comes('asha');
+  await unsentActivities.memberReady('asha');
   const walk = { kind: 'run', startedAt: '2026-05-03T01:00:00.000Z', durationSeconds: 60 } as const;
   await unsentActivities.save({ ...walk, distanceMeters: 100, source: 'manual' }).catch(() => {});
   await open();
@@ -300,7 +300,7 @@ test('a run is said to be saved on the phone only once it has room for it, and n
   storing.mockRestore();
   signOutUnlessAsked(signOut);
   expect(signOut).toHaveBeenCalledTimes(2);
-  await act(unsentActivities.leaves);
+  await act(unsentActivities.signedOut);
   await unsentActivities.erase('asha');
 });
 

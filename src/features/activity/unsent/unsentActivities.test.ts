@@ -21,7 +21,7 @@ const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
 /** The app as it is opened for a member. */
 const open = async (memberId = 'asha') => {
   const activities = createUnsentActivities();
-  await activities.comes(memberId);
+  await activities.memberReady(memberId);
   await pass(0);
   return activities;
 };
@@ -57,16 +57,16 @@ test.each<[string, Answer, number]>([
 test('a run without a network waits through restarts and other members for its own', async () => {
   const first = await open();
   await expect(first.save(RUN)).rejects.toThrow();
-  await first.leaves();
+  await first.signedOut();
   await pass(3600);
   answer = () => [200];
-  await (await open('ravi')).leaves();
+  await (await open('ravi')).signedOut();
   expect(sent()).toHaveLength(1);
 
   const arrived = jest.fn();
   const later = createUnsentActivities();
   later.onArrival(arrived);
-  await later.comes('asha');
+  await later.memberReady('asha');
   await pass(1);
   expect([sent().at(-1), arrived.mock.calls]).toEqual([RUN, [[RUN]]]);
   await open();
@@ -83,7 +83,7 @@ test('a run for which the phone had no room is kept once there is some', async (
 
 test.each([
   ['discarded or deleted', (activities: ReturnType<typeof createUnsentActivities>) => activities.giveUp(RUN)],
-  ['of a deleted account', (activities) => activities.leaves().then(() => activities.erase('asha'))],
+  ['of a deleted account', (activities) => activities.signedOut().then(() => activities.erase('asha'))],
 ])('a run %s does not come back', async (_, end) => {
   const activities = await open();
   await expect(activities.save(RUN)).rejects.toThrow();

@@ -124,7 +124,7 @@ export const createUnsentActivities = () => {
 
   return {
     /** Takes up what this member has left on the phone. */
-    async comes(memberId: string) {
+    async memberReady(memberId: string) {
       member = memberId;
       const keys = (await keyValueStore.keys()).filter((key) => key.startsWith(keysOf(memberId)));
       const found = (await Promise.all(keys.map(keyValueStore.get))).flatMap(parsed);
@@ -135,7 +135,7 @@ export const createUnsentActivities = () => {
       void sendAll();
     },
 
-    async leaves() {
+    async signedOut() {
       member = null;
       kept = [];
       retries.cancel();

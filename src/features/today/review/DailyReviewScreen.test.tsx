@@ -41,7 +41,7 @@ beforeEach(async () => {
     if (method === 'POST') return decide();
     return answers[path] ? [200, answers[path]] : [501, {}];
   });
-  await dailyReviewStore.comes('asha');
+  await dailyReviewStore.memberReady('asha');
   cache = createTestCache();
   render(
     onPhone(
@@ -57,7 +57,7 @@ beforeEach(async () => {
   await read();
 });
 afterEach(async () => {
-  await dailyReviewStore.leaves();
+  await dailyReviewStore.signedOut();
   stopFakeServer();
   resetClock();
   resetAppState();
