@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { WrappingRow } from '../../ui/layout/WrappingRow';
 import { RowFrame } from '../../ui/settings/bold/RowFrame';
-import { useWrappingEnd } from '../../ui/settings/useWrappingEnd';
 import { Text } from '../../ui/text/Text';
 import { useLinesInList } from '../../ui/theme/textScale';
 import { fonts, themed, typography } from '../../ui/theme/theme';
@@ -21,22 +21,18 @@ type HelpRowProps = {
 export function HelpRow({ title, onOneLine, text, spokenLabel, children, onPress }: HelpRowProps) {
   const styles = useStyles();
   const lines = useLinesInList();
-  const wrappingEnd = useWrappingEnd();
   return (
     <RowFrame label={spokenLabel ?? [title, text].filter(Boolean).join('. ')} onPress={onPress}>
-      <View style={wrappingEnd.row}>
-        <View style={wrappingEnd.lines}>
-          <Text numberOfLines={onOneLine ? lines : undefined} style={styles.title}>
-            {title}
+      <WrappingRow end={children}>
+        <Text numberOfLines={onOneLine ? lines : undefined} style={styles.title}>
+          {title}
+        </Text>
+        {text ? (
+          <Text numberOfLines={2 * lines} style={styles.text}>
+            {text}
           </Text>
-          {text ? (
-            <Text numberOfLines={2 * lines} style={styles.text}>
-              {text}
-            </Text>
-          ) : null}
-        </View>
-        {children}
-      </View>
+        ) : null}
+      </WrappingRow>
     </RowFrame>
   );
 }

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { Pill } from '../cards/Pill';
 import { StatTile } from '../cards/StatTile';
+import { WrappingRow } from '../layout/WrappingRow';
 import { Text } from '../text/Text';
 import { unsaid } from './unsaid';
 
@@ -17,10 +18,9 @@ const session = (
 );
 
 const night = (
-  <View>
+  <WrappingRow end={<StatTile icon="moon" label="Bedtime" value="11:09 PM" />}>
     <Text>7h 10m</Text>
-    <StatTile icon="moon" label="Bedtime" value="11:09 PM" />
-  </View>
+  </WrappingRow>
 );
 
 const meal = (

@@ -15,7 +15,7 @@ const textsIn = (content: ReactNode): string[] => {
   return nodes.flatMap((node) => {
     if (!isValidElement<Record<string, unknown>>(node) || node.props['aria-hidden']) return [];
     const own = TEXTS.map((name) => node.props[name]).filter((text) => typeof text === 'string');
-    return [...own, ...textsIn(node.props.children as ReactNode)];
+    return [...own, ...textsIn(node.props.children as ReactNode), ...textsIn(node.props.end as ReactNode)];
   });
 };
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { WrappingRow } from '../layout/WrappingRow';
 import { Text } from '../text/Text';
-import { useWordScale } from '../theme/textScale';
-import { restOfLine, spacing, themed, typography, useTheme } from '../theme/theme';
+import { spacing, themed, typography, useTheme } from '../theme/theme';
 import { Card } from './Card';
 import { Eyebrow } from './Eyebrow';
 
@@ -34,29 +34,20 @@ export function ActionCard({
   const { colors } = useTheme();
   const actionCardStyles = useActionCardStyles();
   const styles = useStyles();
-  const flexBasis = TITLE_WIDTH * useWordScale();
   return (
     <Card style={[styles.card, highlighted && actionCardStyles.highlighted]}>
       {eyebrow && <Eyebrow color={eyebrowColor ?? colors.accentText}>{eyebrow}</Eyebrow>}
-      <View style={styles.head}>
-        <Text
-          role="heading"
-          aria-level={2}
-          style={[highlighted ? actionCardStyles.title : styles.title, styles.room, { flexBasis }]}
-        >
+      <WrappingRow minWidth={140} style={styles.head} end={aside}>
+        <Text role="heading" aria-level={2} style={highlighted ? actionCardStyles.title : styles.title}>
           {title}
         </Text>
-        {aside}
-      </View>
+      </WrappingRow>
       {text ? <Text style={actionCardStyles.text}>{text}</Text> : null}
       {note && <Text style={styles.note}>{note}</Text>}
       {children && <View style={[actionCardStyles.actions, styles.actions]}>{children}</View>}
     </Card>
   );
 }
-
-/** What a title's words mostly need beside a button. */
-const TITLE_WIDTH = 140;
 
 export const useActionCardStyles = themed((colors) =>
   StyleSheet.create({
@@ -77,8 +68,7 @@ export const useActionCardStyles = themed((colors) =>
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
-    head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
-    room: restOfLine,
+    head: { columnGap: spacing.sm, rowGap: spacing.sm },
     title: { ...typography.h2, fontSize: 20, color: colors.textPrimary },
     note: { ...typography.meta, color: colors.textMuted },
     actions: { columnGap: spacing.lg },

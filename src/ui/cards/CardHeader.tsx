@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../Icon';
-import { useWrappingEnd } from '../settings/useWrappingEnd';
+import { WrappingRow } from '../layout/WrappingRow';
 import { Text } from '../text/Text';
 import { spacing, themed, typography, useTheme } from '../theme/theme';
 
@@ -22,17 +22,22 @@ type CardHeaderProps = {
 export function CardHeader({ title, icon, iconColor, badge, note, end, opens = false }: CardHeaderProps) {
   const { colors } = useTheme();
   const styles = useStyles();
-  const wrappingEnd = useWrappingEnd(60);
   return (
     <View style={styles.row}>
       {badge ?? (icon && <Icon name={icon} size={20} color={iconColor} />)}
-      <View style={wrappingEnd.row}>
-        <Text role="heading" aria-level={2} style={[styles.title, wrappingEnd.lines]}>
+      <WrappingRow
+        minWidth={60}
+        end={
+          <>
+            {note ? <Text style={styles.note}>{note}</Text> : null}
+            {end}
+          </>
+        }
+      >
+        <Text role="heading" aria-level={2} style={styles.title}>
           {title}
         </Text>
-        {note ? <Text style={styles.note}>{note}</Text> : null}
-        {end}
-      </View>
+      </WrappingRow>
       {opens && <Icon name="chevron-right" size={18} color={colors.textMuted} />}
     </View>
   );

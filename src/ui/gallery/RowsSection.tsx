@@ -6,6 +6,7 @@ import { SwipeToDismiss } from '../cards/SwipeToDismiss';
 import { useToast } from '../dialogs/ToastProvider';
 import { SearchBar } from '../fields/SearchBar';
 import { Icon } from '../Icon';
+import { WrappingRow } from '../layout/WrappingRow';
 import { Avatar } from '../marks/Avatar';
 import { Text } from '../text/Text';
 import { spacing, useTheme } from '../theme/theme';
@@ -55,6 +56,12 @@ export function RowsSection() {
           placeholder={say('Search exercises and recipes')}
           right={<Icon name="mic" size={18} color={colors.textSecondary} />}
         />
+      </Sample>
+      <Sample name="WrappingRow">
+        <WrappingRow end={<Pill label={say('Skipped')} />}>
+          <Text>{say('Evening medicine')}</Text>
+          <Text>{say('At eight, after dinner')}</Text>
+        </WrappingRow>
       </Sample>
       <Sample name="Avatar">
         <SampleRow>

@@ -4,10 +4,10 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { PressSurface } from '../buttons/PressSurface';
 import { type HeldStep, useHeldStep } from '../buttons/useHeldStep';
 import { Icon } from '../Icon';
+import { WrappingRow } from '../layout/WrappingRow';
 import { spokenAs } from '../text/spokenAs';
 import { Text } from '../text/Text';
-import { useWordScale } from '../theme/textScale';
-import { fonts, radius, restOfLine, spacing, themed, touch, useTheme } from '../theme/theme';
+import { fonts, radius, spacing, themed, touch, useTheme } from '../theme/theme';
 import { steppedDown, steppedUp } from './stepperValue';
 
 export type StepperProps = {
@@ -26,7 +26,6 @@ export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onCh
   const styles = useStyles();
   const translate = useTranslate();
   const valueId = useId();
-  const flexBasis = LABEL_WIDTH * useWordScale();
   const scale = { step, min, max };
   const less = useHeldStep(() => onChange(steppedDown(value, scale)));
   const more = useHeldStep(() => onChange(steppedUp(value, scale)));
@@ -57,39 +56,29 @@ export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onCh
   );
 
   return (
-    <View style={styles.row}>
-      <Text style={[styles.label, { flexBasis }]}>{label}</Text>
-      <View style={styles.controls}>
-        {button('minus', translate('ui.components.stepper.decrease', { label }), less)}
-        <Text id={valueId} aria-live="polite" {...spokenAs(spoken, written)} style={styles.value}>
-          {value ?? '–'}
-          {unit ? <Text style={styles.unit}> {unit}</Text> : null}
-        </Text>
-        {button('plus', translate('ui.components.stepper.increase', { label }), more)}
-      </View>
-    </View>
+    <WrappingRow
+      minWidth={60}
+      style={styles.row}
+      end={
+        <View style={styles.controls}>
+          {button('minus', translate('ui.components.stepper.decrease', { label }), less)}
+          <Text id={valueId} aria-live="polite" {...spokenAs(spoken, written)} style={styles.value}>
+            {value ?? '–'}
+            {unit ? <Text style={styles.unit}> {unit}</Text> : null}
+          </Text>
+          {button('plus', translate('ui.components.stepper.increase', { label }), more)}
+        </View>
+      }
+    >
+      <Text style={styles.label}>{label}</Text>
+    </WrappingRow>
   );
 }
 
-/** What the longest word of a label mostly needs. */
-const LABEL_WIDTH = 60;
-
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    row: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      // The controls go below the label where both are wide and the screen is narrow.
-      flexWrap: 'wrap',
-      gap: spacing.sm,
-      paddingVertical: spacing.sm,
-    },
-    label: {
-      ...restOfLine,
-      minWidth: 0,
-      fontSize: 15,
-      color: colors.textPrimary,
-    },
+    row: { columnGap: spacing.sm, rowGap: spacing.sm, paddingVertical: spacing.sm },
+    label: { fontSize: 15, color: colors.textPrimary },
     controls: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, marginLeft: 'auto' },
     button: { width: touch.min, height: touch.min, backgroundColor: colors.surfaceRaised },
     buttonContent: { alignItems: 'center', justifyContent: 'center' },

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../ui/Icon';
-import { useWrappingEnd } from '../../../ui/settings/useWrappingEnd';
+import { WrappingRow } from '../../../ui/layout/WrappingRow';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 
@@ -20,7 +20,6 @@ type SecurityCardProps = {
 export function SecurityCard({ icon, tone, title, subtitle, right, children }: SecurityCardProps) {
   const { colors } = useTheme();
   const styles = useStyles();
-  const wrappingEnd = useWrappingEnd();
   const tint =
     tone === 'accent'
       ? { background: colors.accentSoft, icon: colors.onPrimaryContainer }
@@ -31,15 +30,12 @@ export function SecurityCard({ icon, tone, title, subtitle, right, children }: S
         <View style={[styles.tile, { backgroundColor: tint.background }]}>
           <Icon name={icon} size={18} color={tint.icon} />
         </View>
-        <View style={wrappingEnd.row}>
-          <View style={wrappingEnd.lines}>
-            <Text role="heading" aria-level={2} style={styles.title}>
-              {title}
-            </Text>
-            <Text style={styles.subtitle}>{subtitle}</Text>
-          </View>
-          {right}
-        </View>
+        <WrappingRow end={right}>
+          <Text role="heading" aria-level={2} style={styles.title}>
+            {title}
+          </Text>
+          <Text style={styles.subtitle}>{subtitle}</Text>
+        </WrappingRow>
       </View>
       {children}
     </Card>

@@ -5,7 +5,6 @@ import { wholeTimeAgo } from '../../../lib/dates/wholeTimeAgo';
 import { Icon } from '../../../ui/Icon';
 import { RowFrame } from '../../../ui/settings/bold/RowFrame';
 import { RowLines } from '../../../ui/settings/bold/RowLines';
-import { useWrappingEnd } from '../../../ui/settings/useWrappingEnd';
 import { Text } from '../../../ui/text/Text';
 import { fonts, themed, useTheme } from '../../../ui/theme/theme';
 import { describeUserAgent } from './describeUserAgent';
@@ -17,7 +16,6 @@ export function SessionRow({ session: { current, userAgent, createdAt }, onPress
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  const wrappingEnd = useWrappingEnd();
   const { name, detail, icon } = describeUserAgent(userAgent);
   const subtitle = current
     ? translate('ui.more.security.currentDeviceDetail', { detail })
@@ -31,14 +29,17 @@ export function SessionRow({ session: { current, userAgent, createdAt }, onPress
       onPress={current ? undefined : onPress}
     >
       <Icon name={icon} size={18} color={current ? colors.success : colors.textSecondary} />
-      <View style={wrappingEnd.row}>
-        <RowLines title={name} subtitle={subtitle} />
-        {current ? (
-          <View style={styles.dot} />
-        ) : (
-          <Text style={styles.signOut}>{translate('ui.more.security.signOut')}</Text>
-        )}
-      </View>
+      <RowLines
+        title={name}
+        subtitle={subtitle}
+        end={
+          current ? (
+            <View style={styles.dot} />
+          ) : (
+            <Text style={styles.signOut}>{translate('ui.more.security.signOut')}</Text>
+          )
+        }
+      />
     </RowFrame>
   );
 }

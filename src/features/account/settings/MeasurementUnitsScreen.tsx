@@ -1,5 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useProfileChange } from '../../../auth/useProfileChange';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -8,10 +8,10 @@ import { resolveUnits, unnamedUnits } from '../../../lib/measures/measures';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Card } from '../../../ui/cards/Card';
 import { showFailure } from '../../../ui/dialogs/showFailure';
+import { WrappingRow } from '../../../ui/layout/WrappingRow';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { GroupHeader } from '../../../ui/settings/plain/GroupHeader';
 import { UnitToggle } from '../../../ui/settings/plain/UnitToggle';
-import { useWrappingEnd } from '../../../ui/settings/useWrappingEnd';
 import { Text } from '../../../ui/text/Text';
 import { fonts, themed, typography } from '../../../ui/theme/theme';
 import { useLocalFlag } from '../../../ui/useLocalFlag';
@@ -32,7 +32,6 @@ export function MeasurementUnitsScreen({
 }: NativeStackScreenProps<MoreRoutes, 'MeasurementUnits'>) {
   const styles = useStyles();
   const translate = useTranslate();
-  const wrappingEnd = useWrappingEnd();
   const { shown, change } = useProfileChange(reportFailure);
   const units = resolveUnits(shown.unitPreferences, shown.unitSystem, useLocalFlag(imperialSwitch));
   const unnamed = unnamedUnits(shown.unitPreferences, units);
@@ -42,21 +41,22 @@ export function MeasurementUnitsScreen({
       <GroupHeader>{translate('ui.more.measurementUnits.preferenceGroups')}</GroupHeader>
       {QUANTITIES.map(({ field, title, units: choices }) => (
         <Card key={field}>
-          <View style={wrappingEnd.row}>
-            <View style={wrappingEnd.lines}>
-              <Text style={styles.quantity}>{translate(title)}</Text>
-            </View>
-            <UnitToggle
-              label={translate(title)}
-              options={choices.map((value) => ({
-                value,
-                label:
-                  value === 'mi' ? translate('ui.more.measurementUnits.miles') : (LABELS[value] ?? value),
-              }))}
-              value={units[field]}
-              onChange={(unit) => change({ unitPreferences: { ...unnamed, [field]: unit } })}
-            />
-          </View>
+          <WrappingRow
+            end={
+              <UnitToggle
+                label={translate(title)}
+                options={choices.map((value) => ({
+                  value,
+                  label:
+                    value === 'mi' ? translate('ui.more.measurementUnits.miles') : (LABELS[value] ?? value),
+                }))}
+                value={units[field]}
+                onChange={(unit) => change({ unitPreferences: { ...unnamed, [field]: unit } })}
+              />
+            }
+          >
+            <Text style={styles.quantity}>{translate(title)}</Text>
+          </WrappingRow>
         </Card>
       ))}
       <Text style={[styles.text, styles.footer]}>{translate('ui.more.measurementUnits.footer')}</Text>

@@ -4,32 +4,27 @@ import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { Pill } from '../../../ui/cards/Pill';
-import { useWrappingEnd } from '../../../ui/settings/useWrappingEnd';
+import { WrappingRow } from '../../../ui/layout/WrappingRow';
 import { Text } from '../../../ui/text/Text';
 import { useLinesInList } from '../../../ui/theme/textScale';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { CATEGORY_LABEL, complaintLine, STATUS_LABEL, STATUS_TONE } from './ticketTexts';
 
-const NARROWEST_SUBJECT = 180;
-
 /** What the thread is about, and how it stands. */
 export function TicketHeader({ subject, status, category, createdAt, complaint }: SupportTicket) {
   const styles = useStyles();
   const translate = useTranslate();
-  const wrappingEnd = useWrappingEnd(NARROWEST_SUBJECT);
   const lines = useLinesInList();
   return (
     <View style={styles.header}>
-      <View style={styles.row}>
-        <View style={wrappingEnd.row}>
-          <View style={wrappingEnd.lines}>
-            <Text role="heading" aria-level={1} numberOfLines={lines + 1} style={styles.subject}>
-              {subject}
-            </Text>
-          </View>
-          <Pill label={translate(STATUS_LABEL[status])} tone={STATUS_TONE[status]} />
-        </View>
-      </View>
+      <WrappingRow
+        minWidth={180}
+        end={<Pill label={translate(STATUS_LABEL[status])} tone={STATUS_TONE[status]} />}
+      >
+        <Text role="heading" aria-level={1} numberOfLines={lines + 1} style={styles.subject}>
+          {subject}
+        </Text>
+      </WrappingRow>
       <Text style={styles.line}>
         {translate('ui.more.supportTicketDetail.categoryOpened', {
           category: translate(CATEGORY_LABEL[category]),
@@ -49,8 +44,6 @@ const useStyles = themed((colors) =>
       borderBottomWidth: 1,
       borderBottomColor: colors.border,
     },
-    // What takes the room that is left takes it in width: in a column a phone would leave it no height.
-    row: { flexDirection: 'row' },
     subject: { ...typography.h2, color: colors.textPrimary },
     line: { ...typography.meta, color: colors.textSecondary },
   }),

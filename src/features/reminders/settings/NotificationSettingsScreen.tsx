@@ -134,12 +134,14 @@ function Preferences({ navigation, preferences }: PreferencesProps) {
           <RowLines
             title={translate('ui.more.notificationSettings.remindersRoutines')}
             subtitle={translate('ui.more.notificationSettings.manageSaved')}
-          />
-          <Button
-            size="compact"
-            label={translate('ui.more.notificationSettings.manage')}
-            accessibilityLabel={translate('ui.more.notificationSettings.manageA11y')}
-            onPress={() => navigation.dispatch(openInTab('Train', 'RemindersRoutines'))}
+            end={
+              <Button
+                size="compact"
+                label={translate('ui.more.notificationSettings.manage')}
+                accessibilityLabel={translate('ui.more.notificationSettings.manageA11y')}
+                onPress={() => navigation.dispatch(openInTab('Train', 'RemindersRoutines'))}
+              />
+            }
           />
         </View>
       </GroupCard>
@@ -195,14 +197,7 @@ function Preferences({ navigation, preferences }: PreferencesProps) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    manage: {
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      alignItems: 'center',
-      gap: 12,
-      paddingHorizontal: spacing.md,
-      paddingVertical: 12,
-    },
+    manage: { paddingHorizontal: spacing.md, paddingVertical: 12 },
     caps: { gap: 12, padding: spacing.md },
     note: { ...typography.meta, color: colors.textMuted },
     chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Exercise } from '../../../api/training/exercises';
+import { WrappingRow } from '../../../ui/layout/WrappingRow';
 import { ExercisePicture } from '../../../ui/marks/ExercisePicture';
-import { useWrappingEnd } from '../../../ui/settings/useWrappingEnd';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
 
@@ -16,18 +16,14 @@ type ExerciseLineProps = {
 
 export function ExerciseLine({ exercise, caption, line, children }: ExerciseLineProps) {
   const styles = useStyles();
-  const wrappingEnd = useWrappingEnd(60);
   return (
     <View style={styles.row}>
       <ExercisePicture url={exercise.mediaUrl} />
-      <View style={wrappingEnd.row}>
-        <View style={wrappingEnd.lines}>
-          {caption && <Text style={styles.caption}>{caption}</Text>}
-          <Text style={styles.name}>{exercise.name}</Text>
-          <Text style={styles.line}>{line}</Text>
-        </View>
-        {children}
-      </View>
+      <WrappingRow minWidth={60} end={children}>
+        {caption && <Text style={styles.caption}>{caption}</Text>}
+        <Text style={styles.name}>{exercise.name}</Text>
+        <Text style={styles.line}>{line}</Text>
+      </WrappingRow>
     </View>
   );
 }

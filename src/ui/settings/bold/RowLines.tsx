@@ -1,23 +1,24 @@
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { WrappingRow } from '../../layout/WrappingRow';
 import { Text } from '../../text/Text';
 import { fonts, themed, typography } from '../../theme/theme';
-import { useWrappingEnd } from '../useWrappingEnd';
 
 type RowLinesProps = {
   title: string;
   subtitle?: string;
   disabled?: boolean;
+  end?: ReactNode;
 };
 
-/** A row's title over its explanation. */
-export function RowLines({ title, subtitle, disabled = false }: RowLinesProps) {
+/** A row's title over its explanation, and what stands at its end. */
+export function RowLines({ title, subtitle, disabled = false, end }: RowLinesProps) {
   const styles = useStyles();
-  const wrappingEnd = useWrappingEnd();
   return (
-    <View style={wrappingEnd.lines}>
+    <WrappingRow end={end}>
       <Text style={[styles.title, disabled && styles.disabledTitle]}>{title}</Text>
       {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
-    </View>
+    </WrappingRow>
   );
 }
 

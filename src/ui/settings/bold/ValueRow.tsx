@@ -1,7 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Text } from '../../text/Text';
 import { fonts, useTheme } from '../../theme/theme';
-import { useWrappingEnd } from '../useWrappingEnd';
 import { RowFrame } from './RowFrame';
 import { RowLines } from './RowLines';
 
@@ -9,13 +8,13 @@ export type ValueRowProps = { title: string; subtitle?: string; value?: string; 
 
 export function ValueRow({ title, subtitle, value, onPress }: ValueRowProps) {
   const { colors } = useTheme();
-  const wrappingEnd = useWrappingEnd();
   return (
     <RowFrame label={value ? `${title}, ${value}` : title} onPress={onPress}>
-      <View style={wrappingEnd.row}>
-        <RowLines title={title} subtitle={subtitle} />
-        {value ? <Text style={[styles.value, { color: colors.accentText }]}>{value}</Text> : null}
-      </View>
+      <RowLines
+        title={title}
+        subtitle={subtitle}
+        end={value ? <Text style={[styles.value, { color: colors.accentText }]}>{value}</Text> : null}
+      />
     </RowFrame>
   );
 }

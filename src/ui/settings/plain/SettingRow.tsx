@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../buttons/PressSurface';
 import { Icon, type IconName } from '../../Icon';
+import { WrappingRow } from '../../layout/WrappingRow';
 import { Text } from '../../text/Text';
 import { useTextScale } from '../../theme/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../theme/theme';
-import { useWrappingEnd } from '../useWrappingEnd';
 
 export type SettingRowProps = {
   title: string;
@@ -35,24 +35,24 @@ export function SettingRow({
 }: SettingRowProps) {
   const { colors } = useTheme();
   const styles = useStyles();
-  const wrappingEnd = useWrappingEnd();
   const maxWidth = VALUE_WIDTH * useTextScale();
   const content = (
     <>
       {icon && <Icon name={icon} size={18} color={danger ? colors.danger : (tint ?? colors.textSecondary)} />}
-      <View style={wrappingEnd.row}>
-        <View style={wrappingEnd.lines}>
-          <Text style={[styles.title, danger && styles.danger]}>{title}</Text>
-          {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
-        </View>
-        {right === undefined && value ? (
-          <Text numberOfLines={1} style={[styles.value, { maxWidth }]}>
-            {value}
-          </Text>
-        ) : (
-          right
-        )}
-      </View>
+      <WrappingRow
+        end={
+          right === undefined && value ? (
+            <Text numberOfLines={1} style={[styles.value, { maxWidth }]}>
+              {value}
+            </Text>
+          ) : (
+            right
+          )
+        }
+      >
+        <Text style={[styles.title, danger && styles.danger]}>{title}</Text>
+        {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
+      </WrappingRow>
       {right === undefined && onPress && <Icon name="chevron-right" size={16} color={colors.textMuted} />}
     </>
   );

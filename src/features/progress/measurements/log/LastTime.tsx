@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { TapeField } from '../../../../api/progress/measurements';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { dateOf } from '../../../../lib/dates/dateOf';
-import { useWrappingEnd } from '../../../../ui/settings/useWrappingEnd';
+import { WrappingRow } from '../../../../ui/layout/WrappingRow';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
 import { PillChip } from '../PillChip';
@@ -15,7 +15,6 @@ type LastTimeProps = { form: MeasurementForm; field: TapeField };
 export function LastTime({ form: { units, latest, change }, field }: LastTimeProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const wrappingEnd = useWrappingEnd();
   const { step, decimals } = lengthSteps(units);
   const last = latest(field);
   const steps = { step, unit: units.lenUnit };
@@ -28,10 +27,10 @@ export function LastTime({ form: { units, latest, change }, field }: LastTimePro
     : translate('ui.more.logMeasurement.stepsOf', steps);
   const again = last && valueAgain(field, last, units);
   return (
-    <View style={styles.last}>
-      <View style={wrappingEnd.row}>
-        <Text style={[styles.hint, wrappingEnd.lines]}>{hint}</Text>
-        {again && (
+    <WrappingRow
+      style={styles.last}
+      end={
+        again && (
           <PillChip
             raised
             label={translate('ui.more.logMeasurement.sameAsLast')}
@@ -41,16 +40,18 @@ export function LastTime({ form: { units, latest, change }, field }: LastTimePro
             })}
             onPress={() => change(field, again)}
           />
-        )}
-      </View>
-    </View>
+        )
+      }
+    >
+      <Text style={styles.hint}>{hint}</Text>
+    </WrappingRow>
   );
 }
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
     // As high as it gets: with or without a last value, the buttons below stay where they are.
-    last: { flexDirection: 'row', alignItems: 'center', minHeight: 40 },
+    last: { alignContent: 'center', minHeight: 40 },
     hint: { ...typography.meta, color: colors.textSecondary },
   }),
 );
