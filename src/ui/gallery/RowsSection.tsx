@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Card } from '../cards/Card';
 import { ListRow } from '../cards/ListRow';
 import { Pill } from '../cards/Pill';
 import { SwipeToDismiss } from '../cards/SwipeToDismiss';
 import { useToast } from '../dialogs/ToastProvider';
 import { SearchBar } from '../fields/SearchBar';
 import { Icon } from '../Icon';
+import { Grid } from '../layout/Grid';
 import { WrappingRow } from '../layout/WrappingRow';
 import { Avatar } from '../marks/Avatar';
 import { Text } from '../text/Text';
@@ -63,6 +65,15 @@ export function RowsSection() {
           <Text>{say('At eight, after dinner')}</Text>
         </WrappingRow>
       </Sample>
+      <Sample name="Grid">
+        <Grid minItemWidth={100}>
+          {['Training', 'Nutrition', 'Recovery'].map((name) => (
+            <Card key={name} style={styles.tile}>
+              <Text>{say(name)}</Text>
+            </Card>
+          ))}
+        </Grid>
+      </Sample>
       <Sample name="Avatar">
         <SampleRow>
           <Avatar name="asha rao kumar" />
@@ -104,4 +115,4 @@ function DismissibleRows() {
   );
 }
 
-const styles = StyleSheet.create({ rows: { gap: spacing.sm } });
+const styles = StyleSheet.create({ rows: { gap: spacing.sm }, tile: { flexGrow: 1 } });

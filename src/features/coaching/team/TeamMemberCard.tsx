@@ -1,6 +1,6 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { type CoachTeam, relationshipStatusQuery } from '../../../api/coaching/relationships';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { dateOf } from '../../../lib/dates/dateOf';
@@ -8,14 +8,12 @@ import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
+import { Grid } from '../../../ui/layout/Grid';
 import { Text } from '../../../ui/text/Text';
-import { useWordScale } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
 import { serviceLabelKey } from './serviceLabelKey';
 import { useNextSession } from './useNextSession';
 
-/** Narrower than a button, so that three stand in a row on a narrow phone. */
-const ACTION_WIDTH = 86;
 const REACH = (touch.min - 40) / 2;
 
 const dayOf = (moment?: string | null) => (moment ? dateOf(moment) : '—');
@@ -23,7 +21,6 @@ const dayOf = (moment?: string | null) => (moment ? dateOf(moment) : '—');
 export function TeamMemberCard(member: CoachTeam['team'][number]) {
   const styles = useStyles();
   const translate = useTranslate();
-  const flexBasis = ACTION_WIDTH * useWordScale();
   const { navigate } = useNavigation<NavigationProp<MoreRoutes>>();
   const { relationshipId, professionalId, professionalFullName, serviceType } = member;
   const { data: status } = useQuery(relationshipStatusQuery());
@@ -59,7 +56,8 @@ export function TeamMemberCard(member: CoachTeam['team'][number]) {
         })}
       </Text>
       {hasProposal && <Pill tone="warning" icon="clock" label={translate('bookingChanges.proposal.badge')} />}
-      <View style={styles.actions}>
+      {/* Narrower than buttons, so that three stand in a row on a narrow phone. */}
+      <Grid tight minItemWidth={86} style={styles.actions}>
         {actions.map(({ label, onPress }) => (
           <LabelSurface
             key={label}
@@ -69,12 +67,12 @@ export function TeamMemberCard(member: CoachTeam['team'][number]) {
             hitSlop={REACH}
             radius={radius.pill}
             pressedOpacity={0.85}
-            style={[styles.action, { flexBasis }]}
+            style={styles.action}
             contentStyle={styles.actionContent}
             labelStyle={styles.actionLabel}
           />
         ))}
-      </View>
+      </Grid>
     </Card>
   );
 }
@@ -85,7 +83,7 @@ const useStyles = themed((colors) =>
     name: { ...typography.h3, color: colors.textPrimary },
     service: { ...typography.bodySmall, fontFamily: fonts.bodySemi, color: colors.accentText },
     text: { ...typography.meta, color: colors.textSecondary },
-    actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.sm },
+    actions: { marginTop: spacing.sm },
     action: { flexGrow: 1, minHeight: 40, backgroundColor: colors.secondaryContainer },
     actionContent: { paddingHorizontal: 4 },
     actionLabel: { fontFamily: fonts.bodySemi, fontSize: 13, color: colors.onSecondaryContainer },

@@ -1,21 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Grid } from '../../../ui/layout/Grid';
 import { FittedText } from '../../../ui/text/FittedText';
 import { Text } from '../../../ui/text/Text';
-import { useTextScale } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 
-/** What a short figure with its label needs, at the usual text size. */
-const NARROWEST = 84;
-
-/** Figures side by side; those that have no room there, as with larger text, stand in a line below. */
 export function Facts({ children }: { children: ReactNode }) {
-  return <View style={layout.row}>{children}</View>;
-}
-
-/** Stands for a figure that a last row lacks, so that the others keep below those of the row above. */
-export function NoFact() {
-  return <View style={[layout.fact, { flexBasis: NARROWEST * useTextScale() }]} />;
+  return <Grid minItemWidth={84}>{children}</Grid>;
 }
 
 type FactProps = {
@@ -25,7 +16,7 @@ type FactProps = {
   note?: string;
   /** The value first, as the answer to a question that the card has asked. */
   valueFirst?: boolean;
-  /** Two to a row. */
+  /** With a large value. */
   wide?: boolean;
   raised?: boolean;
   /** The label in capitals. */
@@ -34,16 +25,9 @@ type FactProps = {
 
 export function Fact({ label, value, note, valueFirst, wide, raised, capitals }: FactProps) {
   const styles = useStyles();
-  const room = { flexBasis: (wide ? 1.4 : 1) * NARROWEST * useTextScale() };
   return (
     <View
-      style={[
-        layout.fact,
-        room,
-        wide && layout.wide,
-        valueFirst && layout.valueFirst,
-        raised && styles.raised,
-      ]}
+      style={[layout.fact, wide && layout.wide, valueFirst && layout.valueFirst, raised && styles.raised]}
     >
       <Text style={[styles.label, capitals && layout.capitals]}>{label}</Text>
       <View>
@@ -55,9 +39,8 @@ export function Fact({ label, value, note, valueFirst, wide, raised, capitals }:
 }
 
 const layout = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   // Labels may take several lines; the values of a row stand on one.
-  fact: { flexGrow: 1, flexShrink: 1, minWidth: 0, gap: 2, justifyContent: 'space-between' },
+  fact: { flexGrow: 1, gap: 2, justifyContent: 'space-between' },
   // Two large figures that touch read as one.
   wide: { paddingRight: spacing.sm },
   capitals: { fontSize: 12, textTransform: 'uppercase' },

@@ -6,7 +6,7 @@ import { Card } from '../../../ui/cards/Card';
 import { CardHeader } from '../../../ui/cards/CardHeader';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
-import { Fact, Facts, NoFact } from '../cards/Facts';
+import { Fact, Facts } from '../cards/Facts';
 import { entryFigures } from './entryFigures';
 
 const withUnit = (value: number | null, unit = '') => (value === null ? '—' : `${value}${unit}`);
@@ -33,7 +33,8 @@ export function LogHistory({ history: { rangeDays, averages, logs } }: { history
           <Fact capitals label={translate('recover.metrics.hrv')} value={withUnit(averages.hrvMs, ' ms')} />
           <Fact capitals label={translate('recover.metrics.soreness')} value={withUnit(averages.soreness)} />
           <Fact capitals label={translate('recover.metrics.energy')} value={withUnit(averages.energyLevel)} />
-          <NoFact />
+          {/* Else the last two would share the whole row. */}
+          <View />
         </Facts>
       </Card>
       {logs.length > 0 && (

@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { HealthDashboard, HealthMetricKey } from '../../../api/health/healthMetrics';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { Grid } from '../../../ui/layout/Grid';
 import { FittedText } from '../../../ui/text/FittedText';
 import { Text } from '../../../ui/text/Text';
-import { useTextScale } from '../../../ui/theme/textScale';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { dayLabel } from './dayLabel';
 import { ReadingBadge } from './ReadingBadge';
@@ -20,7 +20,8 @@ export function HealthMetricsGrid({ data, today, onOpen }: HealthMetricsGridProp
   const { colors } = useTheme();
   const translate = useTranslate();
   return (
-    <View style={grid.tiles}>
+    // Two to a row on any phone, until larger text needs the whole of it.
+    <Grid minItemWidth={140}>
       {readingsOf(data, colors, translate).map((reading) => (
         <MetricTile
           key={reading.metric}
@@ -29,12 +30,9 @@ export function HealthMetricsGrid({ data, today, onOpen }: HealthMetricsGridProp
           onPress={() => onOpen(reading.metric)}
         />
       ))}
-    </View>
+    </Grid>
   );
 }
-
-/** Two to a row on any phone, until larger text needs the whole of it. */
-const NARROWEST_TILE = 140;
 
 type MetricTileProps = { reading: Reading; today: string; onPress: () => void };
 
@@ -49,7 +47,7 @@ function MetricTile({ reading, today, onPress }: MetricTileProps) {
       onPress={onPress}
       radius={radius.card}
       pressedOpacity={0.88}
-      style={[styles.tile, { flexBasis: NARROWEST_TILE * useTextScale() }]}
+      style={styles.tile}
       contentStyle={styles.content}
     >
       <ReadingBadge icon={icon} color={color} />
@@ -71,11 +69,9 @@ function MetricTile({ reading, today, onPress }: MetricTileProps) {
   );
 }
 
-const grid = StyleSheet.create({ tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm } });
-
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    tile: { flexGrow: 1, minWidth: 0, backgroundColor: colors.surfaceContainer },
+    tile: { flexGrow: 1, backgroundColor: colors.surfaceContainer },
     content: { flex: 1, minHeight: 124, padding: 12 },
     title: { ...typography.label, marginTop: spacing.sm, color: colors.textSecondary },
     value: { ...typography.h2, fontVariant: ['tabular-nums'], color: colors.textPrimary },

@@ -3,8 +3,8 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { links } from '../../../platform/links';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon, type IconName } from '../../../ui/Icon';
+import { Grid } from '../../../ui/layout/Grid';
 import { Text } from '../../../ui/text/Text';
-import { useTextScale } from '../../../ui/theme/textScale';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { smsLink, whatsAppLink } from './invitation';
 
@@ -16,7 +16,7 @@ export function ShareShortcuts({ message, onShare }: ShareShortcutsProps) {
   // Where no app takes the link, the share sheet offers others.
   const open = (link: string) => links.open(link).catch(() => onShare(message));
   return (
-    <View style={styles.row}>
+    <Grid inPairs minItemWidth={72}>
       <Shortcut
         label="WhatsApp"
         icon="message"
@@ -36,19 +36,17 @@ export function ShareShortcuts({ message, onShare }: ShareShortcutsProps) {
         tint={colors.textSecondary}
         onPress={() => onShare(message)}
       />
-    </View>
+    </Grid>
   );
 }
 
 type ShortcutProps = { label: string; icon: IconName; tint: string; onPress: () => void };
 
 function Shortcut({ label, icon, tint, onPress }: ShortcutProps) {
-  const shortcutStyles = useStyles();
+  const styles = useStyles();
   const translate = useTranslate();
-  // Two and two, where larger names leave no room for all four.
-  const minWidth = useTextScale() > 1 ? '40%' : 72;
   return (
-    <View style={[shortcutStyles.shortcut, { minWidth }]}>
+    <View style={styles.shortcut}>
       <PressSurface
         once
         role="button"
@@ -56,21 +54,17 @@ function Shortcut({ label, icon, tint, onPress }: ShortcutProps) {
         onPress={onPress}
         radius={radius.pill}
         pressedOpacity={0.8}
-        style={shortcutStyles.circle}
-        contentStyle={shortcutStyles.icon}
+        style={styles.circle}
+        contentStyle={styles.icon}
       >
         <Icon name={icon} size={22} color={tint} />
       </PressSurface>
-      <Text aria-hidden style={shortcutStyles.label}>
+      <Text aria-hidden style={styles.label}>
         {label}
       </Text>
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around', gap: spacing.sm },
-});
 
 const useStyles = themed((colors) =>
   StyleSheet.create({

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
-import { useLinesInList, useTextScale } from '../../../ui/theme/textScale';
+import { useLinesInList } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 
 type ContactCardProps = {
@@ -13,11 +13,9 @@ type ContactCardProps = {
   onPress: () => void;
 };
 
-/** Two of them share a row, as long as their words have room. */
 export function ContactCard({ icon, tint, title, subtitle, onPress }: ContactCardProps) {
   const styles = useStyles();
   const lines = useLinesInList();
-  const flexBasis = NARROWEST * useTextScale();
   // A mail address goes on in the next line after its sign, not in the middle of a name.
   const breakable = subtitle.replace('@', '@\u200b');
   return (
@@ -27,7 +25,7 @@ export function ContactCard({ icon, tint, title, subtitle, onPress }: ContactCar
       onPress={onPress}
       radius={radius.md}
       pressedOpacity={0.85}
-      style={[styles.card, { flexBasis }]}
+      style={styles.card}
       contentStyle={styles.content}
     >
       <Icon name={icon} size={20} color={tint} />
@@ -41,15 +39,9 @@ export function ContactCard({ icon, tint, title, subtitle, onPress }: ContactCar
   );
 }
 
-const NARROWEST = 130;
-
-export const contactRow = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-}).row;
-
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    card: { flexGrow: 1, flexShrink: 1, minHeight: 92, backgroundColor: colors.surface },
+    card: { flexGrow: 1, minHeight: 92, backgroundColor: colors.surface },
     content: { gap: spacing.sm, padding: spacing.md },
     title: { fontFamily: fonts.bodyBold, fontSize: 14, lineHeight: 20, color: colors.textPrimary },
     subtitle: { ...typography.meta, color: colors.textSecondary },

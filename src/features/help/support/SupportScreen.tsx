@@ -1,6 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
 import { SUPPORT_EMAIL } from '../../../lib/supportEmail';
@@ -8,11 +8,12 @@ import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { appConfig } from '../../../platform/appConfig';
 import { links } from '../../../platform/links';
 import { SearchBar } from '../../../ui/fields/SearchBar';
+import { Grid } from '../../../ui/layout/Grid';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SectionLabel } from '../../../ui/settings/bold/SectionLabel';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography, useTheme } from '../../../ui/theme/theme';
-import { ContactCard, contactRow } from './ContactCard';
+import { ContactCard } from './ContactCard';
 import { GrievanceOfficerCard } from './GrievanceOfficerCard';
 import { HelpCategories } from './HelpCategories';
 import { HelpSearch } from './HelpSearch';
@@ -46,7 +47,7 @@ export function SupportScreen({ navigation }: NativeStackScreenProps<MoreRoutes,
         />
       ) : (
         <>
-          <View style={contactRow}>
+          <Grid minItemWidth={130}>
             <ContactCard
               icon="message"
               tint={colors.success}
@@ -63,7 +64,7 @@ export function SupportScreen({ navigation }: NativeStackScreenProps<MoreRoutes,
                 onPress={writeMail}
               />
             )}
-          </View>
+          </Grid>
           <SectionLabel text={translate('ui.more.support.faqCategories')} />
           <HelpCategories
             onOpen={({ key, label }) =>
@@ -72,7 +73,7 @@ export function SupportScreen({ navigation }: NativeStackScreenProps<MoreRoutes,
           />
           <SectionLabel text={translate('ui.more.support.recentTickets')} />
           <RecentTickets onOpen={(ticketId) => navigation.navigate('SupportTicketDetail', { ticketId })} />
-          <View style={contactRow}>
+          <Grid minItemWidth={130}>
             <ContactCard
               icon="bug"
               tint={colors.danger}
@@ -87,7 +88,7 @@ export function SupportScreen({ navigation }: NativeStackScreenProps<MoreRoutes,
               subtitle={translate('ui.more.support.featureRequestSubtitle')}
               onPress={() => navigation.navigate('SupportTicketForm', { category: 'feature_request' })}
             />
-          </View>
+          </Grid>
           <SectionLabel text={translate('ui.more.support.complaints')} />
           <GrievanceOfficerCard
             onComplain={() => navigation.navigate('SupportTicketForm', { category: 'complaint' })}

@@ -6,9 +6,9 @@ import type { BarcodePrefill } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Pill } from '../../../ui/cards/Pill';
 import { showFailure } from '../../../ui/dialogs/showFailure';
+import { Grid } from '../../../ui/layout/Grid';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { Text } from '../../../ui/text/Text';
-import { useWordScale } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { productName } from '../logging/form/mealForm';
 import { useLogOnce } from '../useLogOnce';
@@ -89,7 +89,6 @@ function ProductFigures({ product }: { product: BarcodePrefill }) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  const isInPairs = useWordScale() > 1;
   const { calories, proteinG, carbsG, fatG } = wholeFigures(product);
   const grams = (value: number) => translate('ui.fuel.barcodeScanner.gramsValue', { value });
   const tiles = [
@@ -107,14 +106,14 @@ function ProductFigures({ product }: { product: BarcodePrefill }) {
     { label: translate('ui.fuel.barcodeScanner.fat'), value: grams(fatG), color: colors.warningText },
   ];
   return (
-    <View style={styles.tiles}>
+    <Grid tight inPairs minItemWidth={70}>
       {tiles.map(({ label, value, color }) => (
-        <View key={label} style={[styles.tile, isInPairs && styles.half]}>
+        <View key={label} style={styles.tile}>
           <Text style={styles.text}>{label}</Text>
           <Text style={[styles.figure, { color }]}>{value}</Text>
         </View>
       ))}
-    </View>
+    </Grid>
   );
 }
 
@@ -138,17 +137,13 @@ const useStyles = themed((colors) =>
     },
     name: { ...typography.h2, color: colors.textPrimary },
     text: { ...typography.meta, color: colors.textSecondary },
-    tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     tile: {
       flexGrow: 1,
-      flexBasis: 70,
       gap: 2,
       padding: 10,
       borderRadius: radius.md,
       backgroundColor: colors.surfaceHigh,
     },
-    // Four beside each other would break larger words.
-    half: { flexBasis: '40%' },
     figure: { fontFamily: fonts.bodyBold, fontSize: 15, lineHeight: 22 },
     links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around' },
   }),

@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon, type IconName } from '../../../ui/Icon';
+import { Grid } from '../../../ui/layout/Grid';
 import { Text } from '../../../ui/text/Text';
-import { useTextScale } from '../../../ui/theme/textScale';
 import { radius, themed, typography, useTheme } from '../../../ui/theme/theme';
 
 type QuickLink = { icon: IconName; label: string; onPress: () => void };
@@ -11,10 +11,8 @@ type QuickLink = { icon: IconName; label: string; onPress: () => void };
 export function QuickLinks({ links }: { links: readonly QuickLink[] }) {
   const { colors } = useTheme();
   const styles = useStyles();
-  // Large letters need two rows.
-  const flexBasis = useTextScale() > 1.2 ? '40%' : 0;
   return (
-    <View style={styles.row}>
+    <Grid inPairs minItemWidth={60}>
       {links.map(({ icon, label, onPress }) => (
         <PressSurface
           key={icon}
@@ -23,21 +21,20 @@ export function QuickLinks({ links }: { links: readonly QuickLink[] }) {
           onPress={onPress}
           radius={radius.md}
           pressedOpacity={0.85}
-          style={[styles.link, { flexBasis }]}
+          style={styles.link}
           contentStyle={styles.content}
         >
           <Icon name={icon} size={18} color={colors.accentText} />
           <Text style={styles.label}>{label}</Text>
         </PressSurface>
       ))}
-    </View>
+    </Grid>
   );
 }
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-    link: { flexGrow: 1, flexShrink: 1, minHeight: 64, backgroundColor: colors.surfaceRaised },
+    link: { flexGrow: 1, minHeight: 64, backgroundColor: colors.surfaceRaised },
     content: {
       alignItems: 'center',
       justifyContent: 'center',

@@ -3,10 +3,10 @@ import { type Measurement, measurementsQuery } from '../../../api/progress/measu
 import { useTranslate } from '../../../i18n/useTranslate';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
+import { Grid } from '../../../ui/layout/Grid';
 import { Answered } from '../../../ui/screen/Answered';
 import { Text } from '../../../ui/text/Text';
-import { useWordScale } from '../../../ui/theme/textScale';
-import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
+import { fonts, themed, typography } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { useProgressNavigation } from '../progressNavigation';
 import { CardTop } from './CardTop';
@@ -35,15 +35,14 @@ function Tiles({ entries }: { entries: Measurement[] }) {
   const translate = useTranslate();
   const units = useMeasureUnits();
   const tiles = tapeTiles(entries, units);
-  // Four in a row leave just the room that a "No change" needs.
-  const flexBasis = useWordScale() > 1 ? '40%' : 62;
   if (!tiles.length) {
     return <Text style={styles.text}>{translate('ui.more.progressOverview.noMeasurements')}</Text>;
   }
   return (
-    <View style={styles.tiles}>
+    // Four in a row leave just the room that a "No change" needs.
+    <Grid tight inPairs minItemWidth={62}>
       {tiles.map(({ label, length, change }) => (
-        <View key={label} style={[styles.tile, { flexBasis }]}>
+        <View key={label}>
           <Text style={styles.label}>{translate(label)}</Text>
           <Text style={styles.length}>
             {length}
@@ -52,15 +51,13 @@ function Tiles({ entries }: { entries: Measurement[] }) {
           <Text style={styles.label}>{change}</Text>
         </View>
       ))}
-    </View>
+    </Grid>
   );
 }
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 12 },
-    tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-    tile: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
     label: { ...typography.meta, letterSpacing: 0, color: colors.textSecondary },
     length: { fontFamily: fonts.bodyBold, fontSize: 18, lineHeight: 26, color: colors.textPrimary },
     unit: { fontFamily: fonts.body, fontSize: 13, color: colors.textSecondary },

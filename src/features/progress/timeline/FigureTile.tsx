@@ -1,33 +1,33 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Grid } from '../../../ui/layout/Grid';
 import { Text } from '../../../ui/text/Text';
-import { useWordScale } from '../../../ui/theme/textScale';
-import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
+import { radius, themed, typography } from '../../../ui/theme/theme';
+
+export function FigureTiles({ children }: { children: ReactNode }) {
+  return (
+    <Grid tight minItemWidth={96}>
+      {children}
+    </Grid>
+  );
+}
 
 type FigureTileProps = { label: string; value: string };
 
-/** Several share a row, as long as their words have room. */
 export function FigureTile({ label, value }: FigureTileProps) {
   const styles = useStyles();
-  const flexBasis = NARROWEST * useWordScale();
   return (
-    <View style={[styles.tile, { flexBasis }]}>
+    <View style={styles.tile}>
       <Text style={styles.label}>{label}</Text>
       <Text style={styles.value}>{value}</Text>
     </View>
   );
 }
 
-const NARROWEST = 96;
-
-export const figureRow = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-}).row;
-
 const useStyles = themed((colors) =>
   StyleSheet.create({
     tile: {
       flexGrow: 1,
-      flexShrink: 1,
       // Heard after its name, but seen above it: names may take two lines, and the figures still stand at one height.
       flexDirection: 'column-reverse',
       justifyContent: 'flex-end',

@@ -10,9 +10,9 @@ import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
 import { Icon, type IconName } from '../../../ui/Icon';
+import { Grid } from '../../../ui/layout/Grid';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { Text } from '../../../ui/text/Text';
-import { useTextScale } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { type SummaryRow as Row, summaryRows, weightLost } from './programSummary';
@@ -42,7 +42,8 @@ export function FinishedProgram({ progress, onOpenProgram }: FinishedProgramProp
         ))}
       </Card>
       <SectionHeader title={translate('ui.train.programCompletion.milestonesTitle')} />
-      <View style={styles.milestones}>
+      {/* The longest word fits, and three of them into the narrowest phone. */}
+      <Grid minItemWidth={100}>
         <Milestone
           icon="calendar"
           label={translate('ui.train.programCompletion.weekProgram', { weeks: durationWeeks })}
@@ -54,7 +55,7 @@ export function FinishedProgram({ progress, onOpenProgram }: FinishedProgramProp
             label={translate('ui.train.programCompletion.amountLost', { amount: lost, unit: units.wtUnit })}
           />
         )}
-      </View>
+      </Grid>
       <WhatNext next={progress.nextProgram} onOpenProgram={onOpenProgram} />
       <TimelineLink />
     </>
@@ -77,9 +78,8 @@ function SummaryRow({ row: { label, value, change } }: { row: Row }) {
 function Milestone({ icon, label }: { icon: IconName; label: string }) {
   const { colors } = useTheme();
   const styles = useStyles();
-  const flexBasis = MILESTONE_WIDTH * useTextScale();
   return (
-    <Card style={[styles.milestone, { flexBasis }]}>
+    <Card style={styles.milestone}>
       <Icon name={icon} color={colors.accentText} />
       <Text style={styles.milestoneLabel}>{label}</Text>
     </Card>
@@ -151,9 +151,6 @@ function TimelineLink() {
   );
 }
 
-// The longest word fits, and three of them into the narrowest phone.
-const MILESTONE_WIDTH = 100;
-
 const useStyles = themed((colors) =>
   StyleSheet.create({
     heading: { gap: spacing.xs },
@@ -164,7 +161,6 @@ const useStyles = themed((colors) =>
     lines: { flex: 1, gap: 2 },
     label: { ...typography.h3, color: colors.textPrimary },
     value: { ...typography.meta, color: colors.textSecondary },
-    milestones: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     milestone: { flexGrow: 1, alignItems: 'center', gap: spacing.sm, padding: 12 },
     milestoneLabel: { ...typography.caption, color: colors.textPrimary, textAlign: 'center' },
     next: { gap: 12, borderWidth: 1, borderColor: colors.aiBorder, backgroundColor: colors.aiSurface },

@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { type ReadinessBand, recoverReadinessQuery } from '../../../api/health/recovery';
 import type { ProgramProgress } from '../../../api/training/programs';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
+import { Grid } from '../../../ui/layout/Grid';
 import { Text } from '../../../ui/text/Text';
-import { useTextScale } from '../../../ui/theme/textScale';
-import { fonts, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { fonts, themed, typography, useTheme } from '../../../ui/theme/theme';
 
 const BANDS = {
   ready: { text: 'ui.train.programProgress.bandReady', color: 'successText' },
@@ -17,7 +17,6 @@ const BANDS = {
 /** Training, food and recovery in this week of a programme, as far as there is something to say. */
 export function WeekTiles({ progress }: { progress: ProgramProgress }) {
   const { colors } = useTheme();
-  const styles = useStyles();
   const translate = useTranslate();
   const { data: readiness } = useQuery(recoverReadinessQuery());
   const { nutritionLoggedDays: meals } = progress;
@@ -25,7 +24,8 @@ export function WeekTiles({ progress }: { progress: ProgramProgress }) {
   const done = Math.min(planned, progress.completedSessionsThisWeek ?? 0);
   const band = BANDS[readiness?.band ?? ('' as ReadinessBand)];
   return (
-    <View style={styles.tiles}>
+    // The longest word fits, and three of them into the narrowest phone.
+    <Grid minItemWidth={100}>
       {planned > 0 && (
         <Tile
           label={translate('ui.train.programProgress.tileTraining')}
@@ -46,28 +46,22 @@ export function WeekTiles({ progress }: { progress: ProgramProgress }) {
           color={colors[band.color]}
         />
       )}
-    </View>
+    </Grid>
   );
 }
 
 function Tile({ label, value, color }: { label: string; value: string; color?: string }) {
   const styles = useStyles();
-  const flexBasis = TILE_WIDTH * useTextScale();
   return (
-    <Card accessible aria-label={`${label}, ${value}`} style={[styles.tile, { flexBasis }]}>
+    <Card accessible aria-label={`${label}, ${value}`} style={styles.tile}>
       <Text style={styles.label}>{label}</Text>
       <Text style={[styles.value, color ? { color } : null]}>{value}</Text>
     </Card>
   );
 }
 
-// The longest word fits, and three of them into the narrowest phone.
-const TILE_WIDTH = 100;
-
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    // With larger text they go below one another.
-    tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     tile: { flexGrow: 1, gap: 2, padding: 12 },
     label: { ...typography.meta, color: colors.textSecondary },
     value: { fontFamily: fonts.displayBold, fontSize: 16, lineHeight: 22, color: colors.textPrimary },

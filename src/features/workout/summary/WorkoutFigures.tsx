@@ -7,10 +7,10 @@ import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Eyebrow } from '../../../ui/cards/Eyebrow';
 import { Icon, type IconName } from '../../../ui/Icon';
+import { Grid } from '../../../ui/layout/Grid';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { FittedText } from '../../../ui/text/FittedText';
 import { Text } from '../../../ui/text/Text';
-import { useTextScale } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { durationText, insightText, phaseFigures, phaseName, volumeText } from './workoutSummary';
 
@@ -26,7 +26,8 @@ export function WorkoutFigures({ summary, onPlanRecovery }: WorkoutFiguresProps)
   const { currentStreak, longestStreak } = trainingStreak;
   return (
     <>
-      <View style={styles.tiles}>
+      {/* Else the weight of a workout would be cut. */}
+      <Grid minItemWidth={80}>
         <Tile
           caption={translate('ui.train.workoutComplete.tileDuration')}
           value={durationText(durationMinutes)}
@@ -36,7 +37,7 @@ export function WorkoutFigures({ summary, onPlanRecovery }: WorkoutFiguresProps)
           value={volumeText(totalVolumeKg, unit)}
         />
         <Tile caption={translate('ui.train.workoutComplete.tileSets')} value={String(totalSets)} />
-      </View>
+      </Grid>
 
       <SectionHeader title={translate('ui.train.workoutComplete.prHeading')} />
       {newPersonalRecords.map(({ exerciseId, exerciseName, weightKg, reps }) => (
@@ -109,14 +110,10 @@ export function WorkoutFigures({ summary, onPlanRecovery }: WorkoutFiguresProps)
 
 const ZONES = [1, 2, 3, 4, 5];
 
-/** Else the weight of a workout would be cut. */
-const NARROWEST_TILE = 80;
-
 const Tile = ({ caption, value }: { caption: string; value: string }) => {
   const styles = useStyles();
-  const flexBasis = NARROWEST_TILE * useTextScale();
   return (
-    <Card style={[styles.tile, { flexBasis }]}>
+    <Card style={styles.tile}>
       <FittedText style={styles.caption}>{caption}</FittedText>
       {/* Big enough as it is: a third of a small screen has no room for much more. */}
       <FittedText maxFontSizeMultiplier={1.15} style={styles.figure}>
@@ -143,8 +140,7 @@ const IconCard = ({ icon, color, title, text }: IconCardProps) => {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-    tile: { flexGrow: 1, minWidth: 0, gap: spacing.xs, paddingHorizontal: 10 },
+    tile: { flexGrow: 1, gap: spacing.xs, paddingHorizontal: 10 },
     caption: { ...typography.caption, color: colors.textSecondary },
     figure: { fontFamily: fonts.displayBold, fontSize: 22, lineHeight: 28, color: colors.textPrimary },
     iconCard: { flexDirection: 'row', alignItems: 'center', gap: 12 },

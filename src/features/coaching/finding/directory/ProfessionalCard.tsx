@@ -5,9 +5,10 @@ import { spokenLanguageNames } from '../../../../lib/languageNames';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { Icon } from '../../../../ui/Icon';
+import { Grid } from '../../../../ui/layout/Grid';
 import { ListName } from '../../../../ui/text/ListName';
 import { Text } from '../../../../ui/text/Text';
-import { useLinesInList, useWordScale } from '../../../../ui/theme/textScale';
+import { useLinesInList } from '../../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { ProfessionalAvatar } from '../../page/ProfessionalAvatar';
 import { metaLine } from './cardContent';
@@ -30,7 +31,6 @@ export function ProfessionalCard({
   const translate = useTranslate();
   const { colors } = useTheme();
   const lines = useLinesInList();
-  const action = [styles.action, { flexBasis: ACTION_WIDTH * useWordScale() }];
   const { id, fullName: name, photoVersion, level, languages } = professional;
   return (
     <Card style={styles.card}>
@@ -56,14 +56,14 @@ export function ProfessionalCard({
           )}
         </View>
       </View>
-      <View style={styles.actions}>
+      <Grid tight minItemWidth={130}>
         <Button
           size="compact"
           variant="secondary"
           label={translate('ui.coaching.coachDiscovery.viewProfile')}
           accessibilityLabel={translate('ui.coaching.coachDiscovery.viewProfileA11y', { name })}
           onPress={onOpenProfile}
-          style={action}
+          style={styles.action}
         />
         {onViewStatus ? (
           <Button
@@ -71,7 +71,7 @@ export function ProfessionalCard({
             label={translate('coaching.profile.viewStatus')}
             accessibilityHint={name}
             onPress={onViewStatus}
-            style={action}
+            style={styles.action}
           />
         ) : onRequest ? (
           <Button
@@ -79,15 +79,13 @@ export function ProfessionalCard({
             label={translate('ui.coaching.coachDiscovery.requestGuidance')}
             accessibilityLabel={translate('ui.coaching.coachDiscovery.requestGuidanceA11y', { name })}
             onPress={onRequest}
-            style={action}
+            style={styles.action}
           />
         ) : null}
-      </View>
+      </Grid>
     </Card>
   );
 }
-
-const ACTION_WIDTH = 130;
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
@@ -111,8 +109,6 @@ const useStyles = themed((colors) =>
     meta: { ...typography.meta, color: colors.textSecondary },
     languages: { flexDirection: 'row', alignItems: 'center', gap: 6 },
     speaks: { flex: 1 },
-    actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-    // On a narrow phone with larger text they stand below each other.
     action: { flexGrow: 1 },
   }),
 );

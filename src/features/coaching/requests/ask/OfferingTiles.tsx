@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { ProfessionalOffering } from '../../../../api/coaching/professionals';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
+import { Grid } from '../../../../ui/layout/Grid';
 import { Text } from '../../../../ui/text/Text';
-import { useTextScale } from '../../../../ui/theme/textScale';
-import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
+import { fonts, radius, themed, typography } from '../../../../ui/theme/theme';
 import { feeOf, serviceName } from '../../page/serviceTexts';
 
 type OfferingTilesProps = {
@@ -13,15 +13,11 @@ type OfferingTilesProps = {
   onChoose: (id: string) => void;
 };
 
-/** About three to a row. */
-const TILE_WIDTH = 102;
-
 export function OfferingTiles({ offerings, chosen, onChoose }: OfferingTilesProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const flexBasis = TILE_WIDTH * useTextScale();
   return (
-    <View role="radiogroup" aria-label={translate('coaching.request.chooseService')} style={styles.tiles}>
+    <Grid minItemWidth={102} role="radiogroup" aria-label={translate('coaching.request.chooseService')}>
       {offerings.map((offering) => {
         const selected = offering === chosen;
         const service = serviceName(offering, translate);
@@ -36,7 +32,7 @@ export function OfferingTiles({ offerings, chosen, onChoose }: OfferingTilesProp
             onPress={() => onChoose(offering.id)}
             radius={radius.md}
             pressedOpacity={0.85}
-            style={[styles.tile, { flexBasis }, selected && styles.chosen]}
+            style={[styles.tile, selected && styles.chosen]}
             contentStyle={styles.content}
           >
             <Text style={styles.name}>{service}</Text>
@@ -45,13 +41,12 @@ export function OfferingTiles({ offerings, chosen, onChoose }: OfferingTilesProp
           </PressSurface>
         );
       })}
-    </View>
+    </Grid>
   );
 }
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     tile: {
       flexGrow: 1,
       borderWidth: 1,

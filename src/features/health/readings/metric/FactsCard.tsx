@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Card } from '../../../../ui/cards/Card';
 import { CardHeader } from '../../../../ui/cards/CardHeader';
-import { Fact, Facts } from '../../cards/Facts';
+import { Grid } from '../../../../ui/layout/Grid';
+import { Fact } from '../../cards/Facts';
 
 type FactsCardProps = { title: string; facts: { label: string; value: string }[] };
 
@@ -9,11 +10,11 @@ export function FactsCard({ title, facts }: FactsCardProps) {
   return (
     <Card style={styles.card}>
       <CardHeader title={title} />
-      <Facts>
+      <Grid minItemWidth={118}>
         {facts.map((fact) => (
           <Fact key={fact.label} wide valueFirst {...fact} />
         ))}
-      </Facts>
+      </Grid>
     </Card>
   );
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { Grid } from '../../../../ui/layout/Grid';
 import { Text } from '../../../../ui/text/Text';
-import { useTextScale } from '../../../../ui/theme/textScale';
 import { radius, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { hm } from '../statistics/durations';
 import { type SleepStages, stageShares } from '../statistics/nights';
@@ -46,18 +46,15 @@ export function StageBar({ stages, height = 12 }: { stages: SleepStages; height?
   );
 }
 
-const CELL_WIDTH = 128;
-
 export function StageLegend({ stages }: { stages: SleepStages }) {
   const styles = useStyles();
   const stageColors = useStageColors();
   const translate = useTranslate();
   const shares = stageShares(stages);
-  const cell = [layout.cell, { flexBasis: CELL_WIDTH * useTextScale() }];
   return (
-    <View style={layout.legend}>
+    <Grid minItemWidth={128} style={layout.legend}>
       {STAGES.map((stage) => (
-        <View key={stage} style={cell}>
+        <View key={stage} style={layout.cell}>
           <View style={[layout.dot, { backgroundColor: stageColors[stage] }]} />
           <Text style={styles.name}>
             {translate(STAGE_NAMES[stage])}{' '}
@@ -68,14 +65,14 @@ export function StageLegend({ stages }: { stages: SleepStages }) {
           </Text>
         </View>
       ))}
-    </View>
+    </Grid>
   );
 }
 
 const layout = StyleSheet.create({
   bar: { flexDirection: 'row', width: '100%', overflow: 'hidden' },
-  legend: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm, rowGap: spacing.xs },
-  cell: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, flexShrink: 1, gap: 6 },
+  legend: { rowGap: spacing.xs },
+  cell: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, gap: 6 },
   dot: { width: 10, height: 10, borderRadius: radius.pill },
 });
 

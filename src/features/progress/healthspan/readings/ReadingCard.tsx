@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { saveAndRefresh } from '../../../../api/cache/saveAndRefresh';
 import { untilKnown } from '../../../../api/http/errors';
 import {
@@ -17,8 +17,8 @@ import { Card } from '../../../../ui/cards/Card';
 import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { TextField } from '../../../../ui/fields/TextField';
 import { useEnterKeys } from '../../../../ui/fields/useEnterKeys';
+import { Grid } from '../../../../ui/layout/Grid';
 import { Text } from '../../../../ui/text/Text';
-import { useTextScale } from '../../../../ui/theme/textScale';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { afterSaving, EMPTY_READING, FIELDS, type ReadingField, readingOf } from './readingForm';
 
@@ -26,9 +26,6 @@ const TIPS = {
   blood_pressure: 'ui.progress.healthReadings.bpTip',
   vo2max: 'ui.progress.healthReadings.vo2Tip',
 } as const satisfies Record<HealthReadingKind, string>;
-
-/** Two fit side by side on any phone, until larger text needs the whole row. */
-const NARROWEST_FIELD = 120;
 
 type Saving = { reading: NewHealthReading; onSaved: () => void };
 
@@ -65,7 +62,6 @@ export function ReadingCard({ kind }: { kind: HealthReadingKind }) {
   };
 
   const enterKey = useEnterKeys(FIELDS[kind], save);
-  const flexBasis = NARROWEST_FIELD * useTextScale();
   const labels: Record<ReadingField, [label: string, unit: string]> = {
     systolic: [
       translate('ui.progress.healthReadings.topNumber'),
@@ -79,7 +75,7 @@ export function ReadingCard({ kind }: { kind: HealthReadingKind }) {
   };
   return (
     <Card style={styles.card}>
-      <View style={styles.fields}>
+      <Grid minItemWidth={120} style={styles.fields}>
         {FIELDS[kind].map((field) => {
           const [label, unit] = labels[field];
           return (
@@ -92,11 +88,10 @@ export function ReadingCard({ kind }: { kind: HealthReadingKind }) {
               keyboardType="numeric"
               value={form[field]}
               onChangeText={(text) => setForm((current) => ({ ...current, [field]: text }))}
-              containerStyle={[styles.field, { flexBasis }]}
             />
           );
         })}
-      </View>
+      </Grid>
       <Text style={styles.tip}>{translate(TIPS[kind])}</Text>
       <Button
         size="compact"
@@ -113,8 +108,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.md },
     // Labels may take several lines; what is typed stands on one.
-    fields: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: spacing.sm },
-    field: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
+    fields: { alignItems: 'flex-end' },
     tip: { ...typography.meta, color: colors.textMuted },
   }),
 );

@@ -4,8 +4,8 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { BottomSheet } from '../../../../ui/dialogs/BottomSheet';
+import { Grid } from '../../../../ui/layout/Grid';
 import { Text } from '../../../../ui/text/Text';
-import { useWordScale } from '../../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { FigmaArt } from '../figure/FigmaArt';
 import { MEASURE_SVGS, type MeasureSvg } from '../figure/measureSvgs';
@@ -50,7 +50,6 @@ type HowToMeasureSheetProps = {
 /** What makes two measurements comparable. */
 export function HowToMeasureSheet({ visible, focus, onClose }: HowToMeasureSheetProps) {
   const styles = useStyles();
-  const flexBasis = NARROWEST_SITE * useWordScale();
   const translate = useTranslate();
   const other = focus && !SITES.some(({ part }) => part === focus) ? MEASUREMENT_PARTS[focus] : null;
   return (
@@ -72,21 +71,21 @@ export function HowToMeasureSheet({ visible, focus, onClose }: HowToMeasureSheet
           <Text style={styles.habitText}>{translate(habit)}</Text>
         </View>
       ))}
-      <View style={styles.sites}>
+      <Grid tight minItemWidth={68}>
         {SITES.map(({ part, title, caption, art }) => (
           <View
             key={part}
             accessible
             role="img"
             aria-label={`${translate(title)}: ${translate(caption)}`}
-            style={[styles.site, { flexBasis }, part === focus && styles.inFocus]}
+            style={[styles.site, part === focus && styles.inFocus]}
           >
             <FigmaArt drawing={art} />
             <Text style={styles.siteTitle}>{translate(title)}</Text>
             <Text style={styles.caption}>{translate(caption)}</Text>
           </View>
         ))}
-      </View>
+      </Grid>
       {other && (
         <Card style={[styles.other, styles.inFocus]}>
           <Text style={styles.siteTitle}>{translate(other.site)}</Text>
@@ -97,8 +96,6 @@ export function HowToMeasureSheet({ visible, focus, onClose }: HowToMeasureSheet
     </BottomSheet>
   );
 }
-
-const NARROWEST_SITE = 68;
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
@@ -114,7 +111,6 @@ const useStyles = themed((colors) =>
     },
     number: { fontFamily: fonts.bodySemi, fontSize: 13, color: colors.accentText },
     habitText: { ...typography.bodySmall, flexShrink: 1, color: colors.textPrimary },
-    sites: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     site: {
       flexGrow: 1,
       alignItems: 'center',

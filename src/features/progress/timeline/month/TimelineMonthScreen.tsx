@@ -16,7 +16,7 @@ import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
-import { FigureTile, figureRow } from '../FigureTile';
+import { FigureTile, FigureTiles } from '../FigureTile';
 import { InsightCard } from '../InsightCard';
 import { MonthEvent } from './MonthEvent';
 import { MonthPhotos } from './MonthPhotos';
@@ -94,7 +94,7 @@ function MonthBody({
       {insight ? (
         <InsightCard text={translate('ui.timeline.timelineMonth.insight', { month: name, insight })} />
       ) : null}
-      <View style={figureRow}>
+      <FigureTiles>
         <FigureTile
           label={translate('ui.timeline.timelineMonth.workouts')}
           value={translate('ui.timeline.timelineMonth.sessions', { count: workouts })}
@@ -105,7 +105,7 @@ function MonthBody({
             value={translate('ui.timeline.timelineMonth.hoursPerNight', { hours: avgSleepHours })}
           />
         )}
-      </View>
+      </FigureTiles>
       <WeekdayCard activeDates={activeDates} />
       <Text role="heading" aria-level={2} style={styles.heading}>
         {translate('ui.timeline.timelineMonth.monthlyMilestones')}

@@ -1,9 +1,10 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { TimelineSummary } from '../../../../api/progress/timeline';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../../lib/brand';
+import { spacing } from '../../../../ui/theme/theme';
 import { EvidencePill } from '../EvidencePill';
-import { FigureTile, figureRow } from '../FigureTile';
+import { FigureTile, FigureTiles } from '../FigureTile';
 import { InsightCard } from '../InsightCard';
 import { fmtDate } from '../timelineFormat';
 
@@ -18,7 +19,7 @@ export function JourneyFigures({ summary }: { summary: TimelineSummary | undefin
       : translate('ui.timeline.timelineOverview.activeDays', { count: activeDays });
   return (
     <>
-      <View style={figureRow}>
+      <FigureTiles>
         <FigureTile
           label={translate('ui.timeline.timelineOverview.memberSince')}
           value={summary ? fmtDate(summary.memberSince) : NONE}
@@ -35,7 +36,7 @@ export function JourneyFigures({ summary }: { summary: TimelineSummary | undefin
               : NONE
           }
         />
-      </View>
+      </FigureTiles>
       {summary?.insight ? (
         <InsightCard
           caption={translate('ui.timeline.timelineOverview.journeyInsight', {
@@ -43,7 +44,7 @@ export function JourneyFigures({ summary }: { summary: TimelineSummary | undefin
           })}
           text={summary.insight}
         >
-          <View style={figureRow}>
+          <View style={styles.pills}>
             {summary.insightHasMeasured && <EvidencePill evidence="measured" />}
             {summary.insightHasEstimated && <EvidencePill evidence="estimated" />}
           </View>
@@ -52,3 +53,7 @@ export function JourneyFigures({ summary }: { summary: TimelineSummary | undefin
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+});
