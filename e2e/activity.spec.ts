@@ -72,7 +72,7 @@ test('a run with a pause is saved, found in the list with its route, and deleted
 
   await button(page, 'Start run').click();
   await move(page, 1200, 4);
-  await expect(page.getByText(/^1\.\d\d km$/).first()).toBeVisible();
+  await expect(page.getByText(/^1\.\d\d\skm$/).first()).toBeVisible();
   await expect(page.getByText('Km 1', { exact: true })).toBeVisible();
   await expectAccessible(page);
 
@@ -147,7 +147,7 @@ test('a ride of a member who thinks in miles, from day into night', async ({ pag
   await page.emulateMedia({ colorScheme: 'dark' });
   await move(page, 1200, 8);
   await expect(button(page, 'Pause')).toBeVisible();
-  await expect(page.getByText(/^(1\.9|2\.0)\d mi$/)).toBeVisible();
+  await expect(page.getByText(/^(1\.9|2\.0)\d\smi$/)).toBeVisible();
   await expect(page.getByText(/^1\d\.\d mph$/)).toBeVisible();
   await expectAccessible(page);
   await page.context().grantPermissions(['geolocation', 'clipboard-read', 'clipboard-write']);

@@ -98,7 +98,7 @@ test('a member adds one thing after the other until all three estimates are ther
   const today = new Date().toLocaleDateString('en-CA', { timeZone: 'Asia/Kolkata' });
   await api(`/devices/${id}/sync`, { token, body: { samples: [{ date: today, vo2max: 36.5 }] } });
   await button(page, 'Refresh').click();
-  await expect(page.getByText(/36\.5 mL\/kg\/min \(from your reading\)/)).toBeVisible();
+  await expect(page.getByText(/36\.5\smL\/kg\/min \(from your reading\)/)).toBeVisible();
   await expect(page.getByText('2.5 of 15')).toBeHidden();
 
   await goOffline(page);
@@ -106,7 +106,7 @@ test('a member adds one thing after the other until all three estimates are ther
   await button(page, /^Long-term trends/).click();
   await expect(page.getByText("Couldn't load your trends.")).toBeVisible();
   await page.goBack();
-  await expect(page.getByText(/36\.5 mL\/kg\/min/), 'what was seen before stays').toBeVisible();
+  await expect(page.getByText(/36\.5\smL\/kg\/min/), 'what was seen before stays').toBeVisible();
   await goOnline(page);
 
   const consent = { type: 'health_data_processing', granted: false };

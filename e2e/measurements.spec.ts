@@ -63,7 +63,7 @@ test('a member is led from part to part, and no change of unit changes a length'
     await button(page, `Skip ${part}`).click();
   }
   await button(page, 'Skip Calf R').click();
-  await expect(page.getByText(/^(15|32\.50|40) in$/)).toHaveText(['15 in', '32.50 in', '40 in']);
+  await expect(page.getByText(/^(15|32\.50|40)\sin$/)).toHaveText(['15 in', '32.50 in', '40 in']);
   await expectAccessible(page);
 
   await button(page, 'Save Measurements').click();

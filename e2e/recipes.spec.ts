@@ -43,7 +43,7 @@ test('a recipe is found, cooked to the end by its timer, rated and logged', asyn
   await finish.click();
 
   await expect(page.getByText('READY TO EAT')).toBeVisible();
-  await expect(page.getByText(/^Logging this covers 12 g of the 80 g left/)).toBeVisible();
+  await expect(page.getByText(/^Logging this covers 12\sg of the 80\sg left/)).toBeVisible();
   const loved = page.getByRole('radio', { name: 'Loved it' });
   await loved.click();
   await expect(loved).toBeChecked();

@@ -136,7 +136,7 @@ test('a refused entry stays in the form, and a session counts at once', async ({
 
   await field(page, 'Duration (min)').fill('10');
   await button(page, 'Log session').dblclick();
-  await expect(page.getByText(/^10 min logged today/)).toBeVisible();
+  await expect(page.getByText(/^10\smin logged today/)).toBeVisible();
   await expect(field(page, 'Duration (min)')).toHaveValue('');
 });
 

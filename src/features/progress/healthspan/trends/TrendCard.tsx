@@ -71,8 +71,7 @@ function TrendLine({ title, points, unit, bottomNumber }: TrendLineProps) {
   const [first, last] = [points[0]!, points.at(-1)!].map(
     ({ label, value }) => `${label}: ${formatNumber(value)}`,
   );
-  // The unit stays beside its number.
-  const change = `${first} → ${last}\u00a0${unit}`.trim();
+  const change = `${first} → ${last} ${unit}`.trim();
   const bottom =
     bottomNumber !== null && translate('ui.progress.healthTrends.bottomNumberNow', { value: bottomNumber });
   return (
