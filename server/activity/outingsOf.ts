@@ -9,15 +9,9 @@ export type Outing = Pick<
 >;
 
 const ON_A_WATCH = { run: 'run', ride: 'cycle' } as const;
-const endOf = ({ startedAt, durationSeconds }: Outing) => Date.parse(startedAt) + durationSeconds * 1000;
-
-/** Oldest first: when each began, and when the last of those up to it ended. */
-const spansOf = (newestFirst: Outing[]) => {
-  let lastEnd = Number.NEGATIVE_INFINITY;
-  return newestFirst.toReversed().map((outing) => {
-    lastEnd = Math.max(lastEnd, endOf(outing));
-    return { start: Date.parse(outing.startedAt), lastEnd };
-  });
+const spanOf = ({ startedAt, durationSeconds }: Outing) => {
+  const start = Date.parse(startedAt);
+  return { start, end: start + durationSeconds * 1000 };
 };
 
 /** Of the app and of a watch, the newest first. What both have recorded counts once, as the app has it. */
@@ -28,10 +22,8 @@ export const outingsOf = (
   const outings: Outing[] = [...db.activities.newestOfKind(member().id, kind)];
   if (!mayUseHealth(db, member().id)) return outings;
   const { dateAt } = memberDays(member());
-  // A watch can bring thousands, and to compare each with all others would hold up everybody. They come newest first: only what
-  // began next after each, and what began before it, can overlap with it.
-  const before = spansOf(outings);
-  let nextStart = Number.POSITIVE_INFINITY;
+  // A watch can bring thousands: to read the dates anew for each comparison would hold up everybody.
+  const taken = outings.map(spanOf);
   for (const { activity, startedAt, endedAt, distanceM, activeCalories } of db.deviceWorkouts.since(
     member().id,
     '',
@@ -44,10 +36,9 @@ export const outingsOf = (
       durationSeconds: Math.round((Date.parse(endedAt) - Date.parse(startedAt)) / 1000),
       calories: activeCalories,
     };
-    const start = Date.parse(startedAt);
-    while (before.length && before.at(-1)!.start >= start) nextStart = before.pop()!.start;
-    if (nextStart < endOf(fromWatch) || (before.at(-1)?.lastEnd ?? start) > start) continue;
-    nextStart = start;
+    const { start, end } = spanOf(fromWatch);
+    if (taken.some((other) => start < other.end && other.start < end)) continue;
+    taken.push({ start, end });
     outings.push(fromWatch);
   }
   return outings.toSorted((one, other) => other.startedAt.localeCompare(one.startedAt));
