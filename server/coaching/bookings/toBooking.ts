@@ -11,6 +11,10 @@ export const serviceOf = ({ offeringId }: Pick<StoredBooking, 'offeringId'>) => 
 export const endOf = (booking: StoredBooking) =>
   later(booking.scheduledAt, serviceOf(booking).durationMinutes);
 
+/** Whether it takes some of so many minutes from a time on. */
+export const overlaps = (booking: StoredBooking, time: string, minutes: number) =>
+  booking.scheduledAt < later(time, minutes) && endOf(booking) > time;
+
 /** A session as the app knows it. */
 export const toBooking = (stored: StoredBooking): CoachBooking => {
   const service = serviceOf(stored);

@@ -3,9 +3,9 @@ import type { CoachAvailability } from '../../../src/api/coaching/professionals'
 import { addDays, weekdayIndex } from '../../../src/lib/dates/calendarDates';
 import { WEEKDAY_KEYS } from '../../../src/lib/dates/weekdays';
 import type { Professional } from '../../content/professionals/professional';
-import { dateAtOffset, INDIA_OFFSET_MINUTES, later, minutesAfter } from '../../frame/clock';
+import { dateAtOffset, INDIA_OFFSET_MINUTES, minutesAfter } from '../../frame/clock';
 import type { Db } from '../../store/database';
-import { endOf } from '../bookings/toBooking';
+import { overlaps } from '../bookings/toBooking';
 
 const A_DAY = 24 * 60;
 
@@ -30,8 +30,7 @@ export const timesOn = (
       .map(({ scheduledAt }) => scheduledAt),
   );
   const own = db.coachBookings.list({ memberId, status: 'confirmed' });
-  const isElsewhere = (time: string) =>
-    own.some((session) => session.scheduledAt < later(time, minutesApart) && endOf(session) > time);
+  const isElsewhere = (time: string) => own.some((session) => overlaps(session, time, minutesApart));
   const isFull = professional.fullOn.includes(weekday);
   const slots: CoachAvailability['slots'] = [];
   for (const [from, to] of hours) {

@@ -1,6 +1,6 @@
 import { formatRupees } from '../../../src/lib/money';
 import { offeringById } from '../../content/professionalList';
-import { later, minutesAfter } from '../../frame/clock';
+import { minutesAfter } from '../../frame/clock';
 import { notify } from '../../frame/notify';
 import type { Services } from '../../frame/services';
 import type { RefundReason, StoredPayment } from '../../store/coaching';
@@ -9,7 +9,7 @@ import type { BookingTrouble } from '../../store/testControls';
 import { bookingFailure } from '../bookings/bookingFailure';
 import { bookSession, refusalOf, sameSession, type Wanted } from '../bookings/bookSession';
 import { cancelForLaterChoice } from '../bookings/cancel';
-import { endOf } from '../bookings/toBooking';
+import { overlaps } from '../bookings/toBooking';
 import { timeRefusal } from '../finding/freeTimes';
 import type { Coming } from '../happening';
 import { isBlocked } from '../messages/blocks';
@@ -47,17 +47,6 @@ const askForAnotherTime = (services: Services, payment: StoredPayment, at: Date)
   notify(services, payment.memberId, notice, at);
 };
 
-/** Whether the member is with another professional by then: what is given up may have been shorter. */
-const isElsewhere = (db: Db, { memberId, service, scheduledAt }: Wanted) =>
-  db.coachBookings
-    .list({ memberId, status: 'confirmed' })
-    .some(
-      (each) =>
-        each.professionalId !== service.professional.id &&
-        each.scheduledAt < later(scheduledAt, service.durationMinutes) &&
-        endOf(each) > scheduledAt,
-    );
-
 /** Why the session that was paid for can't be had, if it can't, and what is given up for it: a session, or a payment without one. */
 const prospectsOf = (db: Db, payment: StoredPayment, at: Date) => {
   const wanted = wantedBy(payment);
@@ -71,17 +60,19 @@ const prospectsOf = (db: Db, payment: StoredPayment, at: Date) => {
     return { obstacle: isCheaper ? null : 'paid_twice', replaced } as const;
   }
   const unbooked = unbookedBefore(db, payment);
-  const { professional } = wanted.service;
+  const { professional, durationMinutes } = wanted.service;
   const refusal = isBlocked(db, wanted.memberId, professional.id)
     ? 'blocked'
     : unbooked
       ? timeRefusal(db, professional, wanted.scheduledAt, at, wanted.memberId)
       : refusalOf(db, wanted, at);
-  // What is given up for it makes room.
+  // What is given up for it makes room, but may have been shorter.
   const isOwnTime =
     refusal === 'slot_unavailable' &&
     replaced?.scheduledAt === wanted.scheduledAt &&
-    !isElsewhere(db, wanted);
+    !db.coachBookings
+      .list({ memberId: wanted.memberId, status: 'confirmed' })
+      .some((each) => each.id !== replaced.id && overlaps(each, wanted.scheduledAt, durationMinutes));
   const obstacle = isOwnTime ? null : refusal;
   // Better the session that there is, or is to come, than none.
   return {
