@@ -29,24 +29,17 @@ const revokeWhenLeft = () => {
   look(appState.current());
 };
 
-const askToRead = async () => {
-  const memberId = connectedMember.signedIn();
-  isAsking = true;
-  try {
-    const allowed = await requestHealthConnectPermissions();
-    if (allowed.length && memberId) {
-      await connectedMember.connect(memberId);
-      keepAllowed();
-    }
-    return allowed;
-  } finally {
-    isAsking = false;
-  }
-};
-
 /** Asks the phone for every kind of data; also for what was held back the first time. */
 export const connectHealthConnect = async (cache: QueryClient) => {
-  const allowed = await askToRead();
+  const memberId = connectedMember.signedIn();
+  isAsking = true;
+  const allowed = await requestHealthConnectPermissions().finally(() => {
+    isAsking = false;
+  });
+  if (allowed.length && memberId) {
+    await connectedMember.connect(memberId);
+    keepAllowed();
+  }
   cache.setQueryData(HC_GRANTED_KEY, allowed);
   if (!allowed.length) return { allowed, days: 0 };
   await recordConsent(allowed);
