@@ -74,10 +74,10 @@ export function MedicineOccurrenceScreen({ navigation, route }: Props) {
   // Whoever comes from an alert marks the dose without scrolling; larger buttons would hide the dose.
   const areActionsFixed = phase === 'due' && !isTextLarge;
   return (
-    <ScreenContainer {...frame} {...titles} subtitle={isTextLarge ? subtitle : undefined} scroll={false}>
+    <ScreenContainer {...frame} {...titles} scroll={false}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={screenFrame.body}>
-        {/* Beside our mark, it would be squeezed as well. */}
-        {!isTextLarge && <Text style={styles.intro}>{subtitle}</Text>}
+        {/* In the header it would be squeezed beside our mark. */}
+        <Text style={styles.intro}>{subtitle}</Text>
         <DoseStatusCard dose={dose} phase={phase} />
         <MedicineFacts medication={medication} scheduledFor={dose.scheduledFor} />
         <LockScreenPreview
