@@ -21,7 +21,7 @@ export function Comparison({ items, unit, list }: ComparisonProps) {
   const translate = useTranslate();
   return (
     <>
-      <BroughtIntoView list={list}>
+      <BroughtIntoView list={list} isPassable>
         <Text style={styles.line}>{translate('ui.train.workoutHistory.compareHint')}</Text>
       </BroughtIntoView>
       {items.length === 2 && (
