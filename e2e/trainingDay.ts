@@ -58,15 +58,15 @@ export const openOnTrainingDay = async (page: Page, { account = newAccount(), li
   };
 };
 
-/** Five weeks in which the member trained every third day and found it hard. */
+/** Five weeks in which the member trained every other day and found it hard. */
 export const trainHard = async ({ token, workoutId, wait }: Past) => {
   await api('/users/me/workout-settings', { token, method: 'PATCH', body: { autoDeloadWeek: true } });
-  for (let day = 0; day < 36; day += 3) {
-    await wait(3 * DAY);
+  for (let day = 0; day < 36; day += 2) {
+    await wait(2 * DAY);
     const { id } = await api<{ id: string }>(`/workouts/${workoutId}/sessions`, { token, method: 'POST' });
     await api(`/workout-sessions/${id}/complete`, { token, method: 'POST' });
     await api(`/workout-sessions/${id}/feel`, { token, method: 'PATCH', body: { feel: 'hard' } });
   }
-  // Days of rest may come next: any more, and on some weekdays the last full week would have too few workouts.
+  // On the day itself, today's workout would be done. Days of rest may follow, and the last full week still has two workouts.
   await wait(DAY);
 };
