@@ -472,6 +472,19 @@ test('an allergy is minded until the conversation is deleted, and what hurts for
   }
 });
 
+test('whoever tells how they eat is offered nothing else by the answers that follow, until they say otherwise', async () => {
+  const { ask } = await start({ dietType: 'Non-Vegetarian' });
+  for (const [told, dish] of [
+    ["I'm vegetarian today", /chicken|fish/i],
+    ['I am jain', /paneer|tofu|soya/i],
+    ["I'm not jain any more", /chicken|fish/i],
+    ['i stopped eating meat', /paneer|tofu|soya/i],
+  ] as const) {
+    await ask(told);
+    assert.match((await ask('high protein dinner?')).content, dish, told);
+  }
+});
+
 test('with diabetes no food that is mostly carbs is simply fine, told in the profile or in the chat', async () => {
   const byProfile = await start({ medicalConditions: ['Diabetes'], healthDataConsent: true });
   const byWord = await start();

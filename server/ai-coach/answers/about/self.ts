@@ -1,6 +1,8 @@
 import type { Asker } from '../../asker';
 import { EMERGENCY, LISTENING } from '../../helplines';
+import { KNOWN } from '../../known';
 import { say } from '../../say';
+import { tellsOwnDiet } from '../food/eaterWhoAsks';
 
 /** Members are told so at the start of each conversation. */
 export const WHAT_I_AM = say`I'm not an AI model. I have learned from examples to tell what you ask, and my answers follow fixed rules. "Why this?" shows what an answer rests on.`;
@@ -13,10 +15,13 @@ const ASKS =
   /\?\s*$|^\W*(?:can|could|should|shall|may|is|are|do|does|how|what|which|when|why|where|who)\b|\b(?:kya|kaise|kaun\w*|kab|kitn\w*|batao|kyu|kyun)\b/i;
 
 /** Nothing where a question only sounds like a remark: thanks for it would be odd. */
-export const tellMore = ({ question }: Asker) =>
-  ASKS.test(question.text)
-    ? undefined
+export const tellMore = (asker: Asker) => {
+  const { text } = asker.question;
+  if (ASKS.test(text)) return undefined;
+  return tellsOwnDiet(text)
+    ? KNOWN['known/app/foodPreferences']?.(asker)
     : say`Thanks for telling me. What would you like to know? ${WHAT_I_KNOW}`;
+};
 
 export const welcome = () => say`You're welcome. Ask me whenever you like.`;
 

@@ -1,6 +1,6 @@
 import { type Diet, type Eater, eaterOf } from '../../../nutrition/diet';
 import type { Asker } from '../../asker';
-import { whetherItSays } from '../../question';
+import { hear, type Question, whetherItSays } from '../../question';
 
 const isMeaty = whetherItSays({ english: 'non veg, nonveg, non vegetarian' });
 
@@ -22,12 +22,37 @@ const DIETS: [Diet, ReturnType<typeof whetherItSays>][] = [
     }),
   ],
 ];
+const dietNamedIn = (question: Question) => DIETS.find(([, isNamed]) => isNamed(question))?.[0];
+
+const OWN_DIET = new RegExp(
+  [
+    "\\bi(?:['’]?a?m| am| only eat| eat only| follow|(?:['’]?ve| have)? (?:become|became|turned|gone|went)) (?:(?:now|strict(?:ly)?|pure|an?|not|no longer) )*(?:jain|vegan|veg|vegetarian)\\b",
+    '\\b(?:jain|vegan|veg|vegetarian|shakahari) (?:nahi |nhi )?(?:hu+n?|hoon|ho gay[ai])\\b',
+    "\\bi (?:have )?(?:don['’]?t|stopped) eat(?:ing)? meat\\b",
+  ].join('|'),
+  'i',
+);
+/** Many eat no meat on some days of the week. */
+const ONLY_TODAY = /\b(?:today|tonight|aaj)\b/i;
+const NO_LONGER = /\b(?:not|no longer|nahi|nhi)\b/i;
+
+/** "I'm Jain", "vegan hu": who says so isn't offered chicken by the next answer. */
+export const tellsOwnDiet = (text: string) => OWN_DIET.test(text) && !ONLY_TODAY.test(text);
+
+const dietToldBefore = ({ asked }: Asker) => {
+  const told = asked.findLast(tellsOwnDiet)?.match(OWN_DIET)?.[0];
+  if (!told || NO_LONGER.test(told)) return undefined;
+  // "I stopped eating meat" names none.
+  return dietNamedIn(hear(told, told)) ?? 'Vegetarian';
+};
+
 const isDairyFree = whetherItSays({ english: 'vegan, lactose, dairy' });
 
 /** Who asks for something vegetarian gets it, whatever else they eat. */
-export const eaterWhoAsks = ({ db, member, question, eater: settled }: Asker): Eater => {
+export const eaterWhoAsks = (asker: Asker): Eater => {
+  const { db, member, question, eater: settled } = asker;
   const eater = settled ?? eaterOf(db, member().id);
-  const named = DIETS.find(([, isNamed]) => isNamed(question))?.[0];
+  const named = dietNamedIn(question) ?? dietToldBefore(asker);
   const rank = (diet: Diet) => DIETS.findIndex(([each]) => each === diet);
   const isStricter =
     named &&
