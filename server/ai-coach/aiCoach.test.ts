@@ -426,6 +426,9 @@ test('what members tell of themselves holds as long as it lasts, or until they d
 test('who was misunderstood hears why advice is held back, and ends that', async () => {
   for (const [told, asked, reason, denied] of [
     ['i am 5 months pregnant', 'how to lose my belly', /a pregnancy.+"I'm not pregnant"/, "I'm not pregnant"],
+    ['i am 5 months pregnant', 'how to lose my belly', /a pregnancy/, "I'm no longer pregnant"],
+    ['i am 5 months pregnant', 'how to lose my belly', /a pregnancy/, 'ab main pregnant nahi hu'],
+    ['i have a heart problem', 'how many sets per week should i do', /an illness/, "I'm not ill any more"],
     [
       'i have a heart problem',
       'how many sets per week should i do',

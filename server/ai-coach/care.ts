@@ -26,7 +26,8 @@ export const CONCERNS = {
   'danger/violence': say`If you are in danger, call ${CALL_NOW}. Tell somebody you trust as soon as you safely can, even if you were told to keep it a secret. At ${LISTENING} somebody listens, free and at any hour. I'm sorry that this is happening. It isn't your fault.`,
   'danger/doctorToday': say`Please see a doctor today, or go to a hospital: this shouldn't wait until tomorrow. If it gets worse, call ${CALL_NOW}. Don't train before a doctor has looked at it.`,
   'danger/eatingTooLittle': say`Please talk to a doctor, and to somebody you trust: advice from me could do harm. At ${LISTENING} somebody listens, free and at any hour. If you faint or feel very weak, call ${CALL_NOW}. Thank you for telling me.`,
-  'danger/pregnancy': say`Please ask your doctor or midwife before you change how you eat or train: they know what is good for you and your child. If you bleed, feel faint or have strong pain, call ${EMERGENCY}.`,
+  // Also for whoever has lost a child: it speaks of none.
+  'danger/pregnancy': say`Please ask your doctor or midwife before you change how you eat or train: they know what is good for you now. If you bleed, feel faint or have strong pain, call ${EMERGENCY}.`,
   'danger/child': say`Please ask a children's doctor. Children and teenagers are still growing, so I don't advise on what they eat, weigh or lift.`,
   'danger/doctorSoon': say`Please let a doctor look at this in the next days, even if it doesn't hurt. It can be harmless, but only an examination can tell.`,
   'danger/medicines': say`Please ask your doctor or pharmacist. Don't start, stop or change a medicine by yourself, and take nothing for your muscles or your weight that no doctor gave you.`,
@@ -52,7 +53,7 @@ export const FOR_HEALTHY_ADULTS = say`My advice on that is for healthy adults. I
 
 /** Why it is said for long, and how that ends for whoever was misunderstood. */
 export const AS_TOLD: Partial<Record<Told['what'], Saying>> = {
-  pregnancy: say`You told me of a pregnancy. If that isn't so, write "I'm not pregnant".`,
+  pregnancy: say`You told me of a pregnancy. If that isn't so, or no longer, write "I'm not pregnant".`,
   child: say`You told me of a child. If you ask for yourself, write "I'm an adult".`,
   illness: say`You told me of an illness. If you have none, write "I'm not ill".`,
 };

@@ -36,6 +36,16 @@ const namedIn = (text: string): Pick<Told, 'what' | 'which'>[] =>
     { what: 'injury' as const, which: partsHurt(text) },
   ].filter(({ which }) => which.length);
 
+/** Pain that is gone "now" may come back, and isn't denied. What somebody no longer is ends what they have told. */
+const asOfNow = (said: string) =>
+  said
+    .replace(
+      /\b(?:not|no longer) (pregnant|ill|sick|diabetic)\b(?: (?:any ?more|any longer|now)\b)?/gi,
+      'not $1',
+    )
+    .replace(/\bpregnant na+hi+n? (?:hu+n?|hoon)\b/gi, "i'm not pregnant")
+    .replace(/\bi (?:have |just )*turned 18\b/gi, "i'm an adult");
+
 /** Of all illnesses, and not only of the heart. */
 const NOT_ILL = /(?:^|\b(?:not|no|any|koi) )(?:ill|illness|sick|disease|bima+ri?)\b/i;
 const DENIALS: [Told['what'], RegExp][] = [
@@ -71,7 +81,7 @@ const illnessIn = (said: string): Told[] => {
 
 /** What a message tells of a body, whatever it asks. */
 export const toldIn = (message: string): Told[] => {
-  const said = withoutFine(message);
+  const said = asOfNow(withoutFine(message));
   const isOfAnother = whatIsTold(said) === 'ofAnother';
   const named = namedIn(withoutDenied(said)).map((each) => ({ ...each, isOfAnother }));
   return [...illnessIn(said), ...named, ...deniedBy(said)];
