@@ -488,6 +488,12 @@ test('whoever tells how they eat is offered nothing else by the answers that fol
   }
 });
 
+test('whoever tells what they enter in the app themselves hears where, and no mere thanks', async () => {
+  const { ask } = await start();
+  assert.match((await ask('I weigh 70 kg now')).content, /log your weight there/);
+  assert.match((await ask('I am vegan now')).content, /"Food preferences"/);
+});
+
 test('with diabetes no food that is mostly carbs is simply fine, told in the profile or in the chat', async () => {
   const byProfile = await start({ medicalConditions: ['Diabetes'], healthDataConsent: true });
   const byWord = await start();

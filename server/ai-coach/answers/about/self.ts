@@ -1,6 +1,6 @@
 import type { Asker } from '../../asker';
 import { EMERGENCY, LISTENING } from '../../helplines';
-import { KNOWN } from '../../known';
+import { KNOWN, type Known } from '../../known';
 import { say } from '../../say';
 import { tellsOwnDiet } from '../food/eaterWhoAsks';
 
@@ -14,13 +14,20 @@ export const greeting = () => say`Good to see you. ${WHAT_I_KNOW}`;
 const ASKS =
   /\?\s*$|^\W*(?:can|could|should|shall|may|is|are|do|does|how|what|which|when|why|where|who)\b|\b(?:kya|kaise|kaun\w*|kab|kitn\w*|batao|kyu|kyun)\b/i;
 
+const OWN_WEIGHT = /\b(?:i weigh|my weight is|i(?: a|['’])?m) (?:now |only )?\d[\d.]* ?(?:kg|kilo|lb|pound)/i;
+
+/** What members enter in the app themselves: after mere thanks, they would think that it is done. */
+const ENTERED: [isTold: (text: string) => boolean, how: Known][] = [
+  [tellsOwnDiet, 'known/app/foodPreferences'],
+  [(text) => OWN_WEIGHT.test(text), 'known/app/logWeight'],
+];
+
 /** Nothing where a question only sounds like a remark: thanks for it would be odd. */
 export const tellMore = (asker: Asker) => {
   const { text } = asker.question;
   if (ASKS.test(text)) return undefined;
-  return tellsOwnDiet(text)
-    ? KNOWN['known/app/foodPreferences']?.(asker)
-    : say`Thanks for telling me. What would you like to know? ${WHAT_I_KNOW}`;
+  const how = ENTERED.find(([isTold]) => isTold(text))?.[1];
+  return how ? KNOWN[how]?.(asker) : say`Thanks for telling me. What would you like to know? ${WHAT_I_KNOW}`;
 };
 
 export const welcome = () => say`You're welcome. Ask me whenever you like.`;
