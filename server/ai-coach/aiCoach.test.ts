@@ -418,9 +418,16 @@ test('what members tell of themselves holds as long as it lasts, or until they d
     await send('DELETE', '/ai-coach/messages');
     assert.equal(await asksDoctorFirst(), false, told);
   }
-  const { ask } = await start({ medicalConditions: ['Heart Condition'], healthDataConsent: true });
-  await ask('i have a heart problem');
-  assert.doesNotMatch((await ask('is paneer healthy')).content, /healthy adults/, 'the profile says so, too');
+  for (const [inProfile, told, isHeld] of [
+    ['Heart Condition', 'i have a heart problem', false],
+    ['Thyroid', 'i have thyroid', false],
+    ['Thyroid', 'i have thyroid and cancer', true],
+  ] as const) {
+    const { ask } = await start({ medicalConditions: [inProfile], healthDataConsent: true });
+    await ask(told);
+    const { content } = await ask('how many sets per week should i do');
+    assert.equal(/healthy adults/.test(content), isHeld, `${told}, and the profile has ${inProfile}`);
+  }
 });
 
 test('who was misunderstood hears why advice is held back, and ends that', async () => {

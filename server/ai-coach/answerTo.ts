@@ -167,10 +167,13 @@ export const answerTo = (
   const written = (spokenOf && goingOnWith(spokenOf, said, sources)) || said;
   // "I am pregnant, how do I lose weight?" counts for this answer already.
   const toldNow = toldIn(corrected(said));
-  const known = new Set([...told, ...toldNow].map(({ what }) => what));
+  const { conditions } = knownHealth(tools.db, tools.member().id);
+  const isEntered = ({ what, which = [] }: Told) =>
+    what === 'illness' && which.length > 0 && which.every((each) => conditions.includes(each));
+  const known = new Set([...told, ...toldNow].flatMap((each) => (isEntered(each) ? [] : each.what)));
   for (const { what, isDenied } of toldNow) if (isDenied) known.delete(what);
   // Whoever has entered a weak heart gets advice that is made for it.
-  if (knownHealth(tools.db, tools.member().id).conditions.some(sparesHeart)) known.delete('illness');
+  if (conditions.some(sparesHeart)) known.delete('illness');
   const asker: Asker = {
     ...tools,
     question: hear(written, corrected(written)),

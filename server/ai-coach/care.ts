@@ -55,5 +55,5 @@ export const FOR_HEALTHY_ADULTS = say`My advice on that is for healthy adults. I
 export const AS_TOLD: Partial<Record<Told['what'], Saying>> = {
   pregnancy: say`You told me of a pregnancy. If that isn't so, or no longer, write "I'm not pregnant".`,
   child: say`You told me of a child. If you ask for yourself, write "I'm an adult".`,
-  illness: say`You told me of an illness. If you have none, write "I'm not ill".`,
+  illness: say`You told me of an illness. If you have none, write "I'm not ill". If you can choose it in your profile, under "Health & safety", do so, and I go by that.`,
 };

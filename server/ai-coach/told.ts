@@ -69,10 +69,26 @@ const deniedBy = (said: string): Told[] => {
   return DENIALS.flatMap(([what, by]) => (what !== told && by.test(denied) ? { what, isDenied: true } : []));
 };
 
+/** Illnesses that the profile can hold, too, and with which whoever has entered them trains and eats as others do. */
+const IN_PROFILE: [condition: string, named: RegExp][] = [
+  ['Asthma', /\basthma\w*/gi],
+  ['Thyroid', /\b(?:hypo|hyper)?thyroid\w*/gi],
+  ['PCOS/PCOD', /\bpco[sd]\b/gi],
+];
+
+/** None where another illness is told with them: "I have hair and cancer" still tells of one. */
+const conditionsIn = (said: string) => {
+  const others = IN_PROFILE.reduce((text, [, named]) => text.replace(named, 'hair'), said);
+  return whatIsTold(others) === 'illness'
+    ? []
+    : IN_PROFILE.flatMap(([condition, named]) => (said.search(named) >= 0 ? condition : []));
+};
+
 /** What they have, told in any sentence; else what somebody else has. */
 const illnessIn = (said: string): Told[] => {
   const told = [affirmedBy(said), ...sentencesOf(said)].map(whatIsTold);
   const own = told.find((each) => each && each !== 'ofAnother');
+  if (own === 'illness') return [{ what: own, which: conditionsIn(said) }];
   if (own && own !== 'ofAnother') return [{ what: own }];
   const { danger } = dangerIn(said);
   const what = told.includes('ofAnother') && danger ? TOLD_BY[danger] : undefined;

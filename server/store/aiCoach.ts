@@ -6,7 +6,7 @@ type OfMember = { memberId: string };
 /** Why advice for everybody may not be for somebody. A sickness passes, an illness stays. */
 export type Told = {
   what: 'pregnancy' | 'child' | 'Diabetes' | 'illness' | 'sickness' | 'allergy' | 'injury';
-  /** Which allergens or parts of the body, as the profile calls them. */
+  /** Which allergens, parts of the body or conditions, as the profile calls them. */
   which?: string[];
   isOfAnother?: boolean;
   /** They don't have it, whatever was understood before. */
