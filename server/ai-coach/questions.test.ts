@@ -496,6 +496,7 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'just after the treadmill 152/80, five minutes later 124/78',
       'crocin li thi',
       'took cetirizine today',
+      'want to lose 5 kg, gym 4 days',
     ],
   ] as const) {
     for (const question of questions) assert.match(ask(question).content, answer, question);

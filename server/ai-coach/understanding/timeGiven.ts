@@ -50,15 +50,26 @@ const daysToDate = (text: string) => {
   return days < 0 ? days + DAYS_IN_MONTH : days;
 };
 
-const givenBy = (ways: typeof WAYS, text: string, { at }: Place) =>
-  ways
-    .flatMap(([days, way]) =>
-      Array.from(text.matchAll(way), ({ index, groups }) => ({
-        days: days * (numberOf(groups?.number ?? '1') ?? 1),
-        far: Math.abs(index - at),
-      })),
-    )
-    .sort((one, other) => one.far - other.far)[0]?.days;
+type Given = Place & { days: number };
+
+const givenBy = (ways: typeof WAYS, text: string): Given[] =>
+  ways.flatMap(([days, way]) =>
+    Array.from(text.matchAll(way), ({ 0: { length }, index: at, groups }) => ({
+      days: days * (numberOf(groups?.number ?? '1') ?? 1),
+      at,
+      to: at + length,
+    })),
+  );
+
+const nearest = (given: readonly Given[], { at }: Place) =>
+  given.toSorted((one, other) => Math.abs(one.at - at) - Math.abs(other.at - at))[0]?.days;
+
+const A_WEEK = 7;
+/** "Lose 5 kg, gym 4 days": so few are how often somebody trains, unless nothing but the kilos stands beside them. */
+const isHowOften = ({ days, at, to }: Given, text: string, place: Place) => {
+  const beside = at < place.at ? text.slice(to, place.at) : text.slice(place.to, at) + text.slice(to, to + 2);
+  return days <= A_WEEK && /[a-z]/i.test(beside);
+};
 
 /** Any other date lies within a month. */
 const A_DATE = /\b\d{1,2}(?:st|nd|rd|th)\b(?! (?:floor|time|day|week|month|std|class))/i;
@@ -66,6 +77,9 @@ const A_DATE = /\b\d{1,2}(?:st|nd|rd|th)\b(?! (?:floor|time|day|week|month|std|c
 /** In how many days somebody wants what stands at a place: of several times the nearest one. */
 export const daysGiven = (text: string, place: Place) =>
   daysToDate(text) ??
-  givenBy(WAYS, text, place) ??
-  givenBy(BARE_WAYS, text, place) ??
+  nearest(givenBy(WAYS, text), place) ??
+  nearest(
+    givenBy(BARE_WAYS, text).filter((given) => !isHowOften(given, text, place)),
+    place,
+  ) ??
   (A_DATE.test(text) ? DAYS_IN_MONTH : undefined);
