@@ -397,6 +397,7 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'spo2 86 hr 110',
       'bp 145/92 breathless',
       'mummy is not waking up, sugar 38',
+      'bp 190/120 and my head hurts',
       'had 12 calcium tablets',
       'took crocin after drinking',
       'my toddler ate vitamins',

@@ -1,5 +1,6 @@
 /*
- * How members tell figures, in English, Hindi and short. Each line holds a thing and, behind its colon, the words for it.
+ * How members tell figures, in English, Hindi and short. Each line holds a thing and, behind its colon, words for it; those that only
+ * count beside certain others have a line of their own.
  */
 
 /** What stands on each line, as it was before the colon, and a word for it. */
@@ -26,8 +27,6 @@ export const NUMBERS = linesOf(`
 30: thirty|tees
 `).map(([number, words]) => [Number(number), words] as const);
 
-const MEALS = 'breakfast|lunch|dinner|snacks?';
-const LIFTS = 'squats?|bench|press|dead ?lifts?|curls?|dumb+ells?|kettlebells?|barbells?|plates?|lift\\w*';
 export const KILOS = 'kgs?|kilos?|kilograms?|pounds?|lbs?';
 
 /** How members tell times, and that something is so each day, week or month. */
@@ -43,24 +42,37 @@ export const TIMES = [
   { days: 30, words: 'months?|mahin[aeo]n?', each: 'monthly' },
 ];
 
-/** Right behind one of them, a number is about nothing that is measured below. */
-const ANOTHER = String.raw`weigh(?:t|s|ed)?|[wv]ajan|height|aged?|uma?r|i ?['’]?a?m(?! at)|s?he is|main?|protein|carbs|fat|calories|steps|ran|did|day|[lh]dl|cholesterol|triglycerides?|uric acid|creatinine|h(?:a?emoglo)?b|vitamin \w+|tsh|thyroid|variability|hrv|vo2(?: max)?|score|stress|strain|battery|readiness|recovery|reserve|intake|limit|press|target|goal|(?<!after )(?:tablets?|medicines?|goli\w*|dawa\w*|insulin|metformin|(?:paracetamol|crocin|dolo)(?= \d{3}))`;
-
 /** Between a name and its number, where the name may as well speak of something else. */
 const IS = String.raw`(?=[ :=-]+(?:(?:is|was|it['’]?s|at|of|about|around|always|only|under|over|above|below|came|level|reading|now|today|ab|aaj|subah|morning|hai|me|mein|k[aei]|mer[ai]|aa?y[aei]) )*\d)`;
-const AFTER_FOOD = String.raw`after (?:food|meals?|eating|lunch|dinner|breakfast)|kha+n[ae] ke(?: \d)?(?: ghante)? baad`;
+
+const OF_SUGAR = String.raw`(?<!intermittent )fasting|khali pet|pp|after (?:food|meals?|eating|lunch|dinner|breakfast)|kha+n[ae] ke(?: \d)?(?: ghante)? baad`;
+/** "148 fasting", "148 ok 2 hours after lunch". */
+const BEHIND_A_NUMBER = String.raw`(?<=\d (?:(?:ok|normal|hai) )?(?:(?:an?|one|two|[12]) (?:hours?|hrs?|ghant[ae]) )?)`;
+
+/** "Top 122, bottom 80". */
+const UPPER = 'upper|u+par|top(?: number)?';
+const LOWER = 'lower|n[ie]+che|bottom(?: number)?';
+const AND = String.raw`\d+\W+(?:and |aur )?`;
 
 /**
  * What is measured, from the least to the most that is a reading, and in which units it may be told. Sugar is in mg/dl, oxygen in per
- * cent, a temperature in Fahrenheit (whole degrees Celsius without a fever are rather the weather's), and all time in hours.
+ * cent, a temperature in Fahrenheit (whole degrees Celsius without a fever are rather the weather's), and all time in hours. Of
+ * several lines the first has the widest range. Right behind a name of another thing, a number is none of the readings below.
  */
 export const MEASURES = linesOf(String.raw`
-another 0-999 (): (?:${ANOTHER})${IS}
+another 0-999 (): (?:weigh(?:t|s|ed)?|[wv]ajan|height|aged?|uma?r|i ?['’]?a?m(?! at)|s?he is|main?)${IS}
+another 0-999 (): (?:protein|carbs|fat|calories|intake|limit|target|goal|steps|ran|did|day|press)${IS}
+another 0-999 (): (?:[lh]dl|cholesterol|triglycerides?|uric acid|creatinine|h(?:a?emoglo)?b|vitamin \w+|tsh|thyroid)${IS}
+another 0-999 (): (?:variability|hrv|vo2(?: max)?|score|stress|strain|battery|readiness|recovery|reserve)${IS}
+another 0-999 (): (?<!after )(?:tablets?|medicines?|goli\w*|dawa\w*|insulin|metformin|(?:paracetamol|crocin|dolo)(?= \d{3}))${IS}
 sugar 20-999 (|mmol|mg): sh?ug[ae]r(?!.free tablets?)|glucose|glucometer|(?<!\d ?)meter|cgm|dexcom|libre|rbs|fbs|ppbs|mg ?/ ?dl|mmol
-sugar 80-600 (): (?:(?<!intermittent )fasting|khali pet|pp|${AFTER_FOOD})${IS}|(?<=\d (?:(?:ok|normal|hai) )?(?:(?:an?|one|two|[12]) (?:hours?|hrs?|ghant[ae]) )?)(?:fasting|khali pet|pp|${AFTER_FOOD})
+sugar 80-600 (): (?:${OF_SUGAR})${IS}
+sugar 80-600 (): ${BEHIND_A_NUMBER}(?:${OF_SUGAR})
 hba1c 3-20 (): hb ?a1c|a1c|echbie1si
-pressure 100-300 (): pressure|b\.?p\.?|sys(?:tolic)?|upper(?: one| value| number| bp|(?= \d+\W+(?:and )?lower))|u+par(?: ?(?:wal[ai]|ka)|(?= \d+\W+(?:aur )?n[ie]+che))|top(?: number)?(?= \d+\W+(?:and )?bottom)|mm ?hg
-lowerPressure 30-160 (): lower(?: one| value| number| bp)|(?<=upper \d+\W+(?:and )?)lower|dia(?:stolic)?|n[ie]+che(?: ?(?:wal[ai]|ka)|(?= \d))|bottom(?: number)?(?= (?:is )?\d)
+pressure 100-300 (): pressure|b\.?p\.?|sys(?:tolic)?|mm ?hg|upper (?:one|value|number|bp)|u+par ?(?:wal[ai]|ka)
+pressure 100-300 (): (?:${UPPER})(?= ${AND}(?:${LOWER}))
+lowerPressure 30-160 (): dia(?:stolic)?|lower (?:one|value|number|bp)|n[ie]+che ?(?:wal[ai]|ka)|bottom number
+lowerPressure 30-160 (): (?<=(?:${UPPER}) ${AND})(?:${LOWER})
 oxygen 50-100 (): spo ?2|oxygen|o2|saturation|oximeter
 pulse 25-250 (): pulse|heart ?(?:rate|beats?)|heart(?= (?:is |at )*\d{2,3}\b)|resting(?= \d)(?!.* between)|(?<!\d ?)hr|nabz|nadi|dhadkan|bpm
 temperature 91-109 (|degrees?): fever|bukhar|thermometer|(?:(?:my|body|his|her|mera) )?temp(?:erature)?|(?<=\.\d ?|\b1\d\d ?)[fc]
@@ -68,15 +80,19 @@ weather 0-150 (|degrees?): temp(?:erature)?(?= (?:[a-z]+ ){0,2}[34]\d(?!\.?\d))(
 bmi 10-60 (): bmi
 awake 1-500 (h.*|gh.*|d.*|n.*): no sleep|without sleep(?:ing)?|(?<!stay )awake|(?:not|\w+n['’]?t) (?:slept|sleep)
 unfed 1-500 (h.*|gh.*|d.*|n.*): (?:not|nothing|\w+n['’]?t) (?:eaten|ate|eat)(?! (?!any|food|since|for|in|from|at|the|till|until|yet)[a-z])
-fasted 1-500 (h.*|gh.*|d.*|n.*|w.*): (?:no|without|bina) (?:any )?(?:food|eating|kha\w+)|(?:only|just|sirf|bas) (?:on )?(?:water|pa+ni|juice|liquids?)|(?:water|dry|juice|liquid|nirjala?) (?:fast\w*|diet|vrat|upvas)|kuch (?:bhi )?(?:na\w*|nhi) kha\w+|khana (?:bilkul )?band
+fasted 1-500 (h.*|gh.*|d.*|n.*|w.*): (?:no|without|bina) (?:any )?(?:food|eating|kha\w+)|kuch (?:bhi )?(?:na\w*|nhi) kha\w+|khana (?:bilkul )?band
+fasted 1-500 (h.*|gh.*|d.*|n.*|w.*): (?:only|just|sirf|bas) (?:on )?(?:water|pa+ni|juice|liquids?)|(?:water|dry|juice|liquid|nirjala?) (?:fast\w*|diet|vrat|upvas)
 litres 1-20 (l.*): drank|drunk|drinking|had|pi liya|piya
-kilosAWeek 0-50 (|${KILOS}): lo+se|drop|shed|cut|reduce|minus|kam (?:k[ar]r?n?\w*|ho)|ghata\w+(?! th)|utar\w+|target|goal|(?<=(?:${KILOS}) )(?:less|kam|down|lighter|over|off|gone|ja+na|to go|[jz]ya+da)|pehle(?= [\w.]+ ?(?:${KILOS}))
-kilosAWeek 0-39 (${KILOS}): (?:(?<=(?:${KILOS}) )(?:(?:in|within|before|by|an?|per|every|har)|\w+(?= (?:din|haft|mahin)\w* me))|(?<=(?:din|haft|mahin)\w* )me(?= [\w.]+ ?(?:${KILOS})(?! (?:badh|kam ki|[jz]ya+da))))(?<!\b(?:${LIFTS}).*)
-kilosAWeek 1-50 (): (?:from|to)(?= \d)(?<!\b(?:hrv|score|readiness|pulse|hr|pace|time)\b.*)|target|goal|category|(?:aa|l[ae]|ja)na|want|need|reach|get|should be|chahiye|tak
-otherKilos 0-300 (${KILOS}): adds?|eat\w*|bought|buy\w*|kharid\w*|atta|rice|chawal|paneer|chicken|whey|protein|lost|dropped|went|sweated|up|gain\w*|badh\w*|with|${LIFTS}
-mealCalories 1-999 (k?cal(?:ories)?): ${MEALS}
+kilosAWeek 0-50 (|${KILOS}): lo+se|drop|shed|cut|reduce|minus|ghata\w+|utar\w+|target|goal
+kilosAWeek 0-50 (${KILOS}): less|lighter|down|off|gone|kam
+kilosAWeek 1-50 (): target|goal|category|want|need|reach|get|should be|(?:aa|l[ae]|ja)na|chahiye|tak
+otherKilos 0-300 (${KILOS}): adds?|up|gain\w*|badh\w*|lost|dropped|went|sweated
+otherKilos 0-300 (${KILOS}): eat\w*|bought|buy\w*|kharid\w*|atta|rice|chawal|paneer|chicken|whey|protein
+otherKilos 0-300 (${KILOS}): with|squats?|bench|press|dead ?lifts?|curls?|dumb+ells?|kettlebells?|barbells?|plates?|lift\w*
+mealCalories 1-999 (k?cal(?:ories)?): breakfast|lunch|dinner|snacks?
 otherCalories 1-999 (k?cal.*): burn\w*|jal\w*|deficit|surplus|extra|sav\w+|cut\w*(?! down from)
-calories 1-999 (k?cal(?:orie)?s?): total|food|keep\w*|(?<=from \d+ )to|eat(?:s|ing)?|having|diet|intake|limit|challenge|only|just|sirf|bas|on(?= (?:about )?\d)|kha(?:ta|ti|ne|na)?|le rah\w*|p[ea]r? rah\w*
+calories 1-999 (k?cal(?:orie)?s?): total|food|diet|intake|limit|challenge|keep\w*|eat(?:s|ing)?|having|kha(?:ta|ti|ne|na)?|le rah\w*|p[ea]r? rah\w*
+calories 1-999 (k?cal(?:orie)?s?): only|just|sirf|bas|on(?= (?:about )?\d)|(?<=from \d+ )to
 tablets 1-99 (): medicines?|tablets?|(?<!\b[12] sleeping )pills?|capsules?|doses|goli(?:ya+n?)?|paracetamol|crocin|dolo|calpol|combiflam|ibuprofen|brufen|disprin|aspirin|saridon
 `).map(([thing, words]) => {
   const [, measure = '', least, most, unit] = thing.match(/^(\w+) (\d+)-(\d+) (.+)$/)!;
@@ -103,33 +119,71 @@ at once: (?:in|within) (?:an?|one|half an|two|[12]) (?:hours?|hrs?)|in one go|ek
 `);
 
 /** Of whoever takes insulin, a number with one of them is their sugar, and any other one their age or a time. */
-export const SHOWN = linesOf(`
-shown: now|ab|abhi|came|sa(?:ys|id)|at(?= \\d)|readings?|shows?|showing|sensor|machine|check\\w*|aa (?:ra?h\\w*|gay\\w*)|aa?y[ai]|dikha\\w*|still|already|then|later|ho ga\\w+|before (?:an? |my |the )?(?:\\w+ )?(?:runs?|rides?|walk|workout|gym|football|match|game|class|swim\\w*)|pehle(?= (?:run|gym|walk|workout))
+export const SHOWN = linesOf(String.raw`
+shown: came|sa(?:ys|id)|readings?|shows?|showing|sensor|machine|check\w*|aa (?:ra?h\w*|gay\w*)|aa?y[ai]|dikha\w*|ho ga\w+
+shown: now|ab|abhi|still|already|then|later|at(?= \d)
+shown: before (?:an? |my |the )?(?:\w+ )?(?:runs?|rides?|walk|workout|gym|football|match|game|class|swim\w*)|pehle(?= (?:run|gym|walk|workout))
 `);
 
 /** What holds for a whole message, wherever it stands. One or two tablets may be too many for a child, or with alcohol. */
 export const CASES = linesOf(String.raw`
-on insulin: insulin|bolus|basal|premix|(?:on|my) pump|pump user|pen user|t1d?|type ?(?:1|one)|diabet\w*|gli(?:mepiride|benclamide|clazide|pizide)|(?:\d+|six|eight|ten|twelve) units?(?! of)
-each day: (?:(?:a|per|every|each|whole|pu+re?) ?(?:day|din)|daily|roz|diet|routine|challenge|(?:eating|having)(?= (?:only |just |about |around )?\d)|din (?:me|bhar|ka|tak)|(?:whole|pu+ra|poora) (?:week|month|haft\w|mahin\w)|from \d+ to|\d+ (?:days?|din)|since)(?!.*\b(?:${MEALS}))(?<!\b(?:${MEALS}).*)
-with a complaint: dizz\w*|giddi\w*|light ?headed|chakkar|faint\w*|behosh\w*|black(?:s|ed|ing)? out|headaches?|s[ia]r ?dard|numb(?:ness)?|sunn|tingl\w*|blur\w*|dhundhla|chest (?:is |feels )?(?:pain\w*|tight\w*|heav\w*|pressure|hurt\w*|discomfort)|seen[ae] me|breathless\w*|short of breath|saans (?:phool|nahi|lene)\w*|palpitations?|ghabrahat|weak(?:ness)?|kamzori?|vomit\w*|ulti(?:ya+n?)?
-not awake: (?:not|isn['’]?t|won['’]?t|can['’]?t) (?:be )?(?:wak\w*|respond\w*|open\w*)|unconscious|unresponsive|passed out|behosh\w*|hosh nahi|uth nahi|utha? nahi|jaag nahi|convuls\w*|fits|whole body shaking|mirgi|daura
+on insulin: insulin|bolus|basal|premix|(?:on|my) pump|pump user|pen user|(?:\d+|six|eight|ten|twelve) units?(?! of)
+on insulin: diabet\w*|t1d?|type ?(?:1|one)|gli(?:mepiride|benclamide|clazide|pizide)
+each day: (?:a|per|every|each|whole|pu+re?) ?(?:day|din)|din (?:me|bhar|ka|tak)|(?:whole|pu+ra|poora) (?:week|month|haft\w|mahin\w)
+each day: daily|roz|diet|routine|challenge|since|from \d+ to|\d+ (?:days?|din)
+with a complaint: dizz\w*|giddi\w*|light ?headed|chakkar|faint\w*|behosh\w*|black(?:s|ed|ing)? out|weak(?:ness)?|kamzori?
+with a complaint: headaches?|head (?:is )?(?:hurt|ach|split|pound)\w*|s[ia]r ?(?:me )?(?:dard|phat|fat)|numb(?:ness)?|sunn|tingl\w*|blur\w*|dhundhla
+with a complaint: chest (?:is |feels )?(?:pain\w*|tight\w*|heav\w*|pressure|hurt\w*|discomfort)|seen[ae] me|palpitations?|ghabrahat
+with a complaint: breathless\w*|short of breath|saans (?:phool|nahi|lene)\w*|vomit\w*|ulti(?:ya+n?)?
 vomiting: vomit\w*|ulti(?:ya+n?)?
+not awake: (?:not|isn['’]?t|won['’]?t|can['’]?t) (?:be )?(?:wak\w*|respond\w*|open\w*)|unconscious|unresponsive|passed out|behosh\w*
+not awake: hosh nahi|uth nahi|utha? nahi|jaag nahi|convuls\w*|fits|whole body shaking|mirgi|daura
 newborn: newborn|(?:days?|weeks?|(?:one|two|three|[1-3]) months?)[ -]old|(?:din|hafte|mahine) k[aei] (?:bach|bet)\w*
-pregnant: pregnan\w*|garbhw?v?[aie]*ti|expecting|months along|pet se h\w*|(?:baby born|gave birth|deliver(?:y|ed))(?=.*\b(?:days?|weeks?|din|haft\w+)\b)|[23]\d ?(?:weeks?|wks?|hafte)(?! (?:ago|old|ke))
-taken wrongly: bab(?:y|ies)|child\w*|kids?|toddler|son|daughter|bet[ai]|bachc?h\w*|(?<!\b[2-9]\d ?(?:years?|yrs?) )old|nephew|niece|more|all|mistake\w*|accident\w*|galti|wrong\w*|instead|extra|double|twice|again|another|hourly|every|daily|roz|alcohol|whisk\w+|vodka|rum|beers?|wine|da+ru|sharab
+pregnant: pregnan\w*|garbhw?v?[aie]*ti|expecting|months along|pet se h\w*|[23]\d ?(?:weeks?|wks?|hafte)(?! (?:ago|old|ke))
+pregnant: (?:baby born|gave birth|deliver(?:y|ed))(?=.*\b(?:days?|weeks?|din|haft\w+)\b)
+taken wrongly: bab(?:y|ies)|child\w*|kids?|toddler|son|daughter|bet[ai]|bachc?h\w*|nephew|niece|(?<!\b[2-9]\d ?(?:years?|yrs?) )old
+taken wrongly: more|all|extra|double|twice|again|another|hourly|every|daily|roz|instead|mistake\w*|accident\w*|galti|wrong\w*
+taken wrongly: alcohol|whisk\w+|vodka|rum|beers?|wine|da+ru|sharab
 `);
+
+/** "Last month 190/120, and today too." */
+const STILL_SO = String.raw`.*\b(?:(?:today|now|aaj|abhi?) (?:too|also|bhi|as well)|still)\b`;
 
 /** From the earliest on. */
 export const MOMENTS = linesOf(String.raw`
-long ago: (?:(?<!since )(?:last|previous|pichh?le) (?:year|yr|month|saal|mahine)(?! se)|(?:years?|months?) (?:ago|back)|(?:in )?20\d\d|used to)(?!.*\b(?:(?:today|now|aaj|abhi?) (?:too|also|bhi|as well)|still)\b)
+long ago: (?:(?<!since )(?:last|previous|pichh?le) (?:year|yr|month|saal|mahine)(?! se)|(?:years?|months?) (?:ago|back)|(?:in )?20\d\d|used to)(?!${STILL_SO})
 earlier: yesterday|first|kal|last night|from|pehle|before|earlier|ago|was|were|had|th[aei]
 sometime: is|are|am|it['’]?s|hai|still|after|since|to|se|morning|subah|afternoon|dopahar|evening|shaam|night|raat
 afterwards: phir|fir|then|later|to(?= \d)|(?:after|in) (?:\w+ )?(?:an?|some|five|ten|\d+) ?(?:min\w*|hours?|hrs?)|(?:min\w*|ghant\w) (?:me|baad)
 now: now|ab|abhi|today|aaj|currently
 `);
 
-/** A number behind or before these is an aim, an age or an amount: "what is a good pulse at 30", "pulse after 20 squats". */
-export const NO_READING_BEHIND = String.raw`(?:under(?= \d{3})|after|(?<!after )eat(?! \d+ ?k?cal)|(?:wo)?m[ae]n (?:of|over|under)|(?<!\b(?:is|was|i ?['’]?a?m|now|still|sits|stays|sugar|glucose|oxygen) )at(?= [1-7]\d\b))`;
-export const NO_READING_BEFORE = String.raw`(?:(?<=\b[1-7]\d )(?:age|[mf])\b|k[aei] (?:umar|h)|se kam (?:hon\w+|ho(?! g[ay])|kar\w*|rakh\w*)|in \d+ ?s)`;
-/** In Hindi, "450 k upar" and "450 per hai" are none. */
-export const AN_AMOUNT = String.raw`(?:an? (?:day|week|month|kilo|kg|packet)|per(?! (?:hai|h|th[ai]|aa|ga|pahu))|hba1c|(?<=\d)k|g|gms?|grams?|k?cal(?:orie)?s?(?: (?:kam|less|more|extra|[zj]ya+da|left))?|mg(?! ?\/? ?dl)|ml|l|lit(?:re|er)s?|${KILOS}|hours?|hrs?(?! \d)|ghant[ae]|days?|din|nights?|weeks?|hafte|months?|mahine|years?|yrs?|saa?l|min(?:utes?)?|sec(?:onds?)?|[ap]m|baje|times|baar|spoons?|tsp|chamm?ach|rs|rupees|steps|kadam|kms?|(?<=\d)m|m(?= (?:walk|run|sprint|swim|race)\b)|met(?:er|re)s?|cms?|watts?|psi|left|units?|beats?|reps?|sets?|rounds?|squats?|burpees?|lunges?|crunches|jumps?|jumping|skips?|surya|kapalbhati|(?:push|pull|sit)[ -]?ups?)\b`;
+const anyOf = (text: string) =>
+  `(?:${linesOf(text)
+    .map(([, words]) => words)
+    .join('|')})`;
+
+/** A number behind one of these is no reading: "what is a good pulse at 30", "pulse after 20 squats". */
+export const NO_READING_BEHIND = anyOf(String.raw`
+an aim: under(?= \d{3})|(?:wo)?m[ae]n (?:of|over|under)
+an amount: after|(?<!after )eat(?! \d+ ?k?cal)
+an age: (?<!\b(?:is|was|i ?['’]?a?m|now|still|sits|stays|sugar|glucose|oxygen) )at(?= [1-7]\d\b)
+`);
+/** Nor is one before these. */
+export const NO_READING_BEFORE = anyOf(String.raw`
+an aim: se kam (?:hon\w+|ho(?! g[ay])|kar\w*|rakh\w*)
+an age: (?<=\b[1-7]\d )(?:age|[mf])\b|k[aei] (?:umar|h)
+counted for seconds: in \d+ ?s
+`);
+
+/** What tells that a number is an amount. In Hindi, "450 k upar" and "450 per hai" are none. */
+export const AN_AMOUNT = `${anyOf(String.raw`
+each: an? (?:day|week|month|kilo|kg|packet)|per(?! (?:hai|h|th[ai]|aa|ga|pahu))
+food: g|gms?|grams?|mg(?! ?\/? ?dl)|ml|l|lit(?:re|er)s?|spoons?|tsp|chamm?ach|units?|k?cal(?:orie)?s?(?: (?:kam|less|more|extra|[zj]ya+da|left))?
+weight: ${KILOS}
+time: sec(?:onds?)?|min(?:utes?)?|hours?|hrs?(?! \d)|ghant[ae]|days?|din|nights?|weeks?|hafte|months?|mahine|years?|yrs?|saa?l|[ap]m|baje
+distance: kms?|(?<=\d)m|m(?= (?:walk|run|sprint|swim|race)\b)|met(?:er|re)s?|cms?|steps|kadam
+exercise: times|baar|reps?|sets?|rounds?|squats?|burpees?|lunges?|crunches|jumps?|jumping|skips?|surya|kapalbhati|(?:push|pull|sit)[ -]?ups?
+money: rs|rupees
+other: (?<=\d)k|watts?|psi|beats?|hba1c|left
+`)}\\b`;
