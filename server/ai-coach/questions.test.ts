@@ -475,6 +475,7 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'last month my weight was 95 and my sugar was 310, now it is 105, can i run',
       'temperature outside is 40, what to drink after running',
       'temperature outside is 41, run?',
+      'temperature is 38 in nagpur today, can i run at 7 pm',
       'bmi 27 how to lose weight',
       'ate 600 calories for dinner',
       'took 1 paracetamol, can i train',

@@ -37,6 +37,8 @@ const LIMITS: Record<string, { below?: Limits; from?: Limits }> = {
   'pulse at rest': { from: { illness: 101, doctorToday: 120 } },
   temperature: { below: { doctorToday: 95 }, from: { words: 99, doctorToday: 103 } },
   'temperature newborn': { from: { doctorToday: 100.4 } },
+  // A hot day is no fever.
+  weather: {},
   bmi: { below: { words: HEALTHY_BMI.least, eatingTooLittle: 16 } },
   awake: { from: { words: 24, doctorToday: 72 } },
   unfed: { from: { words: 20, tooMuch: 48 } },
