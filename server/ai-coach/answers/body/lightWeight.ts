@@ -29,8 +29,16 @@ const TO_MAKE = '(?:karn[aei]|chahiye)';
 /** In "49 kg, goal 44" and "goal weight 40" the last one has no unit. */
 const OF_THE_BODY = `(?= ?(?:${TO_BE}|${TO_MAKE})\\b|\\W*(?:$|(?:in|within|by|before|till)\\b))(?<=(?:\\d ?(?:kgs?|kilos?|lbs?|pounds?)|weigh\\w*|wajan|vajan)\\b.*)`;
 const WEIGHT = `\\b([3-9]\\d|1\\d\\d)(?:\\.\\d+)?(?:${IN_A_UNIT}|${OF_THE_BODY})`;
+const WANTED =
+  'want|wanna|goal|target|aim|lakshya|reach|get|(?<!used to )be|become|(?:down|weight|wajan|vajan)(?= to)';
+const UP_TO_IT =
+  'to|is|be|get|go|come|weigh|weight|reach|become|down|from \\d+(?: ?kgs?)?|only|just|of|for|till|until|under|below';
 const AIM = new RegExp(
-  `\\b(?:want|wanna|goal|target|aim|lakshya|reach|get|(?<!used to )be|become|(?:down|weight|wajan|vajan)(?= to))\\b(?:[ :=-]+(?:to|is|be|get|weigh|weight|reach|become|down|only|just|of|for|till|until|under|below)\\b)*[ :=-]+${WEIGHT}|${WEIGHT}(?: (?:ka|ki|ke|tak|pe|par))* ${TO_BE}\\b|\\b(?:weight|wajan|vajan)\\b(?:.*\\d.*)?(?: ko)? ${WEIGHT}(?: tak)? ${TO_MAKE}\\b`,
+  [
+    `\\b(?:${WANTED})\\b(?:[ :=-]+(?:${UP_TO_IT})\\b)*[ :=-]+${WEIGHT}`,
+    `${WEIGHT}(?: (?:ka|ki|ke|tak|pe|par))* ${TO_BE}\\b`,
+    `\\b(?:weight|wajan|vajan)\\b(?:.*\\d.*)?(?: ko)? ${WEIGHT}(?: tak)? ${TO_MAKE}\\b`,
+  ].join('|'),
   'i',
 );
 const OF_A_WEIGHT_LIFTED =
