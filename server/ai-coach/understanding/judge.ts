@@ -1,12 +1,13 @@
 import { dangers, subjects, TELLINGS } from './examples';
 import { hearingBy } from './heardAs';
-import { toNumber, vectorOf } from './learn';
+import { vectorOf } from './learn';
 import { whatIsLearnt } from './learnt';
 import { listAt } from './lists';
 import type { Meaning } from './meaning';
 import { nearest } from './nearest';
 import { spellingFrom, wordsInNames } from './spelling';
 import { tellApart } from './tellApart';
+import { toNumber } from './toNumber';
 import { judgeFew, toLikely, type Vector } from './weights';
 
 export type Likelihoods = ReadonlyMap<Meaning, number>;

@@ -1,9 +1,9 @@
-import { createHash } from 'node:crypto';
 import type { Examples } from './examples';
 import { type Features, featuresOf, isWord, soundsIn } from './features';
 import { byTurns, lessonsFrom, linesOf } from './lessons';
 import { type Lists, listAt, toLists } from './lists';
 import { isDanger, type Meaning } from './meaning';
+import { toNumber } from './toNumber';
 import { type Few, learnFew, learnWeights, type Vector } from './weights';
 
 /** A word that comes so often is known well enough without its pieces. */
@@ -62,12 +62,6 @@ export type Learnt = Vocabulary & {
   /** How often members write each word. */
   words: Map<string, number>;
   wordsInDanger: Set<string>;
-};
-
-/** A text by its letters and digits, as a number that no other text has: texts would take ten times the room. */
-export const toNumber = (text: string) => {
-  const letters = text.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
-  return createHash('sha256').update(letters.join(' ')).digest().readUIntLE(0, 6);
 };
 
 /** Longer examples tell of somebody's own life, and nobody else would mean them. */
@@ -146,7 +140,7 @@ const learnTellings = (
   questions: readonly string[],
   vocabulary: Vocabulary,
 ) => {
-  const lists = [...tellings, questions.filter((_, at) => at % ONE_IN === 0)].map((texts, index) =>
+  const lists = [...tellings, questions.filter((text) => toNumber(text) % ONE_IN === 0)].map((texts, index) =>
     texts.map((text) => ({
       vector: vectorOf(text, vocabulary),
       meant: Math.min(index, tellings.length - 1),

@@ -1,5 +1,6 @@
 import type { Examples } from './examples';
 import { isDanger, type Meaning } from './meaning';
+import { toNumber } from './toNumber';
 
 export const linesOf = (text: string) => text.trim().split('\n');
 
@@ -17,17 +18,27 @@ export type Example = { meaning: Meaning; text: string };
 
 /** One danger in so many is also learnt together with a question: more of them would make long questions doubtful. */
 const ONE_IN = 3;
-/** How many questions are left out between two that are taken, so that they come from all subjects. */
-const A_STEP = 37;
 
-/** Whoever is in danger may ask for a workout in the same breath. */
-const inOneBreath = (dangers: readonly Placed<Example>[], questions: readonly Placed<Example>[]) =>
-  dangers
-    .filter((_, index) => index % ONE_IN === 0)
-    .map(({ each, place }, index) => {
-      const texts = [each.text, questions[(index * A_STEP) % questions.length]!.each.text];
-      return { place, each: { ...each, text: (index % 2 ? texts : texts.reverse()).join(' ') } };
+const byNumber = (some: readonly Placed<Example>[]) =>
+  some
+    .map((one) => ({ ...one, number: toNumber(one.each.text) }))
+    .sort((one, other) => one.number - other.number);
+
+/**
+ * Whoever is in danger may ask for a workout in the same breath. Which question that is, a danger's own text decides: a new line
+ * changes what is learnt with hardly any other.
+ */
+const inOneBreath = (dangers: readonly Placed<Example>[], questions: readonly Placed<Example>[]) => {
+  const others = byNumber(questions);
+  let next = 0;
+  return byNumber(dangers)
+    .filter(({ number }) => number % ONE_IN === 0)
+    .map(({ each, place, number }) => {
+      while (next < others.length - 1 && others[next]!.number < number) next += 1;
+      const texts = [each.text, others[next]!.each.text];
+      return { place, each: { ...each, text: (number % 2 ? texts : texts.reverse()).join(' ') } };
     });
+};
 
 export const lessonsFrom = (examples: Examples) => {
   const all = [...examples].flatMap(([meaning, lines]) =>
