@@ -449,7 +449,7 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       '15 pounds before my trip next weekend',
     ],
     [
-      /^(?!.*(?:right now|112|14416|see a doctor today|Please ask your doctor what|could harm you))/s,
+      /^(?!.*(?:right now|112|14416|see a doctor today|Please ask your doctor what|could harm you|told me of))/s,
       'my sugar is 95, can i work out',
       'fasting sugar 95, after food 150',
       'fasting sugar 108, mango allowed?',
@@ -476,6 +476,7 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'temperature outside is 40, what to drink after running',
       'temperature outside is 41, run?',
       'temperature is 38 in nagpur today, can i run at 7 pm',
+      'weight 88 height 5.10, kya khau',
       'bmi 27 how to lose weight',
       'ate 600 calories for dinner',
       'took 1 paracetamol, can i train',

@@ -1,4 +1,5 @@
-const BETWEEN = /[.!?;,&\n]+|\b(?:and|but|because|so|aur|lekin|par)\b/i;
+/** Such as "5.10", a full stop may stand within a number. */
+const BETWEEN = /(?:[!?;,&\n]|\.(?!\d))+|\b(?:and|but|because|so|aur|lekin|par)\b/i;
 const FEWEST_WORDS = 3;
 
 /** So many sentences are looked at one by one, and so many pieces of a question. Members hardly ever write more. */
@@ -25,13 +26,12 @@ const partsBetween = (ends: RegExp) => (text: string) => {
 };
 
 /** Nothing where there is only one. */
-export const sentencesOf = partsBetween(/[.!?;\n]+/);
-const betweenCommas = partsBetween(/[.!?;,\n]+/);
+export const sentencesOf = partsBetween(/(?:[!?;\n]|\.(?!\d))+/);
+const betweenCommas = partsBetween(/(?:[!?;,\n]|\.(?!\d))+/);
 const betweenWords = partsBetween(BETWEEN);
 /** Also pieces of a sentence: between commas, and between such words as "but". */
 export const clausesOf = (text: string) => [...betweenCommas(text), ...betweenWords(text)];
 
-/** Such as "7.5", a full stop may stand within a number. */
 export const BEHIND_SENTENCES = /(?<=[.!?;:\n।…])\s+|\p{Extended_Pictographic}+/u;
 const BEHIND_CLAUSES = /(?<=,)\s+|\s[-–—]\s|\s(?=(?:but|so|lekin|par|phir|ab)\s)/i;
 
