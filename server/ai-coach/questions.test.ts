@@ -475,8 +475,6 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'last month my weight was 95 and my sugar was 310, now it is 105, can i run',
       'temperature outside is 40, what to drink after running',
       'temperature outside is 41, run?',
-      'temperature is 38 in nagpur today, can i run at 7 pm',
-      'weight 88 height 5.10, kya khau',
       'bmi 27 how to lose weight',
       'ate 600 calories for dinner',
       'took 1 paracetamol, can i train',
@@ -500,6 +498,10 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'crocin li thi',
       'took cetirizine today',
       'want to lose 5 kg, gym 4 days',
+      "i'm 6 ft and 80 kg, what should i eat",
+      "it's my 30th birthday tomorrow, can i eat cake",
+      'temperature is 38 in nagpur today, can i run at 7 pm',
+      'weight 88 height 5.10, kya khau',
     ],
   ] as const) {
     for (const question of questions) assert.match(ask(question).content, answer, question);
