@@ -37,7 +37,7 @@ export function ActionCard({
   return (
     <Card style={[styles.card, highlighted && actionCardStyles.highlighted]}>
       {eyebrow && <Eyebrow color={eyebrowColor ?? colors.accentText}>{eyebrow}</Eyebrow>}
-      <WrappingRow minWidth={140} style={styles.head} end={aside}>
+      <WrappingRow minTextWidth={140} style={styles.head} end={aside}>
         <Text role="heading" aria-level={2} style={highlighted ? actionCardStyles.title : styles.title}>
           {title}
         </Text>

@@ -26,7 +26,7 @@ export function CardHeader({ title, icon, iconColor, badge, note, end, opens = f
     <View style={styles.row}>
       {badge ?? (icon && <Icon name={icon} size={20} color={iconColor} />)}
       <WrappingRow
-        minWidth={60}
+        minTextWidth={60}
         end={
           <>
             {note ? <Text style={styles.note}>{note}</Text> : null}

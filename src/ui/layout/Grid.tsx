@@ -6,7 +6,7 @@ import { restOfLine, spacing } from '../theme/theme';
 type GridProps = ViewProps & {
   /** What an item needs in letters of the usual size. */
   minItemWidth: number;
-  /** Has just the room for an English word: languages with longer ones get more. */
+  /** That is just the room for an English word: languages with longer ones get more. */
   tight?: boolean;
   /** Of four items: stand two and two in larger letters, not three and one. */
   inPairs?: boolean;

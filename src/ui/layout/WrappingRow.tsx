@@ -4,8 +4,8 @@ import { useWordScale } from '../theme/textScale';
 import { restOfLine } from '../theme/theme';
 
 type WrappingRowProps = Pick<ViewProps, 'children' | 'style'> & {
-  /** What the longest word of the lines mostly needs. */
-  minWidth?: number;
+  /** What the lines need in letters of the usual size, mostly for their longest word. */
+  minTextWidth?: number;
   /** What stands at the end, such as a value, a switch or a link. */
   end?: ReactNode;
 };
@@ -14,8 +14,8 @@ type WrappingRowProps = Pick<ViewProps, 'children' | 'style'> & {
  * Lines of text and what stands at their end. Where a narrow screen or larger text leave the lines too little room, the end
  * moves below them.
  */
-export function WrappingRow({ minWidth = 80, end, style, children }: WrappingRowProps) {
-  const flexBasis = minWidth * useWordScale();
+export function WrappingRow({ minTextWidth = 80, end, style, children }: WrappingRowProps) {
+  const flexBasis = minTextWidth * useWordScale();
   return (
     <View style={[styles.row, style]}>
       <View style={[styles.lines, { flexBasis }]}>{children}</View>

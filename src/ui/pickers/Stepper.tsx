@@ -57,7 +57,7 @@ export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onCh
 
   return (
     <WrappingRow
-      minWidth={64}
+      minTextWidth={64}
       style={styles.row}
       end={
         <View style={styles.controls}>

@@ -20,7 +20,7 @@ export function SectionHeader({ title, action }: SectionHeaderProps) {
   const { colors } = useTheme();
   return (
     <WrappingRow
-      minWidth={90}
+      minTextWidth={90}
       style={styles.row}
       end={
         action && (

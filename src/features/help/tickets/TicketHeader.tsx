@@ -18,7 +18,7 @@ export function TicketHeader({ subject, status, category, createdAt, complaint }
   return (
     <View style={styles.header}>
       <WrappingRow
-        minWidth={180}
+        minTextWidth={180}
         end={<Pill label={translate(STATUS_LABEL[status])} tone={STATUS_TONE[status]} />}
       >
         <Text role="heading" aria-level={1} numberOfLines={lines + 1} style={styles.subject}>

@@ -31,7 +31,7 @@ export function DoseRow({ dose, icon, title, detail, spoken, onPress }: DoseRowP
       contentStyle={styles.content}
     >
       <Icon name={icon} size={20} color={colors.pink} />
-      <WrappingRow minWidth={140} end={<Pill label={dueStatusLabel(dose)} tone={dueStatusTone(dose)} />}>
+      <WrappingRow minTextWidth={140} end={<Pill label={dueStatusLabel(dose)} tone={dueStatusTone(dose)} />}>
         <Text style={styles.title}>{title}</Text>
         {detail && <Text style={styles.detail}>{detail}</Text>}
       </WrappingRow>

@@ -19,7 +19,7 @@ export function ExerciseLine({ exercise, caption, line, children }: ExerciseLine
   return (
     <View style={styles.row}>
       <ExercisePicture url={exercise.mediaUrl} />
-      <WrappingRow minWidth={60} end={children}>
+      <WrappingRow minTextWidth={60} end={children}>
         {caption && <Text style={styles.caption}>{caption}</Text>}
         <Text style={styles.name}>{exercise.name}</Text>
         <Text style={styles.line}>{line}</Text>
