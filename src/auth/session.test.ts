@@ -559,8 +559,11 @@ describe('signing out', () => {
       line === 'GET /users/me' ? [200, { user: asha, onboardingCompleted: true }] : [204],
     );
     const unregister = jest.fn(async () => {});
+    const slowDisk = () => new Promise<string[]>((resolve) => setTimeout(resolve, 5000, []));
+    jest.spyOn(keyValueStore, 'keys').mockImplementationOnce(slowDisk);
     const { session, login } = await start([{ unregister }]);
     expect(session.state()).toMatchObject({ isLoading: false, user: null });
+    await pass(5000);
     expect(unregister).toHaveBeenCalledTimes(1);
     expect(sent[0]).toMatchObject({ line: 'POST /auth/logout', body: { refreshToken: 'asha-r1' } });
     await nothingLeft();

@@ -151,12 +151,15 @@ export const createSession = (tasks: SessionTask[]) => {
       for (const task of tasks) await attempt(task.forget);
     });
 
-  /** The app was closed in the middle of it. */
-  const finishSignOut = (kind: SignOutKind) =>
-    signOut(kind, async () => {
-      if (kind === 'signs out') await Promise.all(tasks.map(({ unregister }) => attempt(unregister)));
-      await logouts.add();
-    });
+  /** The app was closed in the middle of it. The start doesn't wait until the saved answers are gone: every sign-in does. */
+  const finishSignOut = async (kind: SignOutKind) => {
+    if (kind === 'signs out') await Promise.all(tasks.map(({ unregister }) => attempt(unregister)));
+    await logouts.add();
+    await clearTokens();
+    await secureStore.remove(SIGN_OUT_KEY).catch(ignore);
+    void forgetAnswers();
+    keepAsking(logouts.tell);
+  };
 
   /** `saved` is the profile that the phone has: without an answer the app opens with it. */
   const reopen = async (saved: Profile | null) => {
