@@ -22,10 +22,11 @@ import { daysToRead, syncHealthConnect } from './syncHealthConnect';
 const NOW = '2026-12-10T17:00:00.000Z'; // noon where the tests run
 
 beforeEach(async () => {
+  // First: the readings are those of the weeks before it.
+  setNow(NOW);
   resetHealthConnect();
   resetKeyValueStore();
   resetAppState();
-  setNow(NOW);
   await keepHealthConnectFor('asha');
   answerHealthRequest(HEALTH_CONNECT_RECORDS);
 });

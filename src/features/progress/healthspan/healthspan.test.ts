@@ -1,5 +1,6 @@
 import type { HealthspanAnswers, LongTermTrendMonth } from '../../../api/progress/healthspan';
 import { measuresIn, resolveUnits } from '../../../lib/measures/measures';
+import { resetClock, setNow } from '../../../platform/clock.fake';
 import { type AnswersForm, answersOf, formOf } from './answers/answersForm';
 import { comparedAge } from './comparedAge';
 import { missingInputs } from './estimates/missingInputs';
@@ -106,8 +107,10 @@ describe('a reading', () => {
 
   test('has an hour only if somebody has taken it', () => {
     const measuredAt = new Date(2026, 2, 5, 18, 30).toISOString();
+    setNow(measuredAt);
     expect(readingTime({ measuredAt, source: 'manual' })).toBe('5 Mar, 18:30');
     expect(readingTime({ measuredAt, source: 'device' })).toBe('5 Mar');
+    resetClock();
   });
 });
 
