@@ -137,7 +137,7 @@ test('while the server fails, the saved workout stays, with its age and a way to
 
   answers = works;
   fireEvent.press(screen.getAllByRole('button', { name: 'Try again' })[0]!);
-  await waitFor(() => expect(screen.queryByText(/^Last synced/)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(/^Last synced/)).not.toBeOnTheScreen());
   screen.getByRole('button', { name: 'Start Workout' });
 });
 

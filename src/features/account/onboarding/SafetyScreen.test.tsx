@@ -46,7 +46,7 @@ test('health answers wait for consent, and a look at the way without it changes 
   press('Continue without sharing health data');
   await screen.findByText(/^Asha, you continued without/);
   press('Review consent choice');
-  await waitFor(() => expect(screen.queryByText(/^Asha, you continued without/)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(/^Asha, you continued without/)).not.toBeOnTheScreen());
   screen.getByRole('checkbox', { name: 'Diabetes', checked: true });
   screen.getByRole('button', { name: 'Knees', selected: true });
   expect(goOn()).toBeDisabled();

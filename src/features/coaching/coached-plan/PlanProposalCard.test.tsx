@@ -48,7 +48,7 @@ afterEach(() => {
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const answers = () =>
   sent.filter(({ line }) => line.startsWith('POST')).map(({ line }) => line.split('/').at(-1));
-const isGone = () => waitFor(() => expect(screen.queryByText(/suggests/)).toBeNull());
+const isGone = () => waitFor(() => expect(screen.queryByText(/suggests/)).not.toBeOnTheScreen());
 
 test('the plan changes only after a yes to the question, and an answer locks both buttons', async () => {
   press('Accept');

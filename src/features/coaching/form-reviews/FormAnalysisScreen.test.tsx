@@ -82,7 +82,7 @@ test('a camera that is allowed after all is no longer said to be off', async () 
   act(() => setCameraPermission('granted'));
   press('Record');
   fireEvent.press(await screen.findByRole('button', { name: 'Cancel' }));
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Cancel' })).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Cancel' })).not.toBeOnTheScreen());
   expect(screen.queryByText(/^Camera access is off/)).toBeNull();
 });
 

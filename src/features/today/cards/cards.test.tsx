@@ -83,7 +83,7 @@ test('a second tap marks no dose that nobody has read of', async () => {
   expect(posts()).toHaveLength(1);
   await pass(1050);
   press('Mark Iron as taken');
-  await waitFor(() => expect(screen.queryByText('Iron')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Iron')).not.toBeOnTheScreen());
   expect(posts()).toEqual(doses.map(({ status, scheduledFor }) => ({ status, scheduledFor })).reverse());
 });
 

@@ -110,7 +110,7 @@ test('left open overnight, it asks about the new day, by the answers of the new 
   const updatedAt = Date.now() + 86_400_000;
   setNow(new Date(updatedAt));
   act(() => setAppPhase('active'));
-  await waitFor(() => expect(screen.queryByText('✦ Switch to Strength')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('✦ Switch to Strength')).not.toBeOnTheScreen());
   expect(screen.queryByText(/Go lighter/)).toBeNull();
 
   act(() => {

@@ -110,7 +110,7 @@ test('an exercise that already has sets in the running workout is offered no swa
   ];
   await screen.findByText('Squat');
   press('Mobility & Warm-up, exercises: 1');
-  await waitFor(() => expect(screen.queryByRole('button', { name: /Swap Squat/ })).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('button', { name: /Swap Squat/ })).not.toBeOnTheScreen());
   screen.getByRole('button', { name: /Swap Walk/ });
 });
 

@@ -76,7 +76,7 @@ test('a refused cancellation says why, and one that may have gone through never 
   };
   await cancel();
   await screen.findByText('My coaches: check your connection and try again.');
-  await waitFor(() => expect(screen.queryByText(/Ravi/)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(/Ravi/)).not.toBeOnTheScreen());
 });
 
 test('whoever has paid and got no session is told how to get the money back, also after a block', async () => {
