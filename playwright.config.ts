@@ -7,7 +7,7 @@ export default defineConfig({
   testDir: './e2e',
   outputDir: './e2e/results',
   fullyParallel: true,
-  workers: process.env.CI ? 4 : undefined,
+  workers: process.env.CI ? 4 : '75%',
   // No second try, which would hide what fails only now and then. A busy machine gets the time it needs.
   timeout: 120_000,
   // What is sent at the very moment the network returns may still fail; it is sent again ten seconds later.
@@ -18,7 +18,9 @@ export default defineConfig({
     locale: 'en-IN',
     timezoneId: 'Asia/Kolkata',
     launchOptions: { executablePath: findBrowser() },
-    trace: 'retain-on-failure',
+    // Without the film, which costs a sixth to a third of all work.
+    trace: { mode: 'retain-on-failure', screenshots: false },
+    screenshot: 'only-on-failure',
   },
   webServer: {
     command: 'node --import tsx --import ./e2e/morning.ts server/main.ts',

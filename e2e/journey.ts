@@ -47,7 +47,10 @@ const RULES = JSON.stringify({
 
 /** What would keep a member from reading or using the page, in the look in which it is. */
 export const seriousFaults = async (page: Page) => {
-  const { violations } = await page.evaluate<AxeResults>(`${axe.source}; axe.run({ rules: ${RULES} })`);
+  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
+  const { violations } = await page.evaluate<AxeResults>(
+    `axe.run({ rules: ${RULES}, resultTypes: ['violations'] })`,
+  );
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ help, nodes }) => nodes.map(({ html, any }) => `${help}: ${any[0]?.message ?? ''} ${html}`));
