@@ -1,14 +1,16 @@
-// `nodeTests.mjs FOLDER [REPORT]`. Node 20's test runner takes no patterns on its command line, so the files are found here.
+// `nodeTests.mjs REPORT FOLDER …`. Node 20's test runner takes no patterns on its command line, so the files are found here.
 import { readdirSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { run } from 'node:test';
 import { spec } from 'node:test/reporters';
 
-const [folder, report] = process.argv.slice(2);
-const files = readdirSync(folder, { recursive: true })
-  .filter((name) => name.endsWith('.test.ts'))
-  .map((name) => join(folder, name));
+const [report, ...folders] = process.argv.slice(2);
+const files = folders.flatMap((folder) =>
+  readdirSync(folder, { recursive: true })
+    .filter((name) => name.endsWith('.test.ts'))
+    .map((name) => join(folder, name)),
+);
 const totals = { passed: 0, failed: 0 };
 const isTest = ({ details, file, name }) => details?.type !== 'suite' && !(file && name.endsWith('.test.ts'));
 
@@ -27,5 +29,5 @@ stream.on('test:fail', (event) => {
 stream.compose(spec).pipe(process.stdout);
 stream.on('end', () => {
   if (totals.passed === 0) process.exitCode = 1;
-  if (report) writeFileSync(report, JSON.stringify(totals));
+  writeFileSync(report, JSON.stringify(totals));
 });

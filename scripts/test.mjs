@@ -22,16 +22,6 @@ const count = (passed = 0, failed = 0) => {
   totals.failed += failed;
 };
 
-const runNodeTests = async (folder) => {
-  const name = `${folder}.json`;
-  try {
-    await run('node', ['--import', 'tsx', 'scripts/nodeTests.mjs', folder, report(name)]);
-  } finally {
-    const { passed, failed } = JSON.parse(readReport(name) || '{}');
-    count(passed, failed);
-  }
-};
-
 const steps = {
   'Formatting and lint': () => run('npx', ['biome', 'ci', '.']),
   Types: async () => {
@@ -54,8 +44,15 @@ const steps = {
       count(numPassedTests, numFailedTests);
     }
   },
-  'Server tests': () => runNodeTests('server'),
-  'Every page on a phone': () => runNodeTests('phone'),
+  // The phone's pages keep two cores busy for a minute, and come first so that none of it is left at the end.
+  'Every page on a phone, and server tests': async () => {
+    try {
+      await run('node', ['--import', 'tsx', 'scripts/nodeTests.mjs', report('node.json'), 'phone', 'server']);
+    } finally {
+      const { passed, failed } = JSON.parse(readReport('node.json') || '{}');
+      count(passed, failed);
+    }
+  },
   Journeys: async () => {
     await ensureBrowser();
     await ensureLetters();
