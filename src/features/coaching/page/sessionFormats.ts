@@ -1,6 +1,8 @@
 import { dateLocale } from '../../../i18n/translate';
 import { formatDate } from '../../../lib/dates/formatDate';
+import { yearUnlessThis } from '../../../lib/dates/yearUnlessThis';
 import { formatRupees } from '../../../lib/money';
+import { clock } from '../../../platform/clock';
 
 type Moment = string | number;
 
@@ -19,5 +21,8 @@ const WITH_TIME: Intl.DateTimeFormatOptions = {
   minute: '2-digit',
 };
 
-/** Thu 5 Mar, 6:45 AM */
-export const formatSessionTime = (moment: Moment) => formatDate(moment, dateLocale(), WITH_TIME);
+/** Thu 5 Mar, 6:45 AM. A session to come is never far away; one that is over may be of another year. */
+export const formatSessionTime = (moment: Moment) => {
+  const time = new Date(moment);
+  return formatDate(moment, dateLocale(), { ...WITH_TIME, ...(time < clock.now() && yearUnlessThis(time)) });
+};

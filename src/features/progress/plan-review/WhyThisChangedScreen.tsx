@@ -6,9 +6,8 @@ import { hasFailed } from '../../../api/cache/hasFailed';
 import { isManagedByCoach } from '../../../api/coaching/coachPlan';
 import { useCurrentPlanCoach } from '../../../api/coaching/useCurrentPlanCoach';
 import { currentRecommendationQuery, type Recommendation } from '../../../api/training/recommendations';
-import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatDate } from '../../../lib/dates/formatDate';
+import { dateOf } from '../../../lib/dates/dateOf';
 import type { ProgressRoutes } from '../../../navigation/tabRoutes';
 import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
@@ -39,9 +38,7 @@ export function WhyThisChangedScreen({ route }: NativeStackScreenProps<ProgressR
   return (
     <ScreenContainer
       title={translate('progress.whyChanged.title')}
-      subtitle={
-        shown ? formatDate(shown.createdAt, dateLocale(), { month: 'long', day: 'numeric' }) : undefined
-      }
+      subtitle={shown ? dateOf(shown.createdAt, { month: 'long' }) : undefined}
     >
       {shown ? (
         <Advice recommendation={shown} isCoached={isCoached} onDecided={setShown} onBlocked={onBlocked} />
