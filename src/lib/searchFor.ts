@@ -1,3 +1,4 @@
+import { hindiInLatin } from './hindiInLatin';
 import { soundOf } from './soundOf';
 
 /** Nobody types the hyphen of "Pull-Up" or the apostrophe of "Child's Pose". */
@@ -13,7 +14,11 @@ export const searchFor = (search: string) => {
   const wanted = search
     .split(/[\s-]+/)
     .map(spoken)
-    .map((word) => ({ forms: [word, `${singular(word)} `], sound: soundOf(word) }));
+    .map((word) => {
+      // Exercises and dishes have their names in English letters, whatever the keyboard has.
+      const latin = word.replace(/[\u0900-\u0963]+/g, hindiInLatin);
+      return { forms: [word, `${singular(word)} `], sound: soundOf(latin) };
+    });
   // A long history has few words, again and again.
   const sounds = new Map<string, string>();
   const heard = (word: string) => {

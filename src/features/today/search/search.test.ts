@@ -25,6 +25,7 @@ test.each([
   ['barbell', [], ['b0', 'b1', 'b2', 'b3', 'b4', 'b5'], []],
   ['vegan', [], [], ['r1']],
   ['vegan breakfast', [], [], ['r1']],
+  ['गोभी', [], [], ['r2']],
   ['quvera', ['fat-loss-reset', 'muscle-strength', 'active-50', 'womens-wellness'], [], []],
   ['nothing', [], [], []],
 ])('"%s" is found within any field, in small groups', (search, programs, foundExercises, foundRecipes) => {
