@@ -248,20 +248,30 @@ test('logs a typed meal once, though its answer is lost and the app closed', asy
   await openMeal(page, 'Dinner');
   await expect(search(page)).toBeVisible();
 
-  // A third one waits for a connection, also when the member puts it aside and logs something else.
+  // A third one is corrected after that: it is still one meal.
   const type = async (name: string) => {
     await search(page).fill(name);
     await page.getByRole('button', { name: 'Enter it manually' }).click();
     await page.getByRole('textbox', { name: 'Calories' }).fill('100');
     await page.getByRole('button', { name: 'Log Meal' }).click();
   };
+  await loseAnswers(page);
+  await type('Raita');
+  await page.getByRole('button', { name: 'Edit draft' }).click();
+  await page.unroute('**/api/meal-logs');
+  await page.getByRole('textbox', { name: 'Calories' }).fill('60');
+  await page.getByRole('button', { name: 'Log Meal' }).click();
+  await expect(page.getByRole('button', { name: 'Dinner, 800 kilocalories. Tap to add more' })).toBeVisible();
+  await openMeal(page, 'Dinner');
+
+  // A fourth one waits for a connection, also when the member puts it aside and logs something else.
   await page.route('**/api/meal-logs', (route) => route.abort());
   await type('Kheer');
   await page.getByRole('button', { name: 'Edit draft' }).click();
   await page.getByRole('button', { name: 'Cancel' }).click();
   await page.unroute('**/api/meal-logs');
   await type('Papad');
-  await expect(page.getByRole('button', { name: 'Dinner, 840 kilocalories. Tap to add more' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Dinner, 900 kilocalories. Tap to add more' })).toBeVisible();
   await page.getByRole('button', { name: /^Dinner, / }).click();
   await expect(page.getByText('Meal not confirmed yet')).toBeVisible();
   await expect(page.getByText('Kheer', { exact: true })).toBeVisible();

@@ -8,6 +8,8 @@ export type MealDraft = MealForm & {
   attemptedAt: string | null;
   /** By it the server knows the meal when it is sent again. */
   key?: string;
+  /** What the member sent before they corrected it: the server may have that, too. */
+  corrects?: MealDraft;
 };
 
 const TEXTS = ['name', 'calories', 'protein', 'carbs', 'fat'] as const;
@@ -22,14 +24,16 @@ const isTime = (value: unknown): value is string =>
 /** A draft as it comes from the phone's store, which an earlier version of the app may have written. */
 export const parseDraft = (stored: unknown): MealDraft | null => {
   if (typeof stored !== 'object' || stored === null) return null;
-  const { mealType, attemptedAt, key, others, ...texts } = stored as Record<string, unknown>;
+  const { mealType, attemptedAt, key, corrects, others, ...texts } = stored as Record<string, unknown>;
   const meal = MEAL_TYPES.find((known) => known === mealType);
   if (!meal || !TEXTS.every((field) => typeof texts[field] === 'string')) return null;
+  const former = parseDraft(corrects);
   return {
     ...(texts as MealForm),
     mealType: meal,
     attemptedAt: isTime(attemptedAt) ? attemptedAt : null,
     ...(typeof key === 'string' && { key }),
+    ...(former && { corrects: former }),
   };
 };
 

@@ -41,9 +41,11 @@ beforeEach(async () => {
   onPost = async () => {};
   sent = startFakeServer(async ({ line, body, headers }) => {
     if (line.startsWith('GET')) return [200, { items: [] }];
-    logged.set(headers['idempotency-key'], body as object);
+    if (line.startsWith('DELETE')) return [logged.delete(line.split('/').pop()) ? 204 : 404];
+    const key = headers['idempotency-key'];
+    logged.set(key, body as object);
     await onPost();
-    return [200, body];
+    return [200, { ...(body as object), id: key }];
   });
 });
 afterEach(stopFakeServer);
@@ -69,6 +71,19 @@ test('a meal that is sent again from its draft is the same request, and there on
   expect([[...logged.values()], await stored()]).toEqual([
     [{ mealType: 'lunch', name: 'Thali', calories: 650, loggedAt: attemptedAt }],
     null,
+  ]);
+});
+
+test('a meal that arrived without an answer gives way to its correction, also when that fails at first', async () => {
+  onPost = () => Promise.reject(new TypeError('Connection reset'));
+  await expect(send()).rejects.toThrow();
+  const corrected = { ...draft, calories: '700', key: 'corrected', corrects: draft };
+  await expect(send({ draft: corrected })).rejects.toThrow();
+  const found = await unsentMeal(owner());
+  onPost = async () => {};
+  await send({ draft: found! });
+  expect([...logged.values()]).toEqual([
+    { mealType: 'lunch', name: 'Thali', calories: 700, loggedAt: attemptedAt },
   ]);
 });
 

@@ -1,5 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { logMeal, type MealLog } from '../../../../api/nutrition/mealLogs';
+import { isRefusal } from '../../../../api/http/errors';
+import { deleteMealLog, logMeal, type MealLog } from '../../../../api/nutrition/mealLogs';
 import { createSavedMeal, savedMealsQuery } from '../../../../api/nutrition/savedMeals';
 import { clearOwnedDraft, type DraftOwner, readOwnedDraft, writeOwnedDraft } from '../../../../auth/drafts';
 import { createTurns } from '../../../../lib/createTurns';
@@ -38,6 +39,22 @@ export const forgetKeys = (owner: DraftOwner, { mealType, name, calories }: Meal
     }),
   );
 
+const logDraft = (draft: MealDraft) =>
+  // Sent again tomorrow, today's dinner is still today's.
+  logMeal({ ...typedMeal(draft.mealType, draft), loggedAt: draft.attemptedAt ?? undefined }, draft.key);
+
+/** Only the answer may have been lost. Asked again by the same key, the server tells which meal it was. */
+const takeBack = async (former: MealDraft): Promise<void> => {
+  if (former.corrects) await takeBack(former.corrects);
+  if (!former.key) return;
+  try {
+    await deleteMealLog((await logDraft(former)).id);
+  } catch (error) {
+    // It was never taken, or is deleted already.
+    if (!isRefusal(error)) throw error;
+  }
+};
+
 /** Of any screen: one that opens meanwhile must not take a meal on its way for one that failed. */
 let lastSend: Promise<unknown> = Promise.resolve();
 
@@ -56,12 +73,11 @@ export const sendTypedMeal = (
     const isOther = ({ attemptedAt }: MealDraft) => attemptedAt !== draft.attemptedAt;
     // Other meals may wait for a better connection as well.
     if (owner) onStored(await changeDrafts(owner, (drafts) => [draft, ...drafts.filter(isOther)]));
-    const meal = typedMeal(draft.mealType, draft);
-    // Sent again tomorrow, today's dinner is still today's.
-    await logMeal({ ...meal, loggedAt: draft.attemptedAt ?? undefined }, draft.key);
+    if (draft.corrects) await takeBack(draft.corrects);
+    await logDraft(draft);
     if (owner) await changeDrafts(owner, (drafts) => drafts.filter(isOther));
     if (isSaved) {
-      const { mealType, ...kept } = meal;
+      const { mealType, ...kept } = typedMeal(draft.mealType, draft);
       createSavedMeal(kept)
         .catch(() => {}) // the meal is logged all the same
         .finally(() => cache.invalidateQueries({ queryKey: savedMealsQuery().queryKey }));

@@ -83,7 +83,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     void unsentMeal(draftOwner(userId)).then((draft) => {
       // Read late, it must not take the place of what the member has begun to type.
       if (!draft || !isCurrent || !isFree()) return;
-      const { mealType: drafted, attemptedAt, key, ...texts } = draft;
+      const { mealType: drafted, attemptedAt, key, corrects, ...texts } = draft;
       onMealType(drafted);
       const stored = draftSnapshot(draft);
       setMeal({ ...NOTHING, form: texts, sentBefore: draft, hasFailed: true, stored });
@@ -104,7 +104,9 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     // The server may have it from an earlier attempt, however the member comes to send it again.
     const isSame = sentBefore?.key && draftSnapshot(sentBefore) === draftSnapshot(typed);
     const attemptedAt = sentBefore ? sentBefore.attemptedAt : clock.now().toISOString();
-    const draft = isSame ? sentBefore : { ...typed, attemptedAt, key: newId() };
+    // Under another name it may be another food, and both are to stay.
+    const corrects = sentBefore?.name === typed.name ? sentBefore : undefined;
+    const draft = isSame ? sentBefore : { ...typed, attemptedAt, key: newId(), corrects };
     hasMovedOn.current = false;
     update({ sentBefore: draft });
     mutate({ draft, isSaved: meal.isSaved, owner: userId ? draftOwner(userId) : null });
