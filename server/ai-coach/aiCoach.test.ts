@@ -489,7 +489,10 @@ test('whoever tells how they eat is offered nothing else by the answers that fol
     ["I'm vegetarian today", /chicken|fish/i],
     ['I am jain', /paneer|tofu|soya/i],
     ["I'm not jain any more", /chicken|fish/i],
+    ["I don't eat meat on Tuesdays", /chicken|fish/i],
     ['i stopped eating meat', /paneer|tofu|soya/i],
+    ['I eat chicken again', /chicken|fish|prawn/i],
+    ['we are Jains', /paneer|tofu|soya/i],
   ] as const) {
     await ask(told);
     assert.match((await ask('high protein dinner?')).content, dish, told);

@@ -26,18 +26,19 @@ const dietNamedIn = (question: Question) => DIETS.find(([, isNamed]) => isNamed(
 
 const OWN_DIET = new RegExp(
   [
-    "\\bi(?:['’]?a?m| am| only eat| eat only| follow|(?:['’]?ve| have)? (?:become|became|turned|gone|went)) (?:(?:now|strict(?:ly)?|pure|an?|not|no longer) )*(?:jain|vegan|veg|vegetarian)\\b",
+    "\\b(?:i|we)(?:['’]?a?m|['’]?re| am| are| only eat| eat only| follow|(?:['’]?ve| have)? (?:become|became|turned|gone|went)) (?:(?:now|strict(?:ly)?|pure|from|an?|not|no longer) )*(?:jain|vegan|veg|vegetarian)s?\\b",
     '\\b(?:jain|vegan|veg|vegetarian|shakahari) (?:nahi |nhi )?(?:hu+n?|hoon|ho gay[ai])\\b',
-    "\\bi (?:have )?(?:don['’]?t|stopped) eat(?:ing)? meat\\b",
+    "\\bi (?:have |['’]ve )?(?:don['’]?t eat|stopped eating|gave up|given up|quit) (?:meat|non[ -]?veg)\\b",
+    '\\bi (?:\\w+ ){0,2}eat(?:ing)? (?:everything|(?:meat|chicken|fish|non[ -]?veg)(?: \\w+)? again)\\b',
   ].join('|'),
   'i',
 );
-/** Many eat no meat on some days of the week. */
-const ONLY_TODAY = /\b(?:today|tonight|aaj)\b/i;
-const NO_LONGER = /\b(?:not|no longer|nahi|nhi)\b/i;
+/** Many eat no meat on some days of the week, or during a fast. */
+const ONLY_AT_TIMES = /\b(?:today|tonight|aaj|on (?:\w+ )?\w+days?|during|navrat\w*|sa+wan|shra+van)\b/i;
+const NO_LONGER = /\b(?:not|no longer|nahi|nhi|everything|again)\b/i;
 
 /** "I'm Jain", "vegan hu": who says so isn't offered chicken by the next answer. */
-export const tellsOwnDiet = (text: string) => OWN_DIET.test(text) && !ONLY_TODAY.test(text);
+export const tellsOwnDiet = (text: string) => OWN_DIET.test(text) && !ONLY_AT_TIMES.test(text);
 
 const dietToldBefore = ({ asked }: Asker) => {
   const told = asked.findLast(tellsOwnDiet)?.match(OWN_DIET)?.[0];
