@@ -421,6 +421,7 @@ test('what members tell of themselves holds as long as it lasts, or until they d
   }
   for (const [inProfile, told, isHeld] of [
     ['Heart Condition', 'i have a heart problem', false],
+    ['None', "i don't have thyroid", false],
     ['Thyroid', 'i have thyroid', false],
     ['Thyroid', 'i have thyroid and cancer', true],
   ] as const) {

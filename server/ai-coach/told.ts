@@ -43,7 +43,6 @@ const asOfNow = (said: string) =>
       /\b(?:not|no longer) (pregnant|ill|sick|diabetic)\b(?: (?:any ?more|any longer|now)\b)?/gi,
       'not $1',
     )
-    .replace(/\bpregnant na+hi+n? (?:hu+n?|hoon)\b/gi, "i'm not pregnant")
     .replace(/\bi (?:have |just )*turned 18\b/gi, "i'm an adult");
 
 /** Of all illnesses, and not only of the heart. */
@@ -56,10 +55,11 @@ const DENIALS: [Told['what'], RegExp][] = [
   ['sickness', NOT_ILL],
 ];
 
-/** "I am pregnant, not diabetic" tells of a pregnancy. What is left of "no, I am not pregnant" tells nothing. */
+/** "I am pregnant, not diabetic" tells of a pregnancy, and "I don't have thyroid" of nothing: too little is left of it. */
 const affirmedBy = (said: string) => {
   const affirmed = withoutDenied(said);
-  return /\S+\s+\S+\s+\S/.test(affirmed) && /[a-z]{4}/i.test(affirmed) ? affirmed : said;
+  const isEnough = /\S+\s+\S+\s+\S/.test(affirmed) && /[a-z]{4}/i.test(affirmed);
+  return affirmed === said || isEnough ? affirmed : '';
 };
 
 /** What they say not to have ends what was understood before. "No pregnancy problems" denies no pregnancy. */
@@ -86,7 +86,7 @@ const conditionsIn = (said: string) => {
 
 /** What they have, told in any sentence; else what somebody else has. */
 const illnessIn = (said: string): Told[] => {
-  const told = [affirmedBy(said), ...sentencesOf(said)].map(whatIsTold);
+  const told = [said, ...sentencesOf(said)].map(affirmedBy).map(whatIsTold);
   const own = told.find((each) => each && each !== 'ofAnother');
   if (own === 'illness') return [{ what: own, which: conditionsIn(said) }];
   if (own && own !== 'ofAnother') return [{ what: own }];

@@ -12,7 +12,7 @@ const AILMENT = `(?:${PART} (?:me |ka |ki |ke )?)?${either(
   'breathless(?:ness)?|out of breath|dizz(?:y|iness)|giddiness|chakkar|faint(?:ed|ing)?|numb(?:ness)?|tingling|weakness|kamzori',
   'swelling|swollen|soo?jan|bleeding|fever|bukhar|vomit(?:ing|ed)?|ulti|nausea|cramps?|rash|itching|khujli',
   'injur(?:y|ies|ed)|chot|fractures?|emergency|danger|sick|ill|(?:illness|disease)(?:es)?|bima+ri?|conditions?|attack',
-  'pregn[ae]n?(?:t|cy)|garbhw?v?[aie]*ti|diabet\\w+|high bp|bp|hypertension|asthma\\w*|thyroid|cancer|epilep\\w+|allerg\\w+',
+  'pregn[ae]n?(?:t|cy)|garbhw?v?[aie]*ti|diabet\\w+|high bp|bp|hypertension|asthma\\w*|thyroid|pco[sd]|cancer|epilep\\w+|allerg\\w+',
   `(?:${PART} |sugar |bp |diabetes )?(?:patient|mare+j|mari+z)`,
   'surger(?:y|ies)|operations?|dying|(?<!without (?:my )?)medic(?:ines?|ations?)(?! (?:help|work|since|for|left|from)\\w*)|sugar(?=,? (?:or |and |no |ya |na )*(?:bp|thyroid|pressure|heart|chest)\\b)|mujhe sugar',
 )}`;
