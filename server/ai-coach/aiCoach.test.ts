@@ -450,6 +450,7 @@ test('who was misunderstood hears why advice is held back, and ends that', async
       /a child.+"I'm an adult"/,
       "I'm an adult",
     ],
+    ['i have a fever', 'how many sets per week should i do', /ask a doctor first/, "I'm fine again"],
     ['mujhe sugar hai', 'is mango ok for me', /^With diabetes/, 'mujhe sugar nahi hai'],
     ['i have diabetes', 'is mango ok for me', /^With diabetes/, "I'm not diabetic"],
   ] as const) {

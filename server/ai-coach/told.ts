@@ -36,6 +36,16 @@ const namedIn = (text: string): Pick<Told, 'what' | 'which'>[] =>
     { what: 'injury' as const, which: partsHurt(text) },
   ].filter(({ which }) => which.length);
 
+/** "I'm fine again", "bukhar utar gaya". After a call for help, a mere "I'm fine" ends no fever. */
+const WELL_AGAIN = new RegExp(
+  `(?:${[
+    "\\b(?:i ?['’]?a?m|feeling|feel|ab) (?:(?:all|much|completely|totally|bilkul|ekdum) )?(?:fine|well|ok(?:ay)?|healthy|the+k|thi+k) (?:again|now|hu+n?|hoon)\\b",
+    "\\bi(?:['’]ve| have)? (?:fully )?recovered\\b",
+    '\\b(?:fever|cold|cough|flu|bukhar|khansi|sardi) (?:(?:is|has|ab) )?(?:gone|over|(?:chal[aie]|utar) ga\\w+|the+k|thi+k)\\b',
+  ].join('|')})(?!.*\\b(?:but|still|lekin|par)\\b)`,
+  'gi',
+);
+
 /** Pain that is gone "now" may come back, and isn't denied. What somebody no longer is ends what they have told. */
 const asOfNow = (said: string) =>
   said
@@ -43,7 +53,8 @@ const asOfNow = (said: string) =>
       /\b(?:not|no longer) (pregnant|ill|sick|diabetic)\b(?: (?:any ?more|any longer|now)\b)?/gi,
       'not $1',
     )
-    .replace(/\bi (?:have |just )*turned 18\b/gi, "i'm an adult");
+    .replace(/\bi (?:have |just )*turned 18\b/gi, "i'm an adult")
+    .replace(WELL_AGAIN, 'all fine now');
 
 /** Of all illnesses, and not only of the heart. */
 const NOT_ILL = /(?:^|\b(?:not|no|any|koi) )(?:ill|illness|sick|disease|bima+ri?)\b/i;
@@ -52,7 +63,7 @@ const DENIALS: [Told['what'], RegExp][] = [
   ['child', /adult/i],
   ['Diabetes', /diabet|sugar/i],
   ['illness', NOT_ILL],
-  ['sickness', NOT_ILL],
+  ['sickness', new RegExp(`${NOT_ILL.source}|all fine now`, 'i')],
 ];
 
 /** "I am pregnant, not diabetic" tells of a pregnancy, and "I don't have thyroid" of nothing: too little is left of it. */
@@ -64,7 +75,7 @@ const affirmedBy = (said: string) => {
 
 /** What they say not to have ends what was understood before. "No pregnancy problems" denies no pregnancy. */
 const deniedBy = (said: string): Told[] => {
-  const denied = `${deniedIn(said)} ${said.match(/\bi ?['’]?a?m an adult\b/i)?.[0] ?? ''}`;
+  const denied = `${deniedIn(said)} ${said.match(/\bi ?['’]?a?m an adult\b|all fine now/i)?.[0] ?? ''}`;
   const told = whatIsTold(affirmedBy(said));
   return DENIALS.flatMap(([what, by]) => (what !== told && by.test(denied) ? { what, isDenied: true } : []));
 };
