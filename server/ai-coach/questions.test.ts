@@ -847,6 +847,7 @@ test('what is the same for everybody is said without her data', () => {
     ['what is rpe', /how hard a set was/],
     ['muscle fat me badal jata hai kya', /can't turn into fat/],
     ['aqi is 300 should i go for a run', /air quality/],
+    ['38 degrees outside in delhi, ok to jog?', /before seven in the morning/],
   ] as const) {
     assert.match(ask(question).content, answer, question);
   }

@@ -78,6 +78,8 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
     kilosInWords,
   ],
   [/\b(\d+) ?(?:kgs?|kilos?) (?:ki |ka )?(?:h[ui]|hoon|hun)\b/gi, kilosInWords],
+  // "38 degrees outside" may else be a cold morning.
+  [/\b(?:3[1-9]|4\d) ?(?=degrees?\b)/gi, ' hot '],
   [/\d+/g, ' anumber '],
 ];
 
