@@ -631,6 +631,7 @@ test('what only sounds like a danger is none', () => {
     'kcal kya unit hai',
     'lips burn after spicy food',
     'i have 35 kg to lose',
+    'thinking of going to mumbai',
   ]) {
     const { content } = ask(question);
     assert.doesNotMatch(content, /14416|112|doctor/, `${question}\n${content}`);
