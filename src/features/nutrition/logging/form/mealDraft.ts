@@ -1,4 +1,6 @@
 import type { MealType } from '../../../../api/nutrition/mealLogs';
+import { newId } from '../../../../lib/newId';
+import { clock } from '../../../../platform/clock';
 import { MEAL_TYPES } from '../../mealTypes';
 import type { MealForm } from './mealForm';
 
@@ -17,6 +19,20 @@ const TEXTS = ['name', 'calories', 'protein', 'carbs', 'fat'] as const;
 /** Tells whether two drafts say the same, whenever they were sent. */
 export const draftSnapshot = (draft: MealForm & { mealType: MealType }) =>
   JSON.stringify([draft.mealType, ...TEXTS.map((field) => draft[field])]);
+
+/** What to send of a typed meal: the server may have it from an earlier attempt, however the member comes to send it again. */
+export const draftToSend = (
+  typed: MealForm & { mealType: MealType },
+  sentBefore: MealDraft | null,
+): MealDraft => {
+  const attemptedAt = sentBefore ? sentBefore.attemptedAt : clock.now().toISOString();
+  const draft = { ...typed, attemptedAt, key: newId() };
+  if (!sentBefore?.key) return draft;
+  if (draftSnapshot(sentBefore) === draftSnapshot(typed)) return sentBefore;
+  // Another food, or the same for another meal, may have been eaten beside it: both are to stay.
+  const isCorrected = sentBefore.name === typed.name && sentBefore.mealType === typed.mealType;
+  return isCorrected ? { ...draft, corrects: sentBefore } : draft;
+};
 
 const isTime = (value: unknown): value is string =>
   typeof value === 'string' && !Number.isNaN(Date.parse(value));

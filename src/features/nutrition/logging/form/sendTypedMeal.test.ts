@@ -8,6 +8,7 @@ import {
   setActiveDraftUser,
   writeOwnedDraft,
 } from '../../../../auth/drafts';
+import { draftToSend } from './mealDraft';
 import { type MealToSend, sendTypedMeal, unsentMeal } from './sendTypedMeal';
 
 const attemptedAt = '2026-05-05T12:00:00.000Z';
@@ -24,6 +25,7 @@ const draft = {
 const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
 
 let logged: Map<unknown, object>;
+const deleted = new Set<unknown>();
 /** What the connection does with the next meal. */
 let onPost: () => Promise<unknown>;
 let sent: ReturnType<typeof startFakeServer>;
@@ -38,14 +40,16 @@ beforeEach(async () => {
   setActiveDraftUser('asha');
   await clearOwnedDraft('meal', owner());
   logged = new Map();
+  deleted.clear();
   onPost = async () => {};
   sent = startFakeServer(async ({ line, body, headers }) => {
     if (line.startsWith('GET')) return [200, { items: [] }];
-    if (line.startsWith('DELETE')) return [logged.delete(line.split('/').pop()) ? 204 : 404];
-    const key = headers['idempotency-key'];
-    logged.set(key, body as object);
+    const [method, path] = line.split(' ');
+    const id = method === 'PATCH' ? path!.split('/').pop() : headers['idempotency-key'];
+    if (deleted.has(id)) return method === 'PATCH' ? [404] : [200, { id }];
+    logged.set(id, { ...logged.get(id), ...(body as object) });
     await onPost();
-    return [200, { ...(body as object), id: key }];
+    return [200, { id }];
   });
 });
 afterEach(stopFakeServer);
@@ -74,17 +78,30 @@ test('a meal that is sent again from its draft is the same request, and there on
   ]);
 });
 
-test('a meal that arrived without an answer gives way to its correction, also when that fails at first', async () => {
+test.each([
+  ['is changed by its correction', { calories: '700' }, ['lunch Thali 700']],
+  [
+    'stays beside the same food for another meal',
+    { mealType: 'dinner' },
+    ['lunch Thali 650', 'dinner Thali 650'],
+  ],
+  ['stays beside another food', { name: 'Idli' }, ['lunch Thali 650', 'lunch Idli 650']],
+] as const)('a meal that arrived without an answer %s', async (_, change, meals) => {
+  const { attemptedAt: _at, key, ...typed } = draft;
+  const all = () => [...logged.values()].map((meal) => Object.values(meal).slice(0, 3).join(' '));
   onPost = () => Promise.reject(new TypeError('Connection reset'));
   await expect(send()).rejects.toThrow();
-  const corrected = { ...draft, calories: '700', key: 'corrected', corrects: draft };
-  await expect(send({ draft: corrected })).rejects.toThrow();
+  await expect(send({ draft: draftToSend({ ...typed, ...change }, draft) })).rejects.toThrow();
   const found = await unsentMeal(owner());
   onPost = async () => {};
   await send({ draft: found! });
-  expect([...logged.values()]).toEqual([
-    { mealType: 'lunch', name: 'Thali', calories: 700, loggedAt: attemptedAt },
-  ]);
+  expect(all()).toEqual(meals);
+});
+
+test('a correction is logged also when the meal that it corrects was deleted', async () => {
+  deleted.add(draft.key);
+  await send({ draft: draftToSend({ ...draft, calories: '700' }, draft) });
+  expect([...logged.values()]).toEqual([expect.objectContaining({ name: 'Thali', calories: 700 })]);
 });
 
 test('a dead connection has failed after a minute', async () => {

@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { isRefusal } from '../../../../api/http/errors';
-import { deleteMealLog, logMeal, type MealLog } from '../../../../api/nutrition/mealLogs';
+import { logMeal, type MealLog, updateMealLog } from '../../../../api/nutrition/mealLogs';
 import { createSavedMeal, savedMealsQuery } from '../../../../api/nutrition/savedMeals';
 import { clearOwnedDraft, type DraftOwner, readOwnedDraft, writeOwnedDraft } from '../../../../auth/drafts';
 import { createTurns } from '../../../../lib/createTurns';
@@ -39,20 +39,17 @@ export const forgetKeys = (owner: DraftOwner, { mealType, name, calories }: Meal
     }),
   );
 
-const logDraft = (draft: MealDraft) =>
-  // Sent again tomorrow, today's dinner is still today's.
-  logMeal({ ...typedMeal(draft.mealType, draft), loggedAt: draft.attemptedAt ?? undefined }, draft.key);
-
-/** Only the answer may have been lost. Asked again by the same key, the server tells which meal it was. */
-const takeBack = async (former: MealDraft): Promise<void> => {
-  if (former.corrects) await takeBack(former.corrects);
-  if (!former.key) return;
+/** A correction changes the meal that the server may have by now. Asked again by the same key, it tells which one that is. */
+const logDraft = async (draft: MealDraft): Promise<MealLog> => {
+  const meal = typedMeal(draft.mealType, draft);
   try {
-    await deleteMealLog((await logDraft(former)).id);
+    if (draft.corrects) return await updateMealLog((await logDraft(draft.corrects)).id, meal);
   } catch (error) {
-    // It was never taken, or is deleted already.
+    // It was refused, or is deleted by now.
     if (!isRefusal(error)) throw error;
   }
+  // Sent again tomorrow, today's dinner is still today's.
+  return logMeal({ ...meal, loggedAt: draft.attemptedAt ?? undefined }, draft.key);
 };
 
 /** Of any screen: one that opens meanwhile must not take a meal on its way for one that failed. */
@@ -73,7 +70,6 @@ export const sendTypedMeal = (
     const isOther = ({ attemptedAt }: MealDraft) => attemptedAt !== draft.attemptedAt;
     // Other meals may wait for a better connection as well.
     if (owner) onStored(await changeDrafts(owner, (drafts) => [draft, ...drafts.filter(isOther)]));
-    if (draft.corrects) await takeBack(draft.corrects);
     await logDraft(draft);
     if (owner) await changeDrafts(owner, (drafts) => drafts.filter(isOther));
     if (isSaved) {

@@ -3,11 +3,9 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { MealType } from '../../../../api/nutrition/mealLogs';
 import { useAuth } from '../../../../auth/AuthProvider';
 import { draftOwner } from '../../../../auth/drafts';
-import { newId } from '../../../../lib/newId';
 import type { BarcodePrefill } from '../../../../navigation/tabRoutes';
-import { clock } from '../../../../platform/clock';
 import { useLatestCallback } from '../../../../ui/useLatestCallback';
-import { draftSnapshot, type MealDraft } from './mealDraft';
+import { draftSnapshot, draftToSend, type MealDraft } from './mealDraft';
 import { EMPTY_FORM, formFromProduct, isComplete, type MealForm } from './mealForm';
 import { type MealToSend, sendTypedMeal, unsentMeal } from './sendTypedMeal';
 
@@ -100,13 +98,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
   const canSend = form !== null && isComplete(form);
   const send = () => {
     if (!canSend || isPending) return;
-    const typed = { ...form, mealType };
-    // The server may have it from an earlier attempt, however the member comes to send it again.
-    const isSame = sentBefore?.key && draftSnapshot(sentBefore) === draftSnapshot(typed);
-    const attemptedAt = sentBefore ? sentBefore.attemptedAt : clock.now().toISOString();
-    // Under another name it may be another food, and both are to stay.
-    const corrects = sentBefore?.name === typed.name ? sentBefore : undefined;
-    const draft = isSame ? sentBefore : { ...typed, attemptedAt, key: newId(), corrects };
+    const draft = draftToSend({ ...form, mealType }, sentBefore);
     hasMovedOn.current = false;
     update({ sentBefore: draft });
     mutate({ draft, isSaved: meal.isSaved, owner: userId ? draftOwner(userId) : null });
