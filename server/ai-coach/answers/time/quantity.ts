@@ -93,7 +93,8 @@ export const onDate = (
 /** Such as "HRV" keep their capitals. */
 export const inSentence = (name: string) => (/^[A-Z]{2}/.test(name) ? name : name.toLowerCase());
 /** Names of exercises do, too. */
-export const nameOf = ({ name, kind }: Quantity) => plain(kind === 'strength' ? name : inSentence(name));
+export const nameOf = ({ name, kind }: Quantity) =>
+  plain(['strength', 'repetitions'].includes(kind) ? name : inSentence(name));
 
 /** For exactly what was asked, with the latest that there is. */
 export const nothingIn = (asker: Asker, quantity: Quantity, stretch: Stretch): Saying => {

@@ -15,7 +15,8 @@ import { daysIn, isIn, isOneDay, sinceJoining, stretchMeant } from '../time/stre
 import { liftNamed } from './liftNamed';
 import { exerciseFact } from './meantExercise';
 import { muscleNamed } from './muscles';
-import { heldText } from './timesDone';
+import { bestTrainingDay } from './sets';
+import { heldText, timesDone } from './timesDone';
 import { workoutsOf } from './trainingFigures';
 
 export const asksForRest = whetherItSays({
@@ -145,10 +146,12 @@ export const lastWorkout: Answer = (asker) => {
     return say`You haven't finished a workout here yet. Your first one is waiting under Workouts.`;
   }
   if (asksForTwo(question) && fitting.length > 1) return tellTwo(asker, fitting);
-  if (stretch && !isOneDay(stretch)) return overTime(asker, workoutsOf(asker), stretch);
   const session = (isFirst(question) ? inTime[0] : inTime.at(-1)) ?? latest;
   const exercise = liftNamed(asker);
-  if (exercise && fitting.length && inTime.length) return tellLift(asker, session, exercise);
+  if (exercise) return inTime.length ? tellLift(asker, session, exercise) : timesDone(asker);
+  if (stretch && !isOneDay(stretch)) {
+    return muscleNamed(asker) ? bestTrainingDay(asker) : overTime(asker, workoutsOf(asker), stretch);
+  }
   const { workoutName, startedOn, startedAt, completedAt } = session;
   const named = exercisesDone(asker, session);
   const lifted = volumeOf(setsOf(asker, session));

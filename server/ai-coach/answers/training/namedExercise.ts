@@ -8,6 +8,8 @@ import { stemsOf } from '../../question';
 const ALSO_CALLED: Partial<Record<ExerciseId, string>> = {
   'barbell-bench-press': 'bench',
   'overhead-press': 'ohp, military press, shoulder press',
+  'dumbbell-bench-press': 'bench',
+  'dumbbell-shoulder-press': 'ohp, military press, overhead press',
   'dumbbell-lateral-raise': 'side raise, lateral',
   'chest-press-machine': 'chest press',
   'cable-chest-fly': 'fly, flies, flye, pec dec, pec deck, butterfly',
@@ -16,6 +18,7 @@ const ALSO_CALLED: Partial<Record<ExerciseId, string>> = {
   'overhead-triceps-extension': 'tricep extension, triceps extension',
   'dip-machine': 'dip, tricep dip',
   'romanian-deadlift': 'rdl, stiff leg deadlift',
+  'dumbbell-romanian-deadlift': 'rdl, stiff leg deadlift',
   'face-pull': 'face pull',
   'barbell-rollout': 'ab wheel, rollout',
   'leg-curl-machine': 'hamstring curl',
