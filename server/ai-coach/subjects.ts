@@ -23,7 +23,7 @@ import {
   howToCook,
   mealAfterWorkout,
   mealBeforeWorkout,
-  mealIdea,
+  mealWithNamed,
   muchProtein,
   weekOfMeals,
 } from './answers/food/meals';
@@ -174,7 +174,7 @@ const WORKED_OUT = {
   'food/loseWeight': unlessTooMuch(['Less food'], loseWeight),
   'food/mealAfterWorkout': mealAfterWorkout,
   'food/mealBeforeWorkout': mealBeforeWorkout,
-  'food/mealIdea': notToLoseBy(mealIdea),
+  'food/mealIdea': notToLoseBy(mealWithNamed),
   'food/muchProtein': notToLoseBy(muchProtein),
   'food/namedFood': namedFood,
   'food/onABudget': onABudget,

@@ -14,7 +14,7 @@ import { mealsOn } from './eaten';
 import { eaterWhoAsks } from './eaterWhoAsks';
 import { proteinSoFar } from './leftToday';
 import { mealNamed } from './mealNamed';
-import { foodsIn, notTolerated } from './namedFood';
+import { foodMeant, foodsIn, notTolerated } from './namedFood';
 import { suitedFoods } from './suitedFoods';
 import { hasLimits, suitedRecipes, TURNS_DOWN } from './suitedRecipes';
 
@@ -30,8 +30,10 @@ const mealToCome = (asker: Asker): MealType => {
 const recipesFor = (asker: Asker, meal: MealType) => {
   const recipes = suitedRecipes(asker);
   const fitting = recipes.filter((recipe) => canStandAlone(recipe, recipe.named ? recipe.mealType : meal));
-  // Few calories are less than a meal.
-  return fitting.length || !hasLimits(asker) ? fitting : recipes;
+  if (fitting.length || !hasLimits(asker)) return fitting;
+  // What is quick to make is mostly a breakfast, and few calories are less than a meal.
+  const breakfasts = recipes.filter((recipe) => canStandAlone(recipe, 'breakfast'));
+  return breakfasts.length ? breakfasts : recipes;
 };
 
 const about = ({ name, calories, proteinG, prepTimeMinutes }: BookRecipe): Saying => {
@@ -83,6 +85,15 @@ export const mealIdea: Answer = (asker) => {
   const inPlan = recipe?.named ? undefined : planned(asker, meal);
   if (inPlan) return inPlan;
   return recipe ? say`For ${plain(meal)}, how about ${about(recipe)}` : NO_RECIPE;
+};
+
+const HAS_EATEN = /\b(?:ate|had|khaya)\b/i;
+
+/** Whoever names a food that they want to eat wants nothing without it. */
+export const mealWithNamed: Answer = (asker) => {
+  const { text } = asker.question;
+  const isOfAFood = !TURNS_DOWN.test(text) && !HAS_EATEN.test(text) && foodMeant(asker);
+  return isOfAFood && !suitedRecipes(asker)[0]?.named ? NO_RECIPE : mealIdea(asker);
 };
 
 /** All that their meal plan has for today or a coming day. */

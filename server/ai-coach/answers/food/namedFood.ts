@@ -13,6 +13,7 @@ import { allergensLeftOut, ruledOutBy } from './leftOut';
 import { eatenToday } from './leftToday';
 import { tellsOfReaction } from './madeIll';
 import { nutrientNamed, rounded } from './nutrients';
+import { isWholeMeal } from './suitedRecipes';
 import { verdictOn } from './verdict';
 
 /** What the food table would take for food, or for a part of a dish's name. */
@@ -38,7 +39,7 @@ const NO_FOOD = new RegExp(
     'main?',
     // Hindi that sounds like a food: "bata do" is no bharta, and "sakte" no shukto.
     'bata(?:o|na|iye)?|data|sakt[aei]|uth\\w+|thak\\w*|kh(?:ol|ul)\\w*|khad[aei]|kandh\\w*|taiyari|ba+re|padh\\w*|samajh\\w*',
-    '(?<=gym |kha |chala )jau|aat[aei] (?=h)|complain\\w*',
+    '(?<=gym |kha |chala |le )jau|aat[aei] (?=h)|complain\\w*',
     '(?:which|that|what) has',
     // Bored, and to stir in.
     'bore (?=ho|hu)',
@@ -85,6 +86,13 @@ const YES_OR_NO =
 
 export const foodsIn = ({ question }: Asker) =>
   readLine(question.text.replace(NO_FOOD, ' ')).foods.filter((food) => 'named' in food);
+
+const MOST_WORDS = 9;
+/** The one that a short question is about. A story names some by the way, and "breakfast" is none. */
+export const foodMeant = (asker: Asker) =>
+  asker.question.stems.length <= MOST_WORDS
+    ? foodsIn(asker).find(({ named }) => !isWholeMeal(named))?.named
+    : undefined;
 
 const ASKS_FOR_FIGURES = /\bkitn|\bhow (?:much|many)\b|\bcalor|\bkcal\b|\bprotein\b/i;
 

@@ -1,6 +1,7 @@
 import { RECIPES } from '../../../content/recipeList';
 import type { CatalogueRecipe } from '../../../content/recipes/recipe';
 import { suits } from '../../../nutrition/diet';
+import type { NamedFood } from '../../../nutrition/estimate/foodNames';
 import { readLine } from '../../../nutrition/estimate/readLine';
 import { BOOK, type BookRecipe } from '../../../nutrition/recipeBook';
 import type { Answer, Asker } from '../../asker';
@@ -14,11 +15,12 @@ const ingredientsOf = new Map(
 
 /** "A south Indian breakfast" names no food that it should be made of. */
 const WHOLE_MEAL = /thali|tiffin|sadya|breakfast|meals|buffet/i;
+export const isWholeMeal = ({ food }: NamedFood) => WHOLE_MEAL.test(`${food.name} ${food.words}`);
 
 /** With a dish, what it is mostly made of. */
 const foodsNamedIn = (text: string) =>
   readLine(text).foods.flatMap((food) => {
-    if (!('named' in food) || WHOLE_MEAL.test(`${food.named.food.name} ${food.named.food.words}`)) return [];
+    if (!('named' in food) || isWholeMeal(food.named)) return [];
     const { id, dish } = food.named.food;
     return [id, ...Object.keys(dish?.from ?? {}).slice(0, 1)];
   });
@@ -33,6 +35,8 @@ export const turnedDown = ({ question: { text } }: Asker) =>
 
 const MOST_KCAL = /\b(\d{3,4}) ?(?:k?cals?\b|calori)/i;
 const LEAST_PROTEIN = /\b(\d{1,2}) ?(?:gms?|g|grams?)\b(?: of)? prot/i;
+/** "In 10 minutes", but not "10 minutes before a run". */
+const MOST_MINUTES = /\b(\d{1,2}) ?min(?:ute)?s?\b(?! (?:before|after|pehle|baad|ke baad|walk|run))/i;
 /** In a meal; more is meant for a whole day. */
 const MEAL_KCAL = 1000;
 
@@ -43,11 +47,12 @@ const IS_FOR_THE_DAY = /\b(?:left|remaining|missing|baki|bacha|short)\b/i;
 /** What a meal may have at most and must have at least, where the question says so. */
 const limitsIn = ({ question: { spelt: text } }: Asker) => ({
   calories: numberIn(text, MOST_KCAL),
+  minutes: numberIn(text, MOST_MINUTES),
   proteinG: IS_FOR_THE_DAY.test(text) ? 0 : numberIn(text, LEAST_PROTEIN),
 });
 export const hasLimits = (asker: Asker) => {
-  const { calories, proteinG } = limitsIn(asker);
-  return (calories > 0 && calories <= MEAL_KCAL) || proteinG > 0;
+  const { calories, minutes, proteinG } = limitsIn(asker);
+  return (calories > 0 && calories <= MEAL_KCAL) || minutes > 0 || proteinG > 0;
 };
 
 /** `named` counts the foods in it that a question names. */
@@ -91,7 +96,8 @@ export const suitedRecipes = (asker: Asker): SuitedRecipe[] => {
   const isTurnedDown = TURNS_DOWN.test(text);
   const foods = isTurnedDown ? turnedDown(asker) : foodsNamedIn(text);
   const limits = limitsIn(asker);
-  const keepsLimits = ({ calories, proteinG }: BookRecipe) =>
+  const keepsLimits = ({ calories, proteinG, prepTimeMinutes }: BookRecipe) =>
+    (!limits.minutes || prepTimeMinutes <= limits.minutes) &&
     (!limits.calories || limits.calories > MEAL_KCAL || calories <= limits.calories) &&
     proteinG >= limits.proteinG;
   return BOOK.filter((recipe) => suits(recipe, eater) && keepsLimits(recipe) && !hasDisliked(asker)(recipe))
