@@ -61,6 +61,7 @@ import {
   supplements,
 } from './answers/food/targets';
 import { waterToday } from './answers/food/water';
+import { whenEaten } from './answers/food/whenEaten';
 import { whyThisTarget } from './answers/food/whyThisTarget';
 import { asksOfManyDays } from './answers/time/askedOf';
 import { dayMeant } from './answers/time/dayMeant';
@@ -160,7 +161,7 @@ const WORKED_OUT = {
   'food/coldLunch': coldLunch,
   'food/cravings': cravings,
   'food/disliked': disliked,
-  'food/eaten': eaten,
+  'food/eaten': (asker) => whenEaten(asker) ?? eaten(asker),
   'food/fastingDay': fastingDay,
   'food/goodSources': goodSources,
   'food/foodForTraining': foodForTraining,

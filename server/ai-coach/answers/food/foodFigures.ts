@@ -1,8 +1,11 @@
 import type { Macros } from '../../../../src/api/nutrition/mealLogs';
 import { WATER_GOAL_GLASSES, waterTotalText } from '../../../../src/lib/nutrition/water';
 import { memberDays } from '../../../frame/memberDays';
+import type { NamedFood } from '../../../nutrition/estimate/foodNames';
 import { targetsOf } from '../../../nutrition/targets';
+import { counted } from '../../../progress/insights/insight';
 import { type Asker, unitsOf } from '../../asker';
+import { hear, namesIn } from '../../question';
 import { say } from '../../say';
 import type { Figure, Quantity } from '../time/quantity';
 
@@ -55,6 +58,23 @@ export const nutrientEaten = (asker: Asker, field: keyof Macros): Quantity => {
     source: say`Log what you eat under Food.`,
   };
 };
+
+/** On which days there was a meal with that food in its name. */
+export const mealsWith = (asker: Asker, { food, as = food.name }: NamedFood): Quantity => ({
+  kind: 'meals_with',
+  name: as,
+  did: `With ${as.toLowerCase()}, you logged`,
+  sort: 'done',
+  one: 'day',
+  many: 'days',
+  text: (meals) => counted(meals, 'meal'),
+  between: addedUp(
+    asker,
+    (from, until) => asker.db.mealLogs.between(asker.member().id, from, until),
+    (meal) => Number([as, food.name].some((name) => namesIn(hear(meal.name, meal.name), name))),
+  ),
+  source: say`I go by the names of your meals under Food.`,
+});
 
 export const waterDrunk = (asker: Asker): Quantity => ({
   kind: 'water_then',
