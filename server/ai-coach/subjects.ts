@@ -74,7 +74,7 @@ import { howItGoes, whatFirst } from './answers/training/howItGoes';
 import { alsoIfPlanned, inMyPlan } from './answers/training/inMyPlan';
 import { lastWorkout } from './answers/training/lastWorkout';
 import { missedWorkouts } from './answers/training/missed';
-import { muscleExercise, wantsStrength } from './answers/training/muscles';
+import { muscleExercise, muscleNamed, wantsStrength } from './answers/training/muscles';
 import { runsAndRides } from './answers/training/outings';
 import { planWeek, workoutInDetail } from './answers/training/planWeek';
 import { raceReady } from './answers/training/raceReady';
@@ -231,7 +231,8 @@ const WORKED_OUT = {
   'training/whyThisExercise': whyThisExercise,
   'training/whyThisPlan': whyThisPlan,
   'training/whyWorse': whyWorse,
-  'training/withoutEquipment': withoutEquipment,
+  'training/withoutEquipment': (asker) =>
+    (muscleNamed(asker) && muscleExercise(asker)) || withoutEquipment(asker),
   'training/workoutFor': workoutFor,
   'training/workoutLength': workoutLength,
   'training/workoutToday': workoutInDetail,

@@ -46,9 +46,15 @@ export const equipmentThere = ({ question }: Asker) =>
       : [],
   );
 
+const isWithoutAny = whetherItSays({
+  english: 'without equipment, no equipment, without weights, no weights',
+  hindi: 'bina equipment, bina saman, bina weight',
+});
+
 /** As the member trains today: with only the equipment that the question names, or without what it says is missing. */
 export const traineeWithNamed = (asker: Asker): Trainee => {
   const { trainee } = trainingWhoAsks(asker);
+  if (isWithoutAny(asker.question)) return withoutAny(trainee);
   const there = equipmentThere(asker);
   if (there.length) return { ...trainee, equipment: [...there, 'bodyweight'] };
   const missing = named.filter(({ isMissing }) => isMissing(asker.question));
