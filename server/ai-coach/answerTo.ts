@@ -30,6 +30,7 @@ import { askBack, otherwise } from './otherwise';
 import { hear } from './question';
 import { type Saying, say, together } from './say';
 import { severalAnswers } from './severalAnswers';
+import { subjectNamed } from './subjectNamed';
 import { SUBJECTS } from './subjects';
 import { toldIn } from './told';
 import { traineeWhoAsks } from './traineeWhoAsks';
@@ -89,8 +90,10 @@ const careFor = (understood: Understood, asker: Asker) => {
 };
 
 /** What sounds like a question about a food may be about none that is known: then the next subject has its turn. */
-const answerBySubject = ({ subjects, perhaps }: Understood, asker: Asker): Saying => {
-  const before = subjectsBefore(asker.question.text, subjects, asker.asked);
+const answerBySubject = (understood: Understood, asker: Asker): Saying => {
+  const { subjects, perhaps } = understood;
+  const goingOn = subjectsBefore(asker.question.text, subjects, asker.asked);
+  const before = goingOn.length ? goingOn : subjectNamed(asker, understood);
   const isRisky = subjects.some((subject) => subject.startsWith('food/')) && tellsOfReaction(asker.question);
   if (perhaps.length && !isRisky && !before.length) return askBack(asker, perhaps);
   for (const subject of isRisky ? (['food/ruledOut'] as const) : [...before, ...subjects]) {

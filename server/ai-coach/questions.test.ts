@@ -223,6 +223,12 @@ const QUESTIONS: [kinds: string, ...questions: string[]][] = [
   ['profile', 'which equipment do you think i have', 'what diet have you saved for me'],
   ['streak weight', 'my weight and my streak please'],
   ['sleep_last_night water_then', 'sleep and water yesterday'],
+  // What is named decides, though the rest sounds like something general, or like another figure.
+  ['exercise muscle_group', 'which muscle does the lat pulldown work', 'correct posture for squats'],
+  ['last_sets', 'what did i squat this week', 'goblet squat kab kiya tha'],
+  ['meals_with', 'when did i last eat poha', 'how many times did i have poha this week'],
+  ['food_nutrient', 'fibre in oats', 'carbs in banana'],
+  ['recipe', 'recipe with paneer', 'what to cook in 10 min'],
   // What isn't known is said, and nothing is made up.
   [
     '',
@@ -232,6 +238,7 @@ const QUESTIONS: [kinds: string, ...questions: string[]][] = [
     'best time to workout',
     'are you a real person',
     'pelvic floor exercises?',
+    'did i have too much coffee',
     'how to grow taller',
     'change my plan please',
     'who won the match yesterday',

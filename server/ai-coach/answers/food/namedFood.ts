@@ -47,7 +47,7 @@ const NO_FOOD = new RegExp(
     // What a food has of them is asked for.
     '(?<=how much |kitn[aie] )(?:sugar|cheeni|shakkar|salt|namak)',
     '(?:sugar|salt)(?= (?:is )?in)',
-    '(?:sugar|cheeni|shakkar)(?= kitn)',
+    '(?:sugar|cheeni|shakkar|fat)(?= kitn)',
   ]
     .map((words) => `\\b(?:${words})\\b`)
     .join('|'),

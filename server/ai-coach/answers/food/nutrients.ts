@@ -36,7 +36,7 @@ export const smallNutrientNamed = (question: Question) =>
   nutrients.find(({ isNamed }) => isNamed(question))?.nutrient;
 
 const isSugarNamed = whetherItSays({ english: 'carb, carbohydrate, sugar', hindi: 'cheeni, shakkar' });
-const isFatNamed = whetherItSays({ english: 'fat in, much fat, gram fat' });
+const isFatNamed = whetherItSays({ english: 'fat in, much fat, gram fat', hindi: 'kitna fat, fat kitna' });
 
 /** What a question wants to know of a food besides calories and protein. Nobody counts sugar by itself. */
 export const nutrientNamed = (question: Question): Nutrient | undefined => {

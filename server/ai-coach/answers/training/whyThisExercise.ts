@@ -41,7 +41,7 @@ export const whyThisExercise: Answer = (asker) => {
   const trained = fact('muscle_group', 'Muscle group', muscleNameOf(group));
   return together(
     isNamed && exercise && isListed
-      ? say`${exerciseFact(exercise)} trains your ${trained}.`
+      ? say`${exerciseFact(exercise)} ${plain(muscle && muscle.group !== group ? 'mostly trains' : 'trains')} your ${trained}.`
       : say`That trains your ${trained}.`,
     say`It helps you to ${plain(GOOD_FOR[group])}.`,
     isTooEasy(asker.question) &&
