@@ -22,6 +22,8 @@ const SHORT_FORMS: [RegExp, string][] = [
   [/\bb4\b/gi, 'before'],
   [/\bgr8\b/gi, 'great'],
   [/\bw\/o(?:ut)?\b/gi, 'without'],
+  // "Hey", which sounds like a father.
+  [/\babey?\b/gi, 'arre'],
 ];
 
 export const spelledOut = (text: string) =>
