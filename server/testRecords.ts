@@ -18,7 +18,7 @@ import type { Plan } from '../src/api/training/plans';
 import type { Recommendation } from '../src/api/training/recommendations';
 import type { Routine } from '../src/api/training/routines';
 import type { SetLog, WorkoutSession } from '../src/api/training/workoutSessions';
-import { settle } from './coaching/payments/settle';
+import { settlePayment } from './coaching/payments/settlePayment';
 import { setRelationship } from './coaching/requests/setRelationship';
 import { notify } from './frame/notify';
 import type { Services } from './frame/services';
@@ -125,7 +125,7 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
     const scheduledAt = await freeTime(owner);
     const order = { purpose: 'booking', referenceId: 'ravi-rao-strength', scheduledAt };
     const { paymentId } = await ask<PaymentOrder>('POST', '/payments/razorpay/orders', order);
-    settle(services, { memberId: id, id: paymentId }, `paid-${paymentId}`);
+    settlePayment(services, { memberId: id, id: paymentId }, `paid-${paymentId}`);
     return paymentId;
   },
   '/plans/change-proposals/:proposalId': ({ id, services }) => {

@@ -6,7 +6,7 @@ import { EXERCISES } from '../content/exerciseCatalogue';
 import { A_MEDICINE } from '../testMedicine';
 import { type ErrorBody, startTestServer } from '../testServer';
 import { memberTraining } from '../training/plan/memberTraining';
-import { suits } from '../training/workout/substitutes';
+import { suitsTrainee } from '../training/workout/substitutes';
 
 const start = async (answers: object = {}) => {
   const { request, signUp, services, now } = startTestServer();
@@ -166,7 +166,7 @@ test('exercises suit what hurts and what there is', async () => {
     const names = sources.flatMap(({ kind, value }) => (kind === 'exercise' ? value : []));
     if (!names.length) assert.match(content, /I know no exercise/);
     for (const name of names) {
-      assert.ok(suits(EXERCISES.find((each) => each.name === name)!, trainee), `${muscle}: ${name}`);
+      assert.ok(suitsTrainee(EXERCISES.find((each) => each.name === name)!, trainee), `${muscle}: ${name}`);
     }
   }
   // All that loosen the hips bend the knees.

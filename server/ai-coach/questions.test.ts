@@ -4,7 +4,7 @@ import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
 import type { MealLog } from '../../src/api/nutrition/mealLogs';
 import type { NextWorkout } from '../../src/api/training/plans';
 import type { WorkoutSession } from '../../src/api/training/workoutSessions';
-import { BOOK } from '../nutrition/recipeBook';
+import { RECIPE_BOOK } from '../nutrition/recipeBook';
 import type { Told } from '../store/aiCoach';
 import { startTestServer } from '../testServer';
 import { answerTo } from './answerTo';
@@ -727,7 +727,7 @@ test('who tells of an allergy gets foods that have nothing of it', () => {
 test('who leaves something out gets what keeps to it', () => {
   const originsOf = (question: string) => {
     const recipe = ask(question).sources.find(({ kind }) => kind === 'recipe')?.value;
-    return BOOK.find(({ name }) => name === recipe)?.origins;
+    return RECIPE_BOOK.find(({ name }) => name === recipe)?.origins;
   };
   for (const [question, ...ruledOut] of [
     ['i am vegan, dinner idea', 'milk', 'egg', 'honey'],

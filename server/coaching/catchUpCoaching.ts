@@ -3,7 +3,7 @@ import { comingSessions } from './bookings/comingSessions';
 import type { Coming } from './happening';
 import { comingReplies } from './messages/comingReplies';
 import { comingRefunds } from './payments/refunds';
-import { comingSettlements } from './payments/settle';
+import { comingSettlements } from './payments/settlePayment';
 import { comingAnswers } from './requests/comingAnswers';
 import { comingMatches } from './requests/matching';
 

@@ -9,7 +9,7 @@ import { Failure, notFound } from '../frame/failures';
 import { type BodyOf, oneOf, text } from '../frame/schemas';
 import { catchUpCoaching } from './catchUpCoaching';
 import { changeRelationship } from './requests/relationships';
-import { can } from './requests/rights';
+import { hasRight } from './requests/rights';
 
 const newRequest = v.object({
   serviceType: oneOf<ServiceType>()(['fitness', 'nutrition']),
@@ -60,7 +60,7 @@ export const guidance = area('/coaching/guidance-requests', (tools) => {
     if (!isOpen(request)) {
       const accepted = db.coachRelationships
         .list({ memberId, guidanceRequestId: id })
-        .find((each) => can(each, 'cancel'));
+        .find((each) => hasRight(each, 'cancel'));
       const message = accepted
         ? `${fullNameOf(accepted.professionalId)} has accepted this request. You can cancel it under My Professionals.`
         : 'This request is over already.';

@@ -19,7 +19,7 @@ import { nameOf } from './finding/offerings';
 import { refuseIfBlocked } from './messages/blocks';
 import { knownCoupon, orderFor, toOrder } from './payments/orders';
 import { refundSentence } from './payments/refunds';
-import { rebook, settle } from './payments/settle';
+import { rebook, settlePayment } from './payments/settlePayment';
 
 const order = v.object({
   purpose: v.literal('booking'),
@@ -101,7 +101,7 @@ export const payments = area('/payments', (tools) => {
       throw new Failure(422, 'payment_not_verified', "We couldn't confirm this payment.");
     }
     catchUpCoaching(tools, memberId);
-    return outcome(settle(tools, payment, razorpayPaymentId));
+    return outcome(settlePayment(tools, payment, razorpayPaymentId));
   });
 
   get('/:paymentId', ({ params }): PaymentStatus => {

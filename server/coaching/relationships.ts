@@ -14,7 +14,7 @@ import { refundWithNotice } from './payments/refunds';
 import { endOffer } from './requests/matching';
 import { isFullFor } from './requests/mayBook';
 import { addRequest, changeRelationship, relationshipsOf } from './requests/relationships';
-import { can } from './requests/rights';
+import { hasRight } from './requests/rights';
 import { teamOf } from './requests/team';
 
 const request = v.object({
@@ -61,7 +61,7 @@ export const relationships = area('/coaching', (tools) => {
     catchUpCoaching(tools, memberId);
     const own = db.coachRelationships.list({ memberId, professionalId });
     const missing = servicesOf(serviceType).filter(
-      (service) => !own.some((each) => each.serviceType === service && can(each, 'live')),
+      (service) => !own.some((each) => each.serviceType === service && hasRight(each, 'live')),
     );
     if (!missing.length) return { created: false };
 
@@ -82,8 +82,8 @@ export const relationships = area('/coaching', (tools) => {
     const relationship = owned(params.relationshipId);
     // The answer to the first time may have been lost.
     if (relationship.status === 'cancelled') return;
-    if (!can(relationship, 'cancel')) {
-      const message = can(relationship, 'live')
+    if (!hasRight(relationship, 'cancel')) {
+      const message = hasRight(relationship, 'live')
         ? "This is paid for, so it can't be cancelled here. You can cancel the session itself."
         : 'This request is over already.';
       throw new Failure(409, 'not_cancellable', message);
@@ -92,7 +92,7 @@ export const relationships = area('/coaching', (tools) => {
     const changes = { status: 'cancelled', statusSince: clock.now().toISOString() } as const;
     db.transaction(() => {
       const together = db.coachRelationships.list({ memberId, requestId });
-      for (const each of together) if (can(each, 'cancel')) changeRelationship(db, each, changes);
+      for (const each of together) if (hasRight(each, 'cancel')) changeRelationship(db, each, changes);
       endOffer(db, relationship, changes);
     });
   });
@@ -100,8 +100,8 @@ export const relationships = area('/coaching', (tools) => {
   post('/relationships/:relationshipId/change-request', { body: changeRequest }, ({ params, body }) => {
     const relationship = owned(params.relationshipId);
     if (relationship.status === 'changing') return;
-    if (!can(relationship, 'change')) {
-      const message = can(relationship, 'write')
+    if (!hasRight(relationship, 'change')) {
+      const message = hasRight(relationship, 'write')
         ? 'Your session is being booked. You can change once it is.'
         : "You don't work with this professional now.";
       throw new Failure(409, 'not_changeable', message);

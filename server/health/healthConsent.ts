@@ -16,6 +16,9 @@ export const healthConsent = (db: Db, memberId: string): 'given' | 'withdrawn' |
  */
 export const mayUseHealth = (db: Db, memberId: string) => healthConsent(db, memberId) !== 'withdrawn';
 
-/** Otherwise they would be asked to enter more, to no avail. */
+/**
+ * Tells a member that something is missing because they withdrew their consent. Otherwise they would be asked to enter more, to
+ * no avail.
+ */
 export const sinceWithdrawn = (whatFollows: string) =>
   `You withdrew your consent to the use of your health data, so ${whatFollows}. You can give it again at any time.`;

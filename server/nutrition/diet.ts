@@ -41,7 +41,7 @@ export const eaterOf = (db: Db, memberId: string, untold: Diet = 'Vegetarian'): 
 export const isSafeFor = ({ allergens }: Pick<Contents, 'allergens'>, { allergies }: Eater) =>
   ![...allergens].some((allergen) => allergies.includes(allergen));
 
-export const suits = (contents: Contents & { hasMuchSugar?: boolean }, eater: Eater) =>
+export const suitsEater = (contents: Contents & { hasMuchSugar?: boolean }, eater: Eater) =>
   [...contents.origins].every((origin) => EATEN[eater.diet].includes(origin)) &&
   isSafeFor(contents, eater) &&
   !(eater.sparesSugar && contents.hasMuchSugar);

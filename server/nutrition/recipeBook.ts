@@ -5,7 +5,7 @@ import type { IngredientId } from '../content/ingredientList';
 import { RECIPES } from '../content/recipeList';
 import type { CatalogueRecipe } from '../content/recipes/recipe';
 import { type Contents, contentsOf, nutritionOf, partsOf } from './composition';
-import { type Eater, suits } from './diet';
+import { type Eater, suitsEater } from './diet';
 import { kitchenAmount } from './kitchenAmount';
 
 /** A recipe with what follows from its ingredients. */
@@ -50,8 +50,8 @@ const tagsOf = (recipe: CatalogueRecipe, contents: Contents) => {
     !recipe.isFromElsewhere && 'indian',
     hasMuchProtein && 'high-protein',
     carbsG - fiberG <= FEW_CARBS_G && 'low-carb',
-    suits(contents, VEGAN) && 'vegan',
-    suits(contents, VEGETARIAN) && 'vegetarian',
+    suitsEater(contents, VEGAN) && 'vegan',
+    suitsEater(contents, VEGETARIAN) && 'vegetarian',
   ].filter((tag) => tag !== false);
 };
 
@@ -91,8 +91,8 @@ const bookRecipe = ([id, recipe]: [string, CatalogueRecipe]): BookRecipe => {
   };
 };
 
-export const BOOK: readonly BookRecipe[] = Object.entries(RECIPES).map(bookRecipe);
+export const RECIPE_BOOK: readonly BookRecipe[] = Object.entries(RECIPES).map(bookRecipe);
 
-const byId = new Map(BOOK.map((recipe) => [recipe.id, recipe]));
+const byId = new Map(RECIPE_BOOK.map((recipe) => [recipe.id, recipe]));
 
 export const recipeById = (id: string) => byId.get(id);

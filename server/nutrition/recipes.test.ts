@@ -10,9 +10,9 @@ import type { Recipe } from '../../src/api/nutrition/recipes';
 import { DIETS } from '../../src/lib/account/assessmentOptions';
 import { RECIPES } from '../content/recipeList';
 import { type ErrorBody, startTestServer } from '../testServer';
-import { suits } from './diet';
+import { suitsEater } from './diet';
 import { beginCoachingMeals, setPlannedDish } from './plan/mealCoach';
-import { BOOK, recipeById } from './recipeBook';
+import { RECIPE_BOOK, recipeById } from './recipeBook';
 
 const startMember = async () => {
   const { signUp, request, services, pass } = startTestServer();
@@ -26,7 +26,7 @@ const startMember = async () => {
 
 test('a cook finds in each recipe what its steps need', () => {
   const duration = /\d+ (?:hours?|minutes?|seconds?)\b/g;
-  for (const { id, name, ingredients, instructions } of BOOK) {
+  for (const { id, name, ingredients, instructions } of RECIPE_BOOK) {
     const method = instructions!.join(' ').toLowerCase();
     for (const ingredient of ingredients!) {
       // The word by which the app ties an ingredient to a step; oil is too short for it.
@@ -43,8 +43,8 @@ test('a cook finds in each recipe what its steps need', () => {
   }
   for (const diet of DIETS) {
     for (const meal of ['breakfast', 'lunch', 'dinner', 'snack']) {
-      const suitable = BOOK.filter(
-        (recipe) => recipe.mealType === meal && suits(recipe, { diet, allergies: [] }),
+      const suitable = RECIPE_BOOK.filter(
+        (recipe) => recipe.mealType === meal && suitsEater(recipe, { diet, allergies: [] }),
       );
       assert.ok(suitable.length >= 8, `${diet} ${meal}`);
     }
@@ -66,19 +66,19 @@ test('diets, allergens and tags follow from the ingredients', () => {
     assert.deepEqual(recipe.tags, tags, id);
   }
   const jain = { diet: 'Jain', allergies: [] } as const;
-  assert.equal(suits(recipeById('kanda-poha')!, jain), false);
-  assert.equal(suits(recipeById('peas-poha')!, jain), true);
+  assert.equal(suitsEater(recipeById('kanda-poha')!, jain), false);
+  assert.equal(suitsEater(recipeById('peas-poha')!, jain), true);
 });
 
 test('the list holds nothing that harms the member, and begins with what they eat', async () => {
   const { ask } = await startMember();
   const listed = async () => (await ask<{ items: Recipe[] }>('GET', '/recipes')).items.map(({ id }) => id);
-  assert.equal((await listed()).length, BOOK.length);
+  assert.equal((await listed()).length, RECIPE_BOOK.length);
   await ask('POST', '/saved-recipes', { recipeId: 'kanda-poha' });
   await ask('PUT', '/users/me/onboarding', { dietType: 'Vegan', allergens: ['Nuts'] });
   const ids = await listed();
   const eater = { diet: 'Vegan', allergies: ['Nuts'] } as const;
-  const eaten = BOOK.filter((recipe) => suits(recipe, eater)).map(({ id }) => id);
+  const eaten = RECIPE_BOOK.filter((recipe) => suitsEater(recipe, eater)).map(({ id }) => id);
   assert.deepEqual(ids.slice(0, eaten.length), eaten);
   assert.ok(ids.includes('grilled-chicken-salad'));
   assert.ok(!ids.includes('kanda-poha'));
@@ -89,7 +89,7 @@ test('the list holds nothing that harms the member, and begins with what they ea
 test('a recipe is saved once, rated by its member and logged as it is', async () => {
   const { ask, send } = await startMember();
   const { items } = await ask<{ items: Recipe[] }>('GET', '/recipes');
-  assert.equal(items.length, BOOK.length);
+  assert.equal(items.length, RECIPE_BOOK.length);
   assert.match(items[0]!.imageUrl!, /^http.*\/pictures\/recipes\/.*\.webp$/);
   for (const recipeId of ['kanda-poha', 'rajma-chawal', 'kanda-poha']) {
     await ask('POST', '/saved-recipes', { recipeId });
@@ -167,7 +167,7 @@ test('a plan follows the answers, also those that change after it', async () => 
   assert.doesNotMatch(second.rationale!, /vitamin B12/);
   assert.equal(exchanged.createdAt, second.createdAt);
   const eater = { diet: 'Jain', allergies: ['Dairy', 'Nuts'] } as const;
-  for (const { recipeId } of exchanged.items) assert.ok(suits(recipeById(recipeId)!, eater), recipeId);
+  for (const { recipeId } of exchanged.items) assert.ok(suitsEater(recipeById(recipeId)!, eater), recipeId);
   for (let day = 1; day <= 7; day += 1) {
     const ofDay = exchanged.items.filter(({ dayNumber }) => dayNumber === day);
     assert.equal(new Set(ofDay.map(({ mealType }) => mealType)).size, 4);

@@ -4,8 +4,8 @@ import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { wholeFrom } from '../frame/schemas';
 import type { Settings } from '../frame/settings';
-import { type Eater, eaterOf, isSafeFor, suits } from './diet';
-import { BOOK, type BookRecipe, recipeById } from './recipeBook';
+import { type Eater, eaterOf, isSafeFor, suitsEater } from './diet';
+import { type BookRecipe, RECIPE_BOOK, recipeById } from './recipeBook';
 
 export const knownRecipe = (id: string) => {
   const recipe = recipeById(id);
@@ -39,9 +39,9 @@ const rating = v.pipe(
 
 /** Never with what the member is allergic to. What they don't eat comes last: they may cook for others. */
 const recipesFor = (eater: Eater) => {
-  const safe = BOOK.filter((recipe) => isSafeFor(recipe, eater));
+  const safe = RECIPE_BOOK.filter((recipe) => isSafeFor(recipe, eater));
   const [eaten, others] = [true, false].map((isEaten) =>
-    safe.filter((recipe) => suits(recipe, eater) === isEaten),
+    safe.filter((recipe) => suitsEater(recipe, eater) === isEaten),
   );
   return [...eaten!, ...others!];
 };

@@ -2,7 +2,7 @@ import type { TrendingWorkout } from '../../src/api/training/workouts';
 import { programById, workoutById } from '../content/programCatalogue';
 import type { Tools } from '../frame/area';
 import { minutesAfter } from '../frame/clock';
-import { BOOK } from '../nutrition/recipeBook';
+import { RECIPE_BOOK } from '../nutrition/recipeBook';
 import { memberTraining } from './plan/memberTraining';
 import { GENTLE_PROGRAM, limitOf } from './plan/programLimits';
 import { pictureOf } from './programs';
@@ -54,6 +54,6 @@ export const trendingWorkout = (tools: Tools, popular: string[]): TrendingWorkou
       durationMinutes,
       programName: program.name,
     },
-    catalog: { workouts: workoutById.size, recipes: BOOK.length },
+    catalog: { workouts: workoutById.size, recipes: RECIPE_BOOK.length },
   };
 };

@@ -7,7 +7,7 @@ import { servicesOf } from '../finding/offerings';
 import { takeBackReadNotices } from '../notices';
 import { bookingRules } from '../requests/mayBook';
 import { changeRelationship } from '../requests/relationships';
-import { can } from '../requests/rights';
+import { hasRight } from '../requests/rights';
 import { meetingPlace } from './meetingPlace';
 
 export type Wanted = { memberId: string; service: Service; scheduledAt: string };
@@ -57,7 +57,7 @@ export const bookSession = (
   }
   const relationships = db.coachRelationships
     .list({ memberId, professionalId: professional.id })
-    .filter((each) => can(each, 'book') && servicesOf(service.serviceType).includes(each.serviceType));
+    .filter((each) => hasRight(each, 'book') && servicesOf(service.serviceType).includes(each.serviceType));
   for (const relationship of relationships) {
     if (relationship.status === 'active') continue;
     changeRelationship(db, relationship, { status: 'active', statusSince: at, payBy: null });

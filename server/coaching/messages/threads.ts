@@ -2,7 +2,7 @@ import { mannerOf, professionalById } from '../../content/professionalList';
 import type { Professional } from '../../content/professionals/professional';
 import { minutesAfter } from '../../frame/clock';
 import type { Db } from '../../store/database';
-import { can } from '../requests/rights';
+import { hasRight } from '../requests/rights';
 
 /** A thread exists from the moment on when a professional has accepted, and stays. */
 const acceptedBy = (db: Db, memberId: string, professionalId: string) =>
@@ -29,7 +29,7 @@ export const threadsOf = (db: Db, memberId: string) => {
 
 /** Coaching that is over can be talked about only as long as a session lies ahead. */
 const isOver = (db: Db, memberId: string, professionalId: string, now: Date) =>
-  !acceptedBy(db, memberId, professionalId).some((each) => can(each, 'write')) &&
+  !acceptedBy(db, memberId, professionalId).some((each) => hasRight(each, 'write')) &&
   !db.coachBookings
     .list({ memberId, professionalId, status: 'confirmed' })
     .some(({ scheduledAt }) => scheduledAt > now.toISOString());

@@ -1,6 +1,6 @@
 import type { StoredBooking } from '../../store/coaching';
 import type { Db } from '../../store/database';
-import { can } from '../requests/rights';
+import { hasRight } from '../requests/rights';
 import { amountOf } from './refunds';
 
 /** What the members' banks have paid out, by order. */
@@ -28,7 +28,7 @@ export const faultsIn = (db: Db, memberIds: string[], charges: Charges) => {
       const booking = bookings.find(({ paymentId }) => paymentId === id);
       const credit = booking && credits.find(({ bookingId }) => bookingId === booking.id);
       const refund = refunds.find(({ paymentId }) => paymentId === id);
-      const waits = relationships.some((each) => each.paymentId === id && can(each, 'live'));
+      const waits = relationships.some((each) => each.paymentId === id && hasRight(each, 'live'));
       const places = [booking?.status === 'confirmed', Boolean(credit), Boolean(refund), waits];
       const count = places.filter(Boolean).length;
       const where = `${status} ${id}: session, credit, refund, waits = ${places}`;

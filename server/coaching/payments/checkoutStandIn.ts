@@ -7,7 +7,7 @@ import { notFound } from '../../frame/failures';
 import { text } from '../../frame/schemas';
 import type { Services } from '../../frame/services';
 import { catchUpCoaching } from '../catchUpCoaching';
-import { settle } from './settle';
+import { settlePayment } from './settlePayment';
 
 const script = readFileSync(join(__dirname, 'checkoutStandIn.js'), 'utf8');
 
@@ -37,7 +37,7 @@ export const checkoutStandIn = openArea('/checkout-stand-in', (services) => {
     // Told to the server at once: the app may have been closed before it hears of it.
     inTimeOf(member, () => {
       catchUpCoaching(services, member.id);
-      settle(services, payment, receipt.razorpay_payment_id);
+      settlePayment(services, payment, receipt.razorpay_payment_id);
     });
     return receipt;
   });

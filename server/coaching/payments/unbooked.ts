@@ -5,7 +5,7 @@ import { servicesOf } from '../finding/offerings';
 import { noticeLinks } from '../notices';
 import { endBlockedRequests } from '../requests/endBlockedRequests';
 import { changeRelationship, payByFrom } from '../requests/relationships';
-import { can } from '../requests/rights';
+import { hasRight } from '../requests/rights';
 
 const UNBOOKED = ['activating', 'stuck', 'waiting'] as const satisfies PaymentStatus[];
 type Unbooked = (typeof UNBOOKED)[number];
@@ -23,7 +23,7 @@ export const keepUnbooked = (
   const { professional, serviceType } = offeringById.get(offeringId)!;
   const relationships = db.coachRelationships
     .list({ memberId, professionalId: professional.id })
-    .filter((each) => can(each, 'book') && servicesOf(serviceType).includes(each.serviceType));
+    .filter((each) => hasRight(each, 'book') && servicesOf(serviceType).includes(each.serviceType));
   const isInProgress = status !== 'waiting';
   for (const relationship of relationships) {
     const changes: Partial<StoredRelationship> =

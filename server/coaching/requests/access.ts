@@ -4,14 +4,14 @@ import { healthConsent } from '../../health/healthConsent';
 import { endCoachingMeals } from '../../nutrition/plan/mealCoach';
 import type { Db } from '../../store/database';
 import { endCoaching } from '../../training/plan/planCoach';
-import { can } from './rights';
+import { hasRight } from './rights';
 
 /** Lets a professional see the member's data and manage their plan for exactly as long as a relationship allows it. */
 export const keepAccess = (db: Db, memberId: string, professionalId: string) => {
   const hold = { memberId, professionalId };
   const services = db.coachRelationships
     .list(hold)
-    .filter((each) => can(each, 'see'))
+    .filter((each) => hasRight(each, 'see'))
     .map(({ serviceType }) => serviceType);
 
   if (!services.length) db.sharing.remove(hold);

@@ -3,7 +3,7 @@ import type { Db } from '../../store/database';
 import { blocksBetween } from '../messages/blocks';
 import { endOffer } from './matching';
 import { changeRelationship } from './relationships';
-import { can } from './rights';
+import { hasRight } from './rights';
 
 /** Nobody is asked to pay somebody while one has blocked the other. Gives the requests that have ended. */
 export const endBlockedRequests = (
@@ -16,7 +16,7 @@ export const endBlockedRequests = (
   const changes = { status: byThem ? 'declined' : 'cancelled', statusSince: at.toISOString() } as const;
   const unpaid = db.coachRelationships
     .list({ memberId, professionalId })
-    .filter((each) => can(each, 'cancel'));
+    .filter((each) => hasRight(each, 'cancel'));
   return unpaid.map((each) => {
     changeRelationship(db, each, changes);
     endOffer(db, each, changes);

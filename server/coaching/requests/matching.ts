@@ -9,7 +9,7 @@ import { cheapestFor } from '../finding/offerings';
 import type { Coming } from '../happening';
 import { noticeLinks } from '../notices';
 import { addRequest } from './relationships';
-import { can } from './rights';
+import { hasRight } from './rights';
 
 const MINUTES_TO_FIND = 1;
 
@@ -32,7 +32,9 @@ export const candidatesFor = (
     relationships.some(
       (each) =>
         each.professionalId === id &&
-        (can(each, 'live') || each.status === 'declined' || (each.status === 'expired' && !each.acceptedAt)),
+        (hasRight(each, 'live') ||
+          each.status === 'declined' ||
+          (each.status === 'expired' && !each.acceptedAt)),
     );
   const language = db.members.find({ id: memberId })?.languagePreference ?? 'en';
   const speaksIt = ({ languages }: Professional) => Number(languages.includes(language));

@@ -7,10 +7,10 @@ import { freePlaces } from '../finding/clients';
 import { servicesOf } from '../finding/offerings';
 import { blocksBetween } from '../messages/blocks';
 import { isFeeMissing } from './relationships';
-import { can } from './rights';
+import { hasRight } from './rights';
 
 const isBookable = (relationship: StoredRelationship) =>
-  can(relationship, 'book') && !isFeeMissing(relationship);
+  hasRight(relationship, 'book') && !isFeeMissing(relationship);
 
 /** Why a service can't be booked, by the member's latest relationship for it; null when it can. */
 const obstacleFor = (own: StoredRelationship[], service: ServiceType): BookingErrorCode | null => {
@@ -40,7 +40,7 @@ const obstacleFor = (own: StoredRelationship[], service: ServiceType): BookingEr
 
 /** Whoever is a client already takes no place from anybody. */
 export const isFullFor = (db: Db, professional: Professional, own: StoredRelationship[]) =>
-  freePlaces(db, professional) <= 0 && !own.some((each) => can(each, 'see'));
+  freePlaces(db, professional) <= 0 && !own.some((each) => hasRight(each, 'see'));
 
 /**
  * Who may book what: for the profile, and for every way to a session. `refusal` names what stands in an offering's way, or

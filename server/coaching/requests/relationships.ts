@@ -11,7 +11,7 @@ import { nameOf } from '../finding/offerings';
 import { noticeLinks, takeBackRequestNotices } from '../notices';
 import { keepAccess } from './access';
 import { hasLedToCoaching, wasPaidFor } from './cameOfIt';
-import { can } from './rights';
+import { hasRight } from './rights';
 
 export const replyByOf = ({ createdAt }: Pick<StoredRelationship, 'createdAt'>) =>
   later(createdAt, REQUEST_REPLY_HOURS * 60);
@@ -32,7 +32,7 @@ export const addRequest = (db: Db, services: ServiceType[], request: NewRequest)
   // Each answer that came to nothing proposes to ask again.
   db.notifications.remove({ memberId, deepLink: noticeLinks.professionals });
   for (const each of db.coachRelationships.list({ memberId })) {
-    if (services.includes(each.serviceType) && !can(each, 'live')) takeBackRequestNotices(db, each);
+    if (services.includes(each.serviceType) && !hasRight(each, 'live')) takeBackRequestNotices(db, each);
   }
   for (const serviceType of services) {
     db.coachRelationships.insert({

@@ -23,4 +23,5 @@ const RIGHTS: Record<StoredStatus, Right[]> = {
   cancelled: [],
 };
 
-export const can = ({ status }: { status: StoredStatus }, right: Right) => RIGHTS[status].includes(right);
+export const hasRight = ({ status }: { status: StoredStatus }, right: Right) =>
+  RIGHTS[status].includes(right);

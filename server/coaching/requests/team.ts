@@ -5,7 +5,7 @@ import type { Member } from '../../store/accounts';
 import type { StoredRelationship } from '../../store/coaching';
 import { servicesOf } from '../finding/offerings';
 import { candidatesFor } from './matching';
-import { can } from './rights';
+import { hasRight } from './rights';
 
 const MOST_RECOMMENDED = 3;
 
@@ -31,7 +31,7 @@ export const teamOf = (
   // Also whoever is paid for while the session has no time yet.
   const current = db.coachRelationships
     .list({ memberId })
-    .filter((each) => can(each, 'write') && each.status !== 'changing');
+    .filter((each) => hasRight(each, 'write') && each.status !== 'changing');
   const open = (['fitness', 'nutrition'] as const).filter(
     (service) => !current.some(({ serviceType }) => serviceType === service),
   );

@@ -1,6 +1,6 @@
-import { exercisesFor } from './exercise';
+import { defineExercises } from './exercise';
 
-export const biceps = exercisesFor('Biceps', {
+export const biceps = defineExercises('Biceps', {
   'barbell-curl': {
     name: 'Barbell Curl',
     equipment: 'Barbell',
@@ -76,7 +76,7 @@ export const biceps = exercisesFor('Biceps', {
   },
 });
 
-export const triceps = exercisesFor('Triceps', {
+export const triceps = defineExercises('Triceps', {
   'close-grip-bench-press': {
     name: 'Close-Grip Bench Press',
     equipment: 'Barbell',

@@ -1,6 +1,6 @@
-import { exercisesFor } from './exercise';
+import { defineExercises } from './exercise';
 
-export const back = exercisesFor('Back', {
+export const back = defineExercises('Back', {
   'barbell-row': {
     name: 'Barbell Row',
     equipment: 'Barbell',

@@ -1,6 +1,6 @@
-import { exercisesFor } from './exercise';
+import { defineExercises } from './exercise';
 
-export const calves = exercisesFor('Calves', {
+export const calves = defineExercises('Calves', {
   'barbell-calf-raise': {
     name: 'Barbell Calf Raise',
     equipment: 'Barbell',

@@ -1,6 +1,6 @@
-import { exercisesFor } from './exercise';
+import { defineExercises } from './exercise';
 
-export const cardio = exercisesFor('Cardio', {
+export const cardio = defineExercises('Cardio', {
   'march-in-place': {
     name: 'March in Place',
     equipment: 'Bodyweight',

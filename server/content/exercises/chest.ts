@@ -1,6 +1,6 @@
-import { exercisesFor } from './exercise';
+import { defineExercises } from './exercise';
 
-export const chest = exercisesFor('Chest', {
+export const chest = defineExercises('Chest', {
   'barbell-bench-press': {
     name: 'Barbell Bench Press',
     equipment: 'Barbell',

@@ -1,6 +1,6 @@
-import { exercisesFor } from './exercise';
+import { defineExercises } from './exercise';
 
-export const core = exercisesFor('Core', {
+export const core = defineExercises('Core', {
   'barbell-rollout': {
     name: 'Barbell Rollout',
     equipment: 'Barbell',

@@ -58,7 +58,10 @@ type Details = {
 
 export type CatalogueExercise = Details & { id: string; muscleGroup: MuscleGroup };
 
-export const exercisesFor = <Id extends string>(muscleGroup: MuscleGroup, exercises: Record<Id, Details>) =>
+export const defineExercises = <Id extends string>(
+  muscleGroup: MuscleGroup,
+  exercises: Record<Id, Details>,
+) =>
   Object.fromEntries(
     Object.entries<Details>(exercises).map(([id, details]) => [id, { id, muscleGroup, ...details }]),
   ) as Record<Id, CatalogueExercise>;

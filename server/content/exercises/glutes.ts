@@ -1,6 +1,6 @@
-import { exercisesFor } from './exercise';
+import { defineExercises } from './exercise';
 
-export const glutes = exercisesFor('Glutes', {
+export const glutes = defineExercises('Glutes', {
   'hip-thrust': {
     name: 'Barbell Hip Thrust',
     equipment: 'Barbell',

@@ -1,6 +1,6 @@
-import { exercisesFor } from './exercise';
+import { defineExercises } from './exercise';
 
-export const hamstrings = exercisesFor('Hamstrings', {
+export const hamstrings = defineExercises('Hamstrings', {
   deadlift: {
     name: 'Barbell Deadlift',
     equipment: 'Barbell',

@@ -1,6 +1,6 @@
-import { exercisesFor } from './exercise';
+import { defineExercises } from './exercise';
 
-export const mobility = exercisesFor('Mobility', {
+export const mobility = defineExercises('Mobility', {
   'arm-circles': {
     name: 'Arm Circles',
     equipment: 'Bodyweight',

@@ -1,6 +1,6 @@
-import { exercisesFor } from './exercise';
+import { defineExercises } from './exercise';
 
-export const quads = exercisesFor('Quads', {
+export const quads = defineExercises('Quads', {
   'back-squat': {
     name: 'Barbell Back Squat',
     equipment: 'Barbell',

@@ -1,6 +1,6 @@
-import { exercisesFor } from './exercise';
+import { defineExercises } from './exercise';
 
-export const shoulders = exercisesFor('Shoulders', {
+export const shoulders = defineExercises('Shoulders', {
   'overhead-press': {
     name: 'Barbell Overhead Press',
     equipment: 'Barbell',

@@ -1,6 +1,6 @@
-import { exercisesFor } from './exercise';
+import { defineExercises } from './exercise';
 
-export const stretches = exercisesFor('Mobility', {
+export const stretches = defineExercises('Mobility', {
   'childs-pose': {
     name: "Child's Pose",
     equipment: 'Bodyweight',

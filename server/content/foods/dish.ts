@@ -14,4 +14,4 @@ export type Dish = Naming & {
   isRaw?: true;
 };
 
-export const dishes = <Id extends string>(list: Record<Id, Dish>) => list;
+export const defineDishes = <Id extends string>(list: Record<Id, Dish>) => list;

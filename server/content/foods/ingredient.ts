@@ -65,6 +65,6 @@ export const MICROS = [
 ] as const satisfies (keyof Micros)[];
 
 /** Keeps the ids as a type, so that no dish can name an ingredient that doesn't exist. */
-export const ingredients = <Id extends string>(list: Record<Id, Ingredient>) => list;
+export const defineIngredients = <Id extends string>(list: Record<Id, Ingredient>) => list;
 
 export const WHEAT: Allergen[] = ['Wheat', 'Gluten'];

@@ -1,6 +1,6 @@
-import { recipes } from './recipe';
+import { defineRecipes } from './recipe';
 
-export const breakfasts = recipes({
+export const breakfasts = defineRecipes({
   'kanda-poha': {
     name: 'Kanda poha with peanuts',
     mealType: 'breakfast',

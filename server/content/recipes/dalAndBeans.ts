@@ -1,6 +1,6 @@
-import { recipes } from './recipe';
+import { defineRecipes } from './recipe';
 
-export const dalAndBeanMeals = recipes({
+export const dalAndBeanMeals = defineRecipes({
   'dal-tadka-rice': {
     name: 'Dal tadka with rice',
     mealType: 'lunch',

@@ -1,6 +1,6 @@
-import { recipes } from './recipe';
+import { defineRecipes } from './recipe';
 
-export const drinksAndSides = recipes({
+export const drinksAndSides = defineRecipes({
   'banana-milkshake': {
     name: 'Banana shake with almonds',
     mealType: 'snack',

@@ -1,6 +1,6 @@
-import { recipes } from './recipe';
+import { defineRecipes } from './recipe';
 
-export const eggMeatAndFishMeals = recipes({
+export const eggMeatAndFishMeals = defineRecipes({
   'egg-curry-rice': {
     name: 'Egg curry with rice',
     mealType: 'lunch',

@@ -1,7 +1,7 @@
-import { recipes } from './recipe';
+import { defineRecipes } from './recipe';
 
 /** For those who train hard or work with their hands: much energy in an ordinary portion. */
-export const heartyMeals = recipes({
+export const heartyMeals = defineRecipes({
   'puttu-kadala': {
     name: 'Puttu with kadala curry',
     mealType: 'breakfast',

@@ -1,7 +1,7 @@
-import { recipes } from './recipe';
+import { defineRecipes } from './recipe';
 
 /** For small appetites and small targets: little fat, and one roti or a small bowl of rice. */
-export const lightMeals = recipes({
+export const lightMeals = defineRecipes({
   'lauki-chilla': {
     name: 'Lauki moong chilla',
     mealType: 'breakfast',

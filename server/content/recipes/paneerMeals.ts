@@ -1,6 +1,6 @@
-import { recipes } from './recipe';
+import { defineRecipes } from './recipe';
 
-export const paneerMeals = recipes({
+export const paneerMeals = defineRecipes({
   'palak-paneer-roti': {
     name: 'Palak paneer with roti',
     mealType: 'lunch',

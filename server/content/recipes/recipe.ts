@@ -36,4 +36,4 @@ export type CatalogueRecipe = {
   isFromElsewhere?: true;
 };
 
-export const recipes = <Id extends string>(list: Record<Id, CatalogueRecipe>) => list;
+export const defineRecipes = <Id extends string>(list: Record<Id, CatalogueRecipe>) => list;

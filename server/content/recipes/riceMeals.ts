@@ -1,6 +1,6 @@
-import { recipes } from './recipe';
+import { defineRecipes } from './recipe';
 
-export const riceMeals = recipes({
+export const riceMeals = defineRecipes({
   'vegetable-pulao-raita': {
     name: 'Vegetable pulao with raita',
     mealType: 'lunch',

@@ -1,6 +1,6 @@
-import { recipes } from './recipe';
+import { defineRecipes } from './recipe';
 
-export const sabziAndRotiMeals = recipes({
+export const sabziAndRotiMeals = defineRecipes({
   'bhindi-roti': {
     name: 'Bhindi masala with roti',
     mealType: 'lunch',

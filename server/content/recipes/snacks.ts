@@ -1,6 +1,6 @@
-import { recipes } from './recipe';
+import { defineRecipes } from './recipe';
 
-export const snackRecipes = recipes({
+export const snackRecipes = defineRecipes({
   'roasted-makhana': {
     name: 'Roasted makhana',
     mealType: 'snack',

@@ -3,7 +3,7 @@ import type { FoodEstimateItem } from '../../../src/api/nutrition/foodEstimates'
 import type { Macros } from '../../../src/api/nutrition/mealLogs';
 import { isBread, isRice, isStaple, isThali } from '../../content/foodList';
 import { OFTEN_WEIGHED_DRY } from '../../content/foods/unsureWords';
-import { type Eater, suits } from '../diet';
+import { type Eater, suitsEater } from '../diet';
 import { calories } from '../schemas';
 import type { NamedFood } from './foodNames';
 import { foodById } from './foodTable';
@@ -49,10 +49,10 @@ const asWeighed = (named: NamedFood, { unit }: Measure): NamedFood => {
 /** With what else the food may be, in the same portion; someone's diet can settle that without a question. */
 export const itemOf = (named: NamedFood, measure: Measure, eater: Eater): FoodEstimateItem | null => {
   const { food, or, as } = asWeighed(named, measure);
-  if (or && !suits(food, eater) && suits(or.food, eater)) return measured(or.food, measure);
+  if (or && !suitsEater(food, eater) && suitsEater(or.food, eater)) return measured(or.food, measure);
   const portion = measured(food, measure);
   const item = portion && { ...portion, name: (!or && as) || food.name };
-  const other = or && suits(or.food, eater) && measured(or.food, measure);
+  const other = or && suitsEater(or.food, eater) && measured(or.food, measure);
   if (!item || !other) return item;
   const { name, calories, proteinG, carbsG, fatG } = other;
   return { ...item, alt: { name, question: or.question, calories, proteinG, carbsG, fatG } };

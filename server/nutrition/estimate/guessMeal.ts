@@ -1,7 +1,7 @@
 import type { FoodEstimateItem } from '../../../src/api/nutrition/foodEstimates';
 import type { MealType } from '../../../src/api/nutrition/mealLogs';
 import { type FoodId, isStaple } from '../../content/foodList';
-import { type Eater, suits } from '../diet';
+import { type Eater, suitsEater } from '../diet';
 import { itemOf } from './estimate';
 import { type Food, foodById } from './foodTable';
 import type { Measure } from './portions';
@@ -60,7 +60,7 @@ const habitsIn = (names: string[], eater: Eater): Guess[] => {
  */
 export const guessMeal = (mealType: MealType, formerNames: string[], eater: Eater): FoodEstimateItem[] => {
   const common = COMMON[mealType].map((id) => ({ food: foodById(id), measure: {} }));
-  const guesses = [...habitsIn(formerNames, eater), ...common.filter(({ food }) => suits(food, eater))];
+  const guesses = [...habitsIn(formerNames, eater), ...common.filter(({ food }) => suitsEater(food, eater))];
   const isMain = mealType === 'lunch' || mealType === 'dinner';
   const groups = isMain
     ? [guesses.filter(({ food }) => !isStaple(food.id)), guesses.filter(({ food }) => isStaple(food.id))]

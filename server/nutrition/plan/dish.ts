@@ -6,7 +6,7 @@ import type { IngredientId } from '../../content/ingredientList';
 import { RECIPES } from '../../content/recipeList';
 import type { CatalogueRecipe } from '../../content/recipes/recipe';
 import { nutritionOf, partsOf } from '../composition';
-import { BOOK, type BookRecipe } from '../recipeBook';
+import { type BookRecipe, RECIPE_BOOK } from '../recipeBook';
 
 /** A recipe as a dietitian looks at it who puts days together. */
 export type Dish = Pick<CatalogueRecipe, 'serving' | 'isStaple' | 'isFromElsewhere'> & {
@@ -88,6 +88,6 @@ const dishOf = (recipe: BookRecipe): Dish => {
   };
 };
 
-const byId = new Map(BOOK.map((recipe) => [recipe.id, dishOf(recipe)]));
+const byId = new Map(RECIPE_BOOK.map((recipe) => [recipe.id, dishOf(recipe)]));
 
 export const dishById = (id: string) => byId.get(id)!;

@@ -1,5 +1,5 @@
 import type { StoredPlanItem } from '../../store/nutrition';
-import { type Eater, suits } from '../diet';
+import { type Eater, suitsEater } from '../diet';
 import type { BookRecipe } from '../recipeBook';
 import { dishById } from './dish';
 import {
@@ -28,7 +28,7 @@ const choiceOf = (items: readonly PlannedItem[]): Choice => ({
 /** Those with what the member has seen and still eats come first. There is no room for more dishes than before. */
 const othersFor = (meal: PlannedItem[], choices: Choice[], week: Week, task: Task) => {
   const kept = meal
-    .filter(({ recipe }) => suits(recipe, task.eater))
+    .filter(({ recipe }) => suitsEater(recipe, task.eater))
     .map(({ recipeId }) => dishById(recipeId));
   const fitting = choices.filter(({ dishes }) => dishes.length <= meal.length);
   const [open] = openFor([fitting], week, task);
@@ -43,7 +43,7 @@ const othersFor = (meal: PlannedItem[], choices: Choice[], week: Week, task: Tas
  * an answer changes.
  */
 export const exchangeMeals = (items: readonly PlannedItem[], eater: Eater): PlannedItem[] => {
-  const isEaten = (meal: readonly PlannedItem[]) => meal.every(({ recipe }) => suits(recipe, eater));
+  const isEaten = (meal: readonly PlannedItem[]) => meal.every(({ recipe }) => suitsEater(recipe, eater));
   if (isEaten(items)) return [...items];
   const days = [...new Set(items.map(({ dayNumber }) => dayNumber))];
   const average = (figure: 'calories' | 'proteinG') =>

@@ -1,6 +1,6 @@
 import type { Macros, MealType } from '../../../src/api/nutrition/mealLogs';
-import { type Eater, suits } from '../diet';
-import { BOOK } from '../recipeBook';
+import { type Eater, suitsEater } from '../diet';
+import { RECIPE_BOOK } from '../recipeBook';
 import { type Dish, dishById } from './dish';
 import { HEARTY, MEALS, mealsFrom } from './meal';
 
@@ -38,7 +38,7 @@ export const servedAs = (dishes: Dish[]) => ({
 
 type Meal = ReturnType<typeof servedAs>;
 
-const ALL_DISHES = BOOK.map(({ id }) => dishById(id));
+const ALL_DISHES = RECIPE_BOOK.map(({ id }) => dishById(id));
 const ALL_MEALS = MEALS.map((meal) => mealsFrom(meal, ALL_DISHES).map(servedAs));
 
 /** `cost` is what speaks against it by itself, whatever else there is that day. */
@@ -55,7 +55,7 @@ export type Task = {
 
 /** For each meal of the day, those nearest to its share of the calories first. */
 export const choicesFor = ({ eater, targets }: Task): Choice[][] => {
-  const suitable = new Set(ALL_DISHES.filter(({ recipe }) => suits(recipe, eater)));
+  const suitable = new Set(ALL_DISHES.filter(({ recipe }) => suitsEater(recipe, eater)));
   return ALL_MEALS.map((meals, place) => {
     const distance = ({ calories }: Meal) => Math.abs(calories / targets.calories - SHARES[MEALS[place]!]);
     const costOf = (meal: Meal) =>

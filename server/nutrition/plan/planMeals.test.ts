@@ -4,8 +4,8 @@ import { ALLERGENS, DIETS } from '../../../src/lib/account/assessmentOptions';
 import type { Origin } from '../../content/foods/ingredient';
 import { RECIPES } from '../../content/recipeList';
 import { partsOf } from '../composition';
-import { type Diet, type Eater, suits } from '../diet';
-import { BOOK } from '../recipeBook';
+import { type Diet, type Eater, suitsEater } from '../diet';
+import { RECIPE_BOOK } from '../recipeBook';
 import { exchangeMeals } from './exchangeMeals';
 import { MEALS } from './meal';
 import { type PlannedDish, planMeals } from './planMeals';
@@ -70,7 +70,7 @@ test('a week suits every diet with every set of allergens, or there is none', (c
     for (const allergies of allergenSets()) {
       const eater = { diet, allergies };
       // Many sets leave the same recipes: the planner can't tell them apart.
-      const left = BOOK.filter((recipe) => suits(recipe, eater));
+      const left = RECIPE_BOOK.filter((recipe) => suitsEater(recipe, eater));
       for (const calories of CALORIES) {
         const key = [diet, calories, ...left.map(({ id }) => id)].join();
         if (outcomes.has(key)) continue;
@@ -172,7 +172,7 @@ test('whoever eats otherwise from today on gets other dishes, and days that are 
     const name = `${eater.diet} ${eater.allergies.join()}`;
     const exchanged = exchangeMeals(items, eater);
     assert.ok(
-      exchanged.every(({ recipe }) => suits(recipe, eater)),
+      exchanged.every(({ recipe }) => suitsEater(recipe, eater)),
       name,
     );
     assert.deepEqual(faultsOf(exchanged), [], name);
@@ -181,6 +181,6 @@ test('whoever eats otherwise from today on gets other dishes, and days that are 
       items.filter((item) => !isMissing(item)),
       eater,
     );
-    assert.ok(others.every((item) => suits(item.recipe, eater) && !isMissing(item)));
+    assert.ok(others.every((item) => suitsEater(item.recipe, eater) && !isMissing(item)));
   }
 });

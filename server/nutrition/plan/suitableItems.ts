@@ -1,6 +1,6 @@
 import type { Db } from '../../store/database';
 import type { StoredPlanItem } from '../../store/nutrition';
-import { eaterOf, suits } from '../diet';
+import { eaterOf, suitsEater } from '../diet';
 import { recipeById } from '../recipeBook';
 import { exchangeMeals, type PlannedItem } from './exchangeMeals';
 
@@ -17,5 +17,5 @@ export const suitableItems = (db: Db, memberId: string): PlannedItem[] => {
   const eater = eaterOf(db, memberId);
   const isCoached = db.mealCoaches.find({ memberId }) !== undefined;
   const items = db.mealPlanItems.list({ memberId }).flatMap(withRecipe);
-  return (isCoached ? items : exchangeMeals(items, eater)).filter(({ recipe }) => suits(recipe, eater));
+  return (isCoached ? items : exchangeMeals(items, eater)).filter(({ recipe }) => suitsEater(recipe, eater));
 };

@@ -3,7 +3,7 @@ import { meanOf } from '../../../src/lib/meanOf';
 import { toTenths } from '../../../src/lib/toTenths';
 import { healthDays } from '../../health/healthDays';
 import { duration } from '../../health/weekInsight';
-import { ENOUGH, type Insight } from './insight';
+import { INSIGHT_THRESHOLDS, type Insight } from './insight';
 
 const WEEK_DAYS = 7;
 
@@ -15,10 +15,10 @@ export const sleepCard: Insight = ({ db, member, today }) => {
   const hours = (isCounted: (date: string) => boolean) =>
     nights.filter(({ date }) => isCounted(date)).map(({ sleepHours }) => sleepHours);
   const [week, before] = [hours((date) => date >= since), hours((date) => date < since)];
-  if (Math.min(week.length, before.length) < ENOUGH.sleep.nights) return undefined;
+  if (Math.min(week.length, before.length) < INSIGHT_THRESHOLDS.sleep.nights) return undefined;
   const [now, then] = [meanOf(week), meanOf(before)];
   const change = now / then - 1;
-  if (Math.abs(change) < ENOUGH.sleep.change) return undefined;
+  if (Math.abs(change) < INSIGHT_THRESHOLDS.sleep.change) return undefined;
   const percent = Math.round(Math.abs(change) * 100);
   return {
     id: 'sleep',
@@ -31,7 +31,7 @@ export const sleepCard: Insight = ({ db, member, today }) => {
 
 /** By the marks of the recovery log and of the daily check-ins. */
 export const recoveryCard: Insight = ({ db, member, today }) => {
-  const { days, entries, soreness, energy } = ENOUGH.recovery;
+  const { days, entries, soreness, energy } = INSIGHT_THRESHOLDS.recovery;
   const since = addDays(today, 1 - days);
   const logs = db.recoveryLogs.between(member.id, since, today);
   const checkIns = db.checkIns.daily(member.id, since, today);

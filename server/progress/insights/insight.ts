@@ -8,7 +8,7 @@ export type Known = { db: Db; member: Member; today: string };
 export type Insight = (known: Known) => InsightCard | undefined;
 
 /** How much must be logged before a card says something, and what is worth one. */
-export const ENOUGH = {
+export const INSIGHT_THRESHOLDS = {
   goal: { weighIns: 2, percent: 10 },
   /**
    * A weight differs from one morning to the next by itself: at either end of the time, several weigh-ins count together.
@@ -19,4 +19,4 @@ export const ENOUGH = {
   recovery: { days: 7, entries: 3, soreness: 4, energy: 2 },
 };
 
-export const counted = (count: number, thing: string) => `${count} ${thing}${count === 1 ? '' : 's'}`;
+export const pluralize = (count: number, thing: string) => `${count} ${thing}${count === 1 ? '' : 's'}`;

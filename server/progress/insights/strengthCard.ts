@@ -5,7 +5,7 @@ import { exerciseById } from '../../content/exerciseCatalogue';
 import { memberDays } from '../../frame/memberDays';
 import type { HeaviestSet } from '../../store/workouts';
 import { hasHeartCondition, traineeOf } from '../../training/workout/trainee';
-import { counted, ENOUGH, type Insight, type Known } from './insight';
+import { INSIGHT_THRESHOLDS, type Insight, type Known, pluralize } from './insight';
 
 type Gain = NonNullable<InsightCard['strength']>;
 
@@ -23,7 +23,7 @@ const risesIn = ([first, ...later]: HeaviestSet[]) => {
 
 /** The lift that has grown most for its weight. What somebody lifted before a break doesn't count as new. */
 const strongestGain = ({ db, member, today }: Known): Gain | undefined => {
-  const { weeks, rises: needed } = ENOUGH.strength;
+  const { weeks, rises: needed } = INSIGHT_THRESHOLDS.strength;
   const since = memberDays(member).startOf(addDays(today, -7 * weeks));
   const heaviest = db.workoutSets.heaviestSince(member.id, since);
   const gains = [...new Set(heaviest.map((set) => set.exerciseId))].flatMap((exerciseId): Gain[] => {
@@ -60,7 +60,7 @@ export const strengthCard: Insight = (known) => {
     id: 'strength',
     kind: 'strength',
     title: `Stronger: ${exerciseName}`,
-    body: `Your heaviest set went from ${weightText(fromKg)} to ${weightText(toKg)}, in ${improvements} steps within ${counted(weeks, 'week')}.`,
+    body: `Your heaviest set went from ${weightText(fromKg)} to ${weightText(toKg)}, in ${improvements} steps within ${pluralize(weeks, 'week')}.`,
     tone: 'positive',
     strength,
   };

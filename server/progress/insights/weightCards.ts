@@ -4,12 +4,12 @@ import { measuresIn, resolveUnits } from '../../../src/lib/measures/measures';
 import { memberDays } from '../../frame/memberDays';
 import { weighIns } from '../../health/bodyWeight';
 import { weightGoal } from '../figures/weightGoal';
-import { counted, ENOUGH, type Insight } from './insight';
+import { INSIGHT_THRESHOLDS, type Insight, pluralize } from './insight';
 
 export const goalCard: Insight = ({ db, member, today }) => {
   const all = weighIns(db, member);
   const goal = weightGoal(db, member, today, all);
-  const enough = ENOUGH.goal;
+  const enough = INSIGHT_THRESHOLDS.goal;
   if (!goal || goal.percent === null || goal.targetWeightKg === null || all.length < enough.weighIns) {
     return undefined;
   }
@@ -27,13 +27,13 @@ export const goalCard: Insight = ({ db, member, today }) => {
     body: goal.remainingKg
       ? `${weightText(goal.remainingKg)} to go to your goal of ${target}.${way}`
       : `You have reached your goal of ${target}.`,
-    footnote: `${weightText(goal.startWeightKg)} → ${weightText(goal.currentWeightKg)}, ${counted(count, 'weigh-in')}${weeks ? ` in ${counted(weeks, 'week')}` : ''}`,
+    footnote: `${weightText(goal.startWeightKg)} → ${weightText(goal.currentWeightKg)}, ${pluralize(count, 'weigh-in')}${weeks ? ` in ${pluralize(weeks, 'week')}` : ''}`,
     tone: 'positive',
   };
 };
 
 export const plateauCard: Insight = ({ db, member, today }) => {
-  const enough = ENOUGH.plateau;
+  const enough = INSIGHT_THRESHOLDS.plateau;
   const all = weighIns(db, member);
   const goal = weightGoal(db, member, today, all);
   if (!goal?.remainingKg) return undefined;

@@ -2,7 +2,7 @@ import { EXERCISES } from '../../content/exerciseCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
 import { hasGym } from '../workout/equipment';
 import { fitParts } from '../workout/fitWorkout';
-import { suits } from '../workout/substitutes';
+import { suitsTrainee } from '../workout/substitutes';
 import {
   isElderly,
   isFarTooThin,
@@ -27,7 +27,7 @@ type Limit = { programs: string[]; isOut: (trainee: Trainee) => boolean; because
 
 /** Whether equipment and injuries leave a member any exercise with this movement. */
 const isLeft = (movement: string, trainee: Trainee) =>
-  EXERCISES.some((exercise) => exercise.movement === movement && suits(exercise, trainee));
+  EXERCISES.some((exercise) => exercise.movement === movement && suitsTrainee(exercise, trainee));
 
 /** Who can't follow which programme. The member is told of what they could change, unless more stands in the way. */
 const LIMITS: Limit[] = [

@@ -3,7 +3,7 @@ import { exerciseById } from '../../content/exerciseCatalogue';
 import { workoutById } from '../../content/programCatalogue';
 import type { CallerTools } from '../../frame/area';
 import { memberTraining } from '../plan/memberTraining';
-import { suits } from '../workout/substitutes';
+import { suitsTrainee } from '../workout/substitutes';
 import { changeList } from './changeList';
 import { exercisesOf } from './sessionExercises';
 import { type Row, withoutLetterLeftAlone } from './sessionList';
@@ -31,7 +31,8 @@ const refit = (workoutId: string, before: Training, now: Training) => {
     if (standIn?.exerciseId === row.exerciseId) return row;
     const exercise = exerciseById.get(row.exerciseId)!;
     const isChosen = plannedBefore.get(row.workoutExerciseId)?.exerciseId !== row.exerciseId;
-    const isRuledOut = !suits(exercise, now.trainee) && (!isChosen || suits(exercise, before.trainee));
+    const isRuledOut =
+      !suitsTrainee(exercise, now.trainee) && (!isChosen || suitsTrainee(exercise, before.trainee));
     if (!isRuledOut && (isChosen || !standIn)) return row;
     return standIn && { ...standIn, id: row.id, phase: row.phase, supersetGroup: row.supersetGroup };
   };

@@ -4,7 +4,7 @@ import type { CatalogueExercise } from '../../content/exercises/exercise';
 import type { CatalogueProgram, CatalogueWorkout } from '../../content/programs/program';
 import type { CoachChange } from '../../store/training';
 import { toExercise } from './exerciseRecord';
-import { substitutesFor, suits, variantsAtLevel } from './substitutes';
+import { substitutesFor, suitsTrainee, variantsAtLevel } from './substitutes';
 import { isGrowing, safeLevel, strainsToAvoid, type Trainee } from './trainee';
 import { inWeek, isLight, minutesOf, type Part, partsOf, type Row } from './workoutParts';
 
@@ -46,7 +46,7 @@ const changeByCoach = (parts: Part[], changes: CoachChange[]): Part[] => {
 const exchange = (parts: Part[], trainee: Trainee): Part[] => {
   const taken = new Set(parts.flatMap(({ rows }) => rows.map(({ exercise }) => exercise.id)));
   const standIn = (phase: WorkoutPhase, row: Row): Row[] => {
-    const fits = suits(row.exercise, trainee);
+    const fits = suitsTrainee(row.exercise, trainee);
     if (fits && (phase !== 'main' || row.coach)) return [row];
     const candidates = fits
       ? variantsAtLevel(row.exercise, trainee)

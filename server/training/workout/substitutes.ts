@@ -12,7 +12,7 @@ const rank = (level: Difficulty) => TRAINING_LEVELS.indexOf(level);
 export const isSafe = (exercise: Pick<CatalogueExercise, 'strains'>, trainee: Trainee) =>
   !strainsToAvoid(trainee).some((strain) => exercise.strains.includes(strain));
 
-export const suits = (exercise: CatalogueExercise, trainee: Trainee) =>
+export const suitsTrainee = (exercise: CatalogueExercise, trainee: Trainee) =>
   hasEquipmentFor(exercise, trainee.equipment) && isSafe(exercise, trainee);
 
 /** All of a muscle group that a member can do, those at their level first. Who hasn't told what they have may have nothing. */
@@ -23,7 +23,7 @@ export const exercisesOf = (muscleGroup: MuscleGroup, trainee: Trainee) => {
     (exercise) =>
       exercise.muscleGroup === muscleGroup &&
       rank(exercise.difficulty) <= hardest &&
-      suits(exercise, equipped),
+      suitsTrainee(exercise, equipped),
   ).sort((one, other) => rank(other.difficulty) - rank(one.difficulty));
 };
 
@@ -49,7 +49,7 @@ const others = (exercise: CatalogueExercise, trainee: Trainee) => {
 export const substitutesFor = (exercise: CatalogueExercise, trainee: Trainee) => {
   const hardest = rank(trainee.level ?? exercise.difficulty);
   return others(exercise, trainee).filter(
-    (other) => rank(other.difficulty) <= hardest && suits(other, trainee),
+    (other) => rank(other.difficulty) <= hardest && suitsTrainee(other, trainee),
   );
 };
 
@@ -76,7 +76,7 @@ export const alternativesFor = (exercise: CatalogueExercise, trainee: Trainee) =
   const mayBeHard = !needsEasyVariants(trainee);
   return others(exercise, { ...trainee, level: safeLevel(trainee) }).filter(
     (other) =>
-      suits(other, trainee) &&
+      suitsTrainee(other, trainee) &&
       (mayBeHard || other.difficulty === 'beginner') &&
       (exercise.movement !== 'steady' || LASTING.includes(other.movement)),
   );

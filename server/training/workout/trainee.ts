@@ -80,7 +80,10 @@ export const hasNoneToLose = (trainee: Trainee) =>
 /** Nobody helps them to lose weight, or praises them for it. */
 export const mustKeepWeight = (trainee: Trainee) => isGrowing(trainee) || hasNoneToLose(trainee);
 
-/** For what goes on already: what nobody may look at any more says nothing against it. */
+/**
+ * The trainee as if their weight were not withheld. For what goes on already: what nobody may look at any more says nothing
+ * against it.
+ */
 export const asFarAsKnown = (trainee: Trainee): Trainee => ({ ...trainee, weightIsWithheld: false });
 
 export const hasHeartCondition = ({ conditions }: Trainee) => conditions.some(isHeartCondition);

@@ -3,7 +3,7 @@ import { WATER_GOAL_GLASSES, waterTotalText } from '../../../../src/lib/nutritio
 import { memberDays } from '../../../frame/memberDays';
 import type { NamedFood } from '../../../nutrition/estimate/foodNames';
 import { targetsOf } from '../../../nutrition/targets';
-import { counted } from '../../../progress/insights/insight';
+import { pluralize } from '../../../progress/insights/insight';
 import { type Asker, unitsOf } from '../../asker';
 import { hear, namesIn } from '../../question';
 import { say } from '../../say';
@@ -67,7 +67,7 @@ export const mealsWith = (asker: Asker, { food, as = food.name }: NamedFood): Qu
   sort: 'done',
   one: 'day',
   many: 'days',
-  text: (meals) => counted(meals, 'meal'),
+  text: (meals) => pluralize(meals, 'meal'),
   between: addedUp(
     asker,
     (from, until) => asker.db.mealLogs.between(asker.member().id, from, until),

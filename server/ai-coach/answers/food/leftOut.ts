@@ -1,5 +1,5 @@
 import type { Allergen, Origin } from '../../../content/foods/ingredient';
-import { type Diet, type Eater, suits } from '../../../nutrition/diet';
+import { type Diet, type Eater, suitsEater } from '../../../nutrition/diet';
 import { readLine } from '../../../nutrition/estimate/readLine';
 import { type Question, wordsOf } from '../../question';
 import { TURNS_DOWN } from './suitedRecipes';
@@ -104,13 +104,13 @@ export const eaterWithout = (text: string, eater: Eater): Eater | undefined => {
   const stricter: Diet[] = ['Vegetarian', 'Vegan', 'Jain'];
   return [eater.diet, ...stricter.slice(stricter.indexOf(eater.diet) + 1)]
     .map((diet) => ({ ...eater, diet, allergies }))
-    .find((other) => named.every((contents) => !suits(contents, other)));
+    .find((other) => named.every((contents) => !suitsEater(contents, other)));
 };
 
 /** Whether the member eats nothing of all that is named: then an answer that goes by their preferences is safe. */
 export const isCovered = (text: string, eater: Eater) => {
   const named = wordsOf(text).flatMap(ruledOutBy);
-  return named.length > 0 && knowsAllLeftOut(text) && named.every((contents) => !suits(contents, eater));
+  return named.length > 0 && knowsAllLeftOut(text) && named.every((contents) => !suitsEater(contents, eater));
 };
 
 /** Behind these a food may stand that is misspelt, or none that is known. */

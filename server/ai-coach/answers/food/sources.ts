@@ -1,6 +1,6 @@
 import type { FoodEstimateItem } from '../../../../src/api/nutrition/foodEstimates';
 import type { FoodId } from '../../../content/foodList';
-import { suits } from '../../../nutrition/diet';
+import { suitsEater } from '../../../nutrition/diet';
 import { foodById } from '../../../nutrition/estimate/foodTable';
 import { measured } from '../../../nutrition/estimate/portions';
 import type { Answer } from '../../asker';
@@ -57,7 +57,7 @@ export const goodSources: Answer = (asker) => {
   const eater = eaterWhoAsks(asker);
   const unwanted = turnedDown(asker);
   const foods = EVERYDAY_FOODS.map(foodById)
-    .filter((food) => suits(food, eater) && !unwanted.includes(food.id))
+    .filter((food) => suitsEater(food, eater) && !unwanted.includes(food.id))
     .flatMap((food) => {
       const portion = measured(food, {});
       const amount = ((nutrient.of(food.per100g) ?? 0) * (portion?.grams ?? 0)) / 100;

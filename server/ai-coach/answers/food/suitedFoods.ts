@@ -1,6 +1,6 @@
 import type { FoodId } from '../../../content/foodList';
 import { listed } from '../../../frame/listed';
-import { suits } from '../../../nutrition/diet';
+import { suitsEater } from '../../../nutrition/diet';
 import { foodById } from '../../../nutrition/estimate/foodTable';
 import type { Asker } from '../../asker';
 import { plain, type Saying } from '../../say';
@@ -12,7 +12,7 @@ export const suitedFoods = (asker: Asker, foods: Partial<Record<FoodId, string>>
   const eater = eaterWhoAsks(asker);
   const unwanted = turnedDown(asker);
   const names = Object.entries(foods)
-    .filter(([id]) => suits(foodById(id as FoodId), eater) && !unwanted.includes(id))
+    .filter(([id]) => suitsEater(foodById(id as FoodId), eater) && !unwanted.includes(id))
     .map(([, name]) => name);
   return plain(listed(names, 'or'));
 };

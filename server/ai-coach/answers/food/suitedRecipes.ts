@@ -1,9 +1,9 @@
 import { RECIPES } from '../../../content/recipeList';
 import type { CatalogueRecipe } from '../../../content/recipes/recipe';
-import { suits } from '../../../nutrition/diet';
+import { suitsEater } from '../../../nutrition/diet';
 import type { NamedFood } from '../../../nutrition/estimate/foodNames';
 import { readLine } from '../../../nutrition/estimate/readLine';
-import { BOOK, type BookRecipe } from '../../../nutrition/recipeBook';
+import { type BookRecipe, RECIPE_BOOK } from '../../../nutrition/recipeBook';
 import type { Answer, Asker } from '../../asker';
 import { wordsOf } from '../../question';
 import { fact, listed, say } from '../../say';
@@ -100,7 +100,9 @@ export const suitedRecipes = (asker: Asker): SuitedRecipe[] => {
     (!limits.minutes || prepTimeMinutes <= limits.minutes) &&
     (!limits.calories || limits.calories > MEAL_KCAL || calories <= limits.calories) &&
     proteinG >= limits.proteinG;
-  return BOOK.filter((recipe) => suits(recipe, eater) && keepsLimits(recipe) && !hasDisliked(asker)(recipe))
+  return RECIPE_BOOK.filter(
+    (recipe) => suitsEater(recipe, eater) && keepsLimits(recipe) && !hasDisliked(asker)(recipe),
+  )
     .map((recipe) => ({
       ...recipe,
       named: foods.filter((food) => ingredientsOf.get(recipe.id)?.includes(food)).length,

@@ -1,6 +1,6 @@
 import type { WorkoutExercise } from '../../../../src/api/training/workouts';
 import type { CatalogueExercise } from '../../../content/exercises/exercise';
-import { isSafe, substitutesFor, suits } from '../../../training/workout/substitutes';
+import { isSafe, substitutesFor, suitsTrainee } from '../../../training/workout/substitutes';
 import { mayTrainHarder, mustGoEasy, type Trainee } from '../../../training/workout/trainee';
 import { type Answer, type Asker, unitsOf } from '../../asker';
 import { isOffered } from '../../offeredQuestions';
@@ -32,13 +32,13 @@ export const goodForm = (asker: Asker): Saying => {
   if (!exercise) return NO_PLAN;
   if (!isSafe(exercise, trainee)) return insteadOf(exercise, trainee);
   if (!isListed) {
-    const nearest = suits(exercise, trainee) ? exercise : substitutesFor(exercise, trainee)[0];
+    const nearest = suitsTrainee(exercise, trainee) ? exercise : substitutesFor(exercise, trainee)[0];
     return together(
       say`That one isn't in our exercise library, so I can't tell you how it is done.`,
       nearest && say`This trains much the same. ${howTo(nearest)}`,
     );
   }
-  const [other] = suits(exercise, trainee) ? [] : substitutesFor(exercise, trainee);
+  const [other] = suitsTrainee(exercise, trainee) ? [] : substitutesFor(exercise, trainee);
   return together(
     say`${exerciseFact(exercise)} trains your ${fact('muscle_group', 'Muscle group', muscleNameOf(exercise.muscleGroup))}. ${plain(exercise.instructions.join(' '))}`,
     say`Take a weight that you control all the way, and stop the set when your form slips.`,

@@ -4,7 +4,7 @@ import { memberDays } from '../../../frame/memberDays';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { DAILY_STEPS } from '../../../health/healthMetrics';
 import { targetsOf } from '../../../nutrition/targets';
-import { counted } from '../../../progress/insights/insight';
+import { pluralize } from '../../../progress/insights/insight';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { type Fact, fact, listed, say, together } from '../../say';
@@ -39,7 +39,7 @@ const habitsOf = (asker: Asker): Quantity[] =>
     ? [BODY_FIGURES.steps.of(asker), BODY_FIGURES.sleep.of(asker)]
     : [];
 
-const workoutText = (count: number) => (count ? counted(count, 'workout') : 'no workouts');
+const workoutText = (count: number) => (count ? pluralize(count, 'workout') : 'no workouts');
 
 const countIn = (asker: Asker, { first, last }: Pick<Stretch, 'first' | 'last'>) =>
   workoutsOf(asker).between(first, last).length;

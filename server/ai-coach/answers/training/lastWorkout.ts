@@ -1,7 +1,7 @@
 import { addDays, diffDays } from '../../../../src/lib/dates/calendarDates';
 import { exerciseById } from '../../../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../../../content/exercises/exercise';
-import { counted } from '../../../progress/insights/insight';
+import { pluralize } from '../../../progress/insights/insight';
 import { minutesBetween, volumeOf } from '../../../training/sessions/sessionFigures';
 import { trainingStreak } from '../../../training/trainingStreak';
 import { workoutsDone } from '../../../training/workoutsDone';
@@ -163,7 +163,7 @@ export const lastWorkout: Answer = (asker) => {
     !inTime.length && !!stretch && say`I have no workout of yours ${timeFact(stretch)}.`,
     !fitting.length && say`I know of no such workout of yours.`,
     asksHowLong(question) &&
-      say`That was ${fact('days_since', 'Since then', counted(diffDays(asker.today(member()), startedOn), 'day'))} ago.`,
+      say`That was ${fact('days_since', 'Since then', pluralize(diffDays(asker.today(member()), startedOn), 'day'))} ago.`,
     say`${plain(session === latest ? 'Your last one was' : 'You did')} ${name} ${day}, in ${minutes}.`,
     asksHowItFelt(question) &&
       (session.feel

@@ -1,6 +1,6 @@
 import { EXERCISES, type ExerciseId, exerciseById } from '../../../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../../../content/exercises/exercise';
-import { suits } from '../../../training/workout/substitutes';
+import { suitsTrainee } from '../../../training/workout/substitutes';
 import type { Trainee } from '../../../training/workout/trainee';
 import { stemsOf } from '../../question';
 
@@ -104,7 +104,7 @@ export const exerciseNamed = (
     }).sort((one, other) => one.words.length - other.words.length);
     const best =
       found.find(({ exercise, isListed }) => isListed && done.has(exercise.id)) ??
-      found.find(({ exercise }) => suits(exercise, trainee)) ??
+      found.find(({ exercise }) => suitsTrainee(exercise, trainee)) ??
       found[0];
     if (best) return best;
   }

@@ -1,7 +1,7 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { exerciseById } from '../../../content/exerciseCatalogue';
 import { memberDays } from '../../../frame/memberDays';
-import { counted } from '../../../progress/insights/insight';
+import { pluralize } from '../../../progress/insights/insight';
 import { mayTrainHarder } from '../../../training/workout/trainee';
 import { type Answer, type Asker, unitsOf } from '../../asker';
 import { namesIn, whetherItSays } from '../../question';
@@ -70,7 +70,7 @@ export const personalRecords: Answer = (asker) => {
       .filter(({ exerciseId }) => exerciseId === exercise.id)
       .map(({ reps, durationSeconds }) => (exercise.isTimed ? (durationSeconds ?? 0) : reps));
     const most = Math.max(0, ...done);
-    const value = exercise.isTimed ? heldText(most) : counted(most, 'repetition');
+    const value = exercise.isTimed ? heldText(most) : pluralize(most, 'repetition');
     if (most) {
       return say`Your best in the ${plain(exercise.name)} is ${fact('record', exercise.name, value)} in one set.`;
     }

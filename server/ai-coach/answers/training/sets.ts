@@ -1,7 +1,7 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import type { MuscleGroup } from '../../../content/exercises/exercise';
 import { englishDate } from '../../../frame/englishDate';
-import { counted } from '../../../progress/insights/insight';
+import { pluralize } from '../../../progress/insights/insight';
 import { exercisesOf } from '../../../training/workout/substitutes';
 import type { Answer } from '../../asker';
 import { hear, whetherItSays } from '../../question';
@@ -69,7 +69,7 @@ export const muscleBalance: Answer = (asker) => {
   if (!most.sets) return say`I can't tell: you have logged no sets in the past four weeks.`;
   const [exercise] = exercisesOf(least.muscleGroup, trainingWhoAsks(asker).trainee);
   return together(
-    say`Your ${plain(least.name)} had the least in the past four weeks: ${fact('muscle_sets', `Sets: ${least.name}`, counted(least.sets, 'set'))}, while your ${plain(most.name)} had ${fact('muscle_sets', `Sets: ${most.name}`, counted(most.sets, 'set'))}.`,
+    say`Your ${plain(least.name)} had the least in the past four weeks: ${fact('muscle_sets', `Sets: ${least.name}`, pluralize(least.sets, 'set'))}, while your ${plain(most.name)} had ${fact('muscle_sets', `Sets: ${most.name}`, pluralize(most.sets, 'set'))}.`,
     exercise && say`To make up for it, add the ${exerciseFact(exercise)}.`,
   );
 };
@@ -83,6 +83,6 @@ export const setsPerWeek: Answer = (asker) => {
   return together(
     say`Ten to twenty hard sets a week are right for each muscle, and for beginners five to ten.`,
     done > 0 &&
-      say`In the past week you did ${fact('muscle_sets', 'Sets in the past week', counted(done, 'set'))} ${plain(called)}.`,
+      say`In the past week you did ${fact('muscle_sets', 'Sets in the past week', pluralize(done, 'set'))} ${plain(called)}.`,
   );
 };

@@ -1,7 +1,7 @@
 import type { INJURIES } from '../../../../src/lib/account/assessmentOptions';
 import { EXERCISES, exerciseById } from '../../../content/exerciseCatalogue';
 import { hasEquipmentFor } from '../../../training/workout/equipment';
-import { exercisesOf, isSafe, substitutesFor, suits } from '../../../training/workout/substitutes';
+import { exercisesOf, isSafe, substitutesFor, suitsTrainee } from '../../../training/workout/substitutes';
 import type { Trainee } from '../../../training/workout/trainee';
 import type { Answer, Asker } from '../../asker';
 import { type Question, whetherItSays } from '../../question';
@@ -105,7 +105,7 @@ export const afterInjury: Answer = (asker) => {
     if (!called) return say`Begin with what your doctor has allowed, lighter and shorter than before.`;
     const exercises = gentle.length
       ? gentle
-      : EXERCISES.filter((each) => each.muscleGroup !== 'Mobility' && suits(each, trainee));
+      : EXERCISES.filter((each) => each.muscleGroup !== 'Mobility' && suitsTrainee(each, trainee));
     return say`Begin with what goes easy on your ${plain(called)}: ${namesOf(exercises, 'gentle_exercises', 'Gentle exercises')}. Add the others one at a time, lighter than before.`;
   };
   return together(say`Good to hear.`, begin(), IF_IT_HURTS);

@@ -1,6 +1,6 @@
 import { exerciseById } from '../../../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../../../content/exercises/exercise';
-import { counted } from '../../../progress/insights/insight';
+import { pluralize } from '../../../progress/insights/insight';
 import type { Answer, Asker } from '../../asker';
 import { fact, say } from '../../say';
 import { overTime } from '../time/overTime';
@@ -22,7 +22,7 @@ const SOURCE = say`Log your sets while you train, under Workouts.`;
 const A_MINUTE = 60;
 export const heldText = (seconds: number) => {
   const [minutes, rest] = [Math.floor(seconds / A_MINUTE), seconds % A_MINUTE];
-  return [minutes && counted(minutes, 'minute'), (rest || !minutes) && counted(rest, 'second')]
+  return [minutes && pluralize(minutes, 'minute'), (rest || !minutes) && pluralize(rest, 'second')]
     .filter(Boolean)
     .join(' ');
 };
@@ -48,7 +48,7 @@ const doneOf = (asker: Asker, exercise: CatalogueExercise): Quantity => ({
   sort: 'done',
   one: 'workout',
   many: 'workouts',
-  text: (done) => (exercise.isTimed ? heldText(Math.round(done)) : counted(Math.round(done), 'repetition')),
+  text: (done) => (exercise.isTimed ? heldText(Math.round(done)) : pluralize(Math.round(done), 'repetition')),
   between: byDay(asker, exercise, (one, other) => one + other),
   source: SOURCE,
 });
@@ -81,6 +81,6 @@ export const timesDone: Answer = (asker) => {
   const [most, least] = [sorted[0], sorted.at(-1)];
   if (!most || !least) return say`I know of no sets of yours ${timeFact(stretch)}.`;
   const value = (label: string, [name, count]: typeof most) =>
-    fact('times_done', label, `${name}, ${counted(count, 'set')}`);
-  return say`The most ${timeFact(stretch)} was ${value('The most', most)}, and the least ${value('The least', least)}. In all, you did ${fact('exercises_done', 'Different exercises', counted(sorted.length, 'exercise'))}.`;
+    fact('times_done', label, `${name}, ${pluralize(count, 'set')}`);
+  return say`The most ${timeFact(stretch)} was ${value('The most', most)}, and the least ${value('The least', least)}. In all, you did ${fact('exercises_done', 'Different exercises', pluralize(sorted.length, 'exercise'))}.`;
 };

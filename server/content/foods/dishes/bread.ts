@@ -1,6 +1,6 @@
-import { dishes } from '../dish';
+import { defineDishes } from '../dish';
 
-export const breads = dishes({
+export const breads = defineDishes({
   roti: {
     name: 'Roti',
     words: 'chapati, phulka, phulke, fulka, pulka, pulkas, wheat roti, tawa roti, plain roti, polis, poli',

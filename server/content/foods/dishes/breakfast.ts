@@ -1,6 +1,6 @@
-import { dishes } from '../dish';
+import { defineDishes } from '../dish';
 
-export const breakfastDishes = dishes({
+export const breakfastDishes = defineDishes({
   idli: {
     name: 'Idli',
     words: 'idly, rice idli, steamed idli, idlies',

@@ -1,7 +1,7 @@
-import { dishes } from '../dish';
+import { defineDishes } from '../dish';
 
 /** What a café, a bakery or a delivery brings. */
-export const cafe = dishes({
+export const cafe = defineDishes({
   mocha: {
     name: 'Mocha',
     words: `cafe mocha, caffe mocha, mochaccino, iced mocha, caramel latte, vanilla latte, hazelnut latte,

@@ -1,6 +1,6 @@
-import { dishes } from '../dish';
+import { defineDishes } from '../dish';
 
-export const dalAndBeans = dishes({
+export const dalAndBeans = defineDishes({
   gatta: {
     name: 'Gatte ki sabzi',
     words: 'patodi rassa, patwadi rassa, gatta curry, gatte, gatta, besan gatta',

@@ -1,6 +1,6 @@
-import { dishes } from '../dish';
+import { defineDishes } from '../dish';
 
-export const drinks = dishes({
+export const drinks = defineDishes({
   chai: {
     name: 'Chai with milk and sugar',
     words: `cha, chaha, chaya, theneer, chai, tea, masala chai, adrak chai, milk tea, ginger tea, cutting chai,

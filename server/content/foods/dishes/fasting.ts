@@ -1,7 +1,7 @@
-import { dishes } from '../dish';
+import { defineDishes } from '../dish';
 
 /** For days without grain, onion and table salt. */
-export const fasting = dishes({
+export const fasting = defineDishes({
   kuttuKiPuri: {
     name: 'Kuttu ki puri',
     words: `kuttu poori, singhara puri, singhare ki puri, singhade ki puri, rajgira puri, rajgire ki puri,

@@ -1,7 +1,7 @@
-import { dishes } from '../dish';
+import { defineDishes } from '../dish';
 
 /** As India cooks and orders the food of other countries. */
-export const fromElsewhere = dishes({
+export const fromElsewhere = defineDishes({
   caesarSalad: {
     name: 'Caesar salad',
     words: `caesar salad with chicken, chicken caesar salad, ceasar salad, cesar salad, chicken ceasar salad,

@@ -1,6 +1,6 @@
-import { dishes } from '../dish';
+import { defineDishes } from '../dish';
 
-export const meatAndFishDishes = dishes({
+export const meatAndFishDishes = defineDishes({
   chickenCurry: {
     name: 'Chicken curry',
     words: `chicken, chicken masala, chicken gravy, murgh, home style chicken, chicken sabzi, kozhi curry,

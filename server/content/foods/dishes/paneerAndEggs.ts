@@ -1,6 +1,6 @@
-import { dishes } from '../dish';
+import { defineDishes } from '../dish';
 
-export const paneerAndEggs = dishes({
+export const paneerAndEggs = defineDishes({
   palakPaneer: {
     name: 'Palak paneer',
     words: 'spinach paneer, saag paneer',

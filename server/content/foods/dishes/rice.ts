@@ -1,6 +1,6 @@
-import { dishes } from '../dish';
+import { defineDishes } from '../dish';
 
-export const riceDishes = dishes({
+export const riceDishes = defineDishes({
   plainRice: {
     name: 'Rice',
     words: `chawal, steamed rice, boiled rice, white rice, cooked rice, plain rice, bhaat, chaaval,

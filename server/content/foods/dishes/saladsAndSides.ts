@@ -1,6 +1,6 @@
-import { dishes } from '../dish';
+import { defineDishes } from '../dish';
 
-export const saladsAndSides = dishes({
+export const saladsAndSides = defineDishes({
   salad: {
     name: 'Salad',
     words: `green salad, kachumber, kachumbari, cucumber salad, onion salad, koshimbir, veg salad, side salad,

@@ -1,6 +1,6 @@
-import { dishes } from '../dish';
+import { defineDishes } from '../dish';
 
-export const snackDishes = dishes({
+export const snackDishes = defineDishes({
   samosa: {
     name: 'Samosa',
     words: 'aloo samosa, samose, singhara',

@@ -1,6 +1,6 @@
-import { dishes } from '../dish';
+import { defineDishes } from '../dish';
 
-export const sweets = dishes({
+export const sweets = defineDishes({
   gulabJamun: {
     name: 'Gulab jamun',
     words: 'gulab jamoon',

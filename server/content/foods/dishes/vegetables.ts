@@ -1,6 +1,6 @@
-import { dishes } from '../dish';
+import { defineDishes } from '../dish';
 
-export const vegetableDishes = dishes({
+export const vegetableDishes = defineDishes({
   mixedVeg: {
     name: 'Mixed vegetables',
     words: `mix veg, mixed veg, mixed veg sabzi, mix veg sabzi, sabzi, sabji, subzi, vegetable curry, veg curry,

@@ -1,7 +1,7 @@
-import { ingredients } from '../ingredient';
+import { defineIngredients } from '../ingredient';
 
 /** Most of their energy comes from neither protein, carbohydrates nor fat. */
-export const alcohol = ingredients({
+export const alcohol = defineIngredients({
   spirits: {
     name: 'Whisky',
     words: `whiskey, scotch, rum, vodka, gin, brandy, tequila, bourbon, feni, spirits, daru, sharab, mahua,

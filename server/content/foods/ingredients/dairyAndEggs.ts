@@ -1,8 +1,8 @@
-import { type Allergen, ingredients } from '../ingredient';
+import { type Allergen, defineIngredients } from '../ingredient';
 
 const DAIRY: Allergen[] = ['Dairy'];
 
-export const dairyAndEggs = ingredients({
+export const dairyAndEggs = defineIngredients({
   milk: {
     name: 'Toned milk',
     words: 'milk, doodh, dudh, cow milk, toned milk, paalu, haalu, paal',

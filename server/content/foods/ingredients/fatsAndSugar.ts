@@ -1,6 +1,6 @@
-import { ingredients } from '../ingredient';
+import { defineIngredients } from '../ingredient';
 
-export const fatsAndSugar = ingredients({
+export const fatsAndSugar = defineIngredients({
   oil: {
     name: 'Oil',
     words: 'sunflower oil, cooking oil, vegetable oil, refined oil, tel',

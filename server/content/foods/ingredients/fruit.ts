@@ -1,6 +1,6 @@
-import { ingredients } from '../ingredient';
+import { defineIngredients } from '../ingredient';
 
-export const fruit = ingredients({
+export const fruit = defineIngredients({
   banana: {
     name: 'Banana',
     words: 'kela, pazham, kadali, nendran, ethapazham, vazhaipazham, aratipandu, balehannu, kola, kela fruit',

@@ -1,6 +1,6 @@
-import { ingredients, WHEAT } from '../ingredient';
+import { defineIngredients, WHEAT } from '../ingredient';
 
-export const grains = ingredients({
+export const grains = defineIngredients({
   atta: {
     name: 'Atta',
     words: 'whole wheat flour, wheat flour, gehu ka atta',

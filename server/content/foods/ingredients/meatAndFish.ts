@@ -1,7 +1,7 @@
-import { ingredients } from '../ingredient';
+import { defineIngredients } from '../ingredient';
 
 /** Raw, without bones. */
-export const meatAndFish = ingredients({
+export const meatAndFish = defineIngredients({
   chickenBreast: {
     name: 'Chicken breast, raw',
     words: 'raw chicken breast',

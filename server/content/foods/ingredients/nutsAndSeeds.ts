@@ -1,8 +1,8 @@
-import { type Allergen, ingredients } from '../ingredient';
+import { type Allergen, defineIngredients } from '../ingredient';
 
 const NUTS: Allergen[] = ['Nuts'];
 
-export const nutsAndSeeds = ingredients({
+export const nutsAndSeeds = defineIngredients({
   almonds: {
     name: 'Almonds',
     words: 'almond, badam, soaked almonds',

@@ -1,7 +1,7 @@
-import { ingredients, WHEAT } from '../ingredient';
+import { defineIngredients, WHEAT } from '../ingredient';
 
 /** Figures of usual brands. */
-export const packaged = ingredients({
+export const packaged = defineIngredients({
   glucoseBiscuit: {
     name: 'Glucose biscuit',
     words: 'biscuit, biscuits, digestive biscuit, parle g',

@@ -1,6 +1,6 @@
-import { ingredients } from '../ingredient';
+import { defineIngredients } from '../ingredient';
 
-export const pulses = ingredients({
+export const pulses = defineIngredients({
   toorDal: {
     name: 'Toor dal, dry',
     words: 'dry toor dal, raw toor dal, arhar dal dry, dry dal, raw dal, uncooked dal',

@@ -1,6 +1,6 @@
-import { ingredients, WHEAT } from '../ingredient';
+import { defineIngredients, WHEAT } from '../ingredient';
 
-export const seasonings = ingredients({
+export const seasonings = defineIngredients({
   salt: {
     name: 'Salt',
     words: 'namak',

@@ -1,6 +1,6 @@
-import { ingredients } from '../ingredient';
+import { defineIngredients } from '../ingredient';
 
-export const vegetables = ingredients({
+export const vegetables = defineIngredients({
   onion: {
     name: 'Onion',
     words: 'pyaz, kanda',

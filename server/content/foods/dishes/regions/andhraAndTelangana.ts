@@ -1,6 +1,6 @@
-import { dishes } from '../../dish';
+import { defineDishes } from '../../dish';
 
-export const andhraAndTelangana = dishes({
+export const andhraAndTelangana = defineDishes({
   pulihora: {
     name: 'Pulihora',
     words: `pulihora rice, chintapandu pulihora, tamarind rice, puliyogare, puliogare, puliyodharai, puliyodarai,

@@ -1,6 +1,6 @@
-import { dishes } from '../../dish';
+import { defineDishes } from '../../dish';
 
-export const bengalAndOdisha = dishes({
+export const bengalAndOdisha = defineDishes({
   koshaMangsho: {
     name: 'Kosha mangsho',
     words: `mutton dak bungalow, golbari kosha, mansha kasa, mangsho kasha, mangsho, mangsho kosha, mutton kosha,

@@ -1,7 +1,7 @@
-import { dishes } from '../../dish';
+import { defineDishes } from '../../dish';
 
 /** Madhya Pradesh and Chhattisgarh. */
-export const centre = dishes({
+export const centre = defineDishes({
   bhutteKaKees: {
     name: 'Bhutte ka kees',
     words: `bhutte ka kis, bhutta kees, makai nu kees, corn kees, makki ka kees, corn curry, corn sabzi,

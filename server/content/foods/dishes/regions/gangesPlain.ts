@@ -1,7 +1,7 @@
-import { dishes } from '../../dish';
+import { defineDishes } from '../../dish';
 
 /** Uttar Pradesh, Bihar and Jharkhand. */
-export const gangesPlain = dishes({
+export const gangesPlain = defineDishes({
   littiWithGhee: {
     name: 'Litti with ghee',
     words: 'ghee litti, litti ghee',

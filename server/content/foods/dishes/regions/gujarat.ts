@@ -1,6 +1,6 @@
-import { dishes } from '../../dish';
+import { defineDishes } from '../../dish';
 
-export const gujarat = dishes({
+export const gujarat = defineDishes({
   undhiyu: {
     name: 'Undhiyu',
     words: 'undhiyo, undhiu, surti undhiyu, oondhiyu, kathiyawadi undhiyu, ubadiyu',

@@ -1,7 +1,7 @@
-import { dishes } from '../../dish';
+import { defineDishes } from '../../dish';
 
 /** Kashmir, Ladakh, Himachal Pradesh and Uttarakhand. */
-export const hills = dishes({
+export const hills = defineDishes({
   muttonYakhni: {
     name: 'Mutton yakhni',
     words: `yakhni, gosht yakhni, aab gosht, safed maas, mutton stew, mutton ishtu, chha gosht, chicken yakhni,

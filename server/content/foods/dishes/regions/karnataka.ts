@@ -1,6 +1,6 @@
-import { dishes } from '../../dish';
+import { defineDishes } from '../../dish';
 
-export const karnataka = dishes({
+export const karnataka = defineDishes({
   bisiBeleBath: {
     name: 'Bisi bele bath',
     words: `bisibelebath, bisi bele bhath, bisi bele huli anna, bisibele, bisi bele, bbb, bisi bela bath,

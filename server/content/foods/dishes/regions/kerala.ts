@@ -1,6 +1,6 @@
-import { dishes } from '../../dish';
+import { defineDishes } from '../../dish';
 
-export const kerala = dishes({
+export const kerala = defineDishes({
   keralaRice: {
     name: 'Kerala rice',
     words: `choru, chor, chorru, matta rice, rosematta rice, kuthari choru, kuthari, sadam, saadam, sadham,

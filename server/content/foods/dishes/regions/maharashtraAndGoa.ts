@@ -1,6 +1,6 @@
-import { dishes } from '../../dish';
+import { defineDishes } from '../../dish';
 
-export const maharashtraAndGoa = dishes({
+export const maharashtraAndGoa = defineDishes({
   pithla: {
     name: 'Pithla',
     words: `pitla, pithale, jhunka, zunka, zhunka, besan pithla, pithla besan, jhunka besan, besan ki kadhi thick,

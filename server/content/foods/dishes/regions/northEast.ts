@@ -1,7 +1,7 @@
-import { dishes } from '../../dish';
+import { defineDishes } from '../../dish';
 
 /** Assam, Meghalaya, Manipur, Nagaland, Mizoram, Tripura, Arunachal Pradesh and Sikkim. */
-export const northEast = dishes({
+export const northEast = defineDishes({
   alooPitika: {
     name: 'Aloo pitika',
     words: `aloo sheddho, alu sheddho, aloo seddho, aloo sheddo, begun pora, alu pitika, aloo makha, aloo bhate,

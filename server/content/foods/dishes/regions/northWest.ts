@@ -1,7 +1,7 @@
-import { dishes } from '../../dish';
+import { defineDishes } from '../../dish';
 
 /** Punjab, Haryana, Delhi and Rajasthan. */
-export const northWest = dishes({
+export const northWest = defineDishes({
   laalMaas: {
     name: 'Laal maas',
     words: `mamsa saaru, thalakari, thalakari kuzhambu, talakaya kura, kudal kuzhambu, boti gojju, kudal curry,

@@ -1,6 +1,6 @@
-import { dishes } from '../../dish';
+import { defineDishes } from '../../dish';
 
-export const tamilNadu = dishes({
+export const tamilNadu = defineDishes({
   venPongal: {
     name: 'Ven pongal',
     words: `pongal, khara pongal, ghee pongal, venn pongal, milagu pongal, rava pongal, millet pongal,

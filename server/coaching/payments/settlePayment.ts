@@ -14,7 +14,7 @@ import { timeRefusal } from '../finding/freeTimes';
 import type { Coming } from '../happening';
 import { isBlocked } from '../messages/blocks';
 import { noticeLinks, takeBackRequestNotices } from '../notices';
-import { can } from '../requests/rights';
+import { hasRight } from '../requests/rights';
 import { bookedSince, givesWay, unbookedBefore } from './lateChoices';
 import { amountOf, nameOfCoach, refundWithNotice } from './refunds';
 import { keepUnbooked, letGo } from './unbooked';
@@ -115,7 +115,7 @@ const takeTrouble = (db: Db, memberId: string) => {
  * Finds a place for the money of an order that has been paid. The provider reports each payment, and so does the app:
  * whoever comes second finds it done.
  */
-export const settle = (
+export const settlePayment = (
   services: Services,
   { memberId, id }: Pick<StoredPayment, 'memberId' | 'id'>,
   providerPaymentId: string,
@@ -135,7 +135,7 @@ export const settle = (
     // Of a request that ended just before, the inbox says that nothing was charged.
     const { professional } = offeringById.get(payment.offeringId)!;
     for (const each of db.coachRelationships.list({ memberId, professionalId: professional.id })) {
-      if (!can(each, 'live')) takeBackRequestNotices(db, each);
+      if (!hasRight(each, 'live')) takeBackRequestNotices(db, each);
     }
     return read();
   });
