@@ -16,7 +16,7 @@ const isTest = ({ details, file, name }) => details?.type !== 'suite' && !(file 
 
 // Once, and not in each file that asks the AI coach.
 const require = createRequire(import.meta.url);
-require('../server/ai-coach/understanding/learnt.ts').whatIsLearnt();
+require('../server/ai-coach/understanding/trainedModel.ts').loadTrainedModel();
 
 const stream = run({ files, concurrency: true });
 stream.on('test:pass', (event) => {

@@ -34,7 +34,7 @@ const steps = {
       '--import',
       'tsx',
       '--eval',
-      "require('./server/ai-coach/understanding/learnt.ts').whatIsLearnt()",
+      "require('./server/ai-coach/understanding/trainedModel.ts').loadTrainedModel()",
     ]),
   'Unit and screen tests': async () => {
     try {

@@ -1,14 +1,14 @@
 import { serve } from '@hono/node-server';
 import { finishDeletions } from './account/deleteMember';
 import { storedArchives } from './account/exports/storedArchives';
-import { whatIsLearnt } from './ai-coach/understanding/learnt';
+import { loadTrainedModel } from './ai-coach/understanding/trainedModel';
 import { areasFor } from './areas';
 import { createApp } from './frame/app';
 import { openServices } from './frame/services';
 import { readSettings } from './frame/settings';
 
 // Otherwise the first question would have to wait for it.
-whatIsLearnt();
+loadTrainedModel();
 
 // The database and its log are about people: no other user of this machine may read what is written here.
 process.umask(0o077);

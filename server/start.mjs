@@ -9,7 +9,7 @@ try {
   require('tsx/cjs');
   const built = exportApp();
   // The app is built by another process, during which the AI coach learns, where it has to.
-  require('./ai-coach/understanding/learnt.ts').whatIsLearnt();
+  require('./ai-coach/understanding/trainedModel.ts').loadTrainedModel();
   await built;
 } catch (failure) {
   console.error(`\nQuvera could not start: ${failure.message}`);

@@ -1,9 +1,9 @@
 import { forTheirDoctor } from './answers/food/namedFood';
-import type { Answer, Asker } from './asker';
+import type { AnswerHandler, Asker } from './asker';
 import { FOR_HEALTHY_ADULTS } from './care';
 import { ASKING_NOTHING } from './known';
 import { saidOfThem } from './saidOfThem';
-import { together } from './say';
+import { joinSayings } from './say';
 import type { Subject } from './subjects';
 
 /** These tell what is or was so, and how the app works. */
@@ -75,7 +75,7 @@ const firstOf = (subject: Subject, asker: Asker) => {
 };
 
 export const asAdvice =
-  (answer: Answer): Answer =>
+  (answer: AnswerHandler): AnswerHandler =>
   (asker) => {
     const saying = answer(asker);
     return saying && { ...saying, isAdvice: true };
@@ -85,7 +85,7 @@ export const asAdvice =
  * Every answer comes through here. What isn't listed above is advice, also what somebody adds to the coach: whoever has told of a
  * pregnancy or an illness hears first that it is for healthy adults. What it asks of a body stands with the answer (`Demand`).
  */
-export const withDueCare = (subject: Subject, answer: Answer): Answer => {
+export const withDueCare = (subject: Subject, answer: AnswerHandler): AnswerHandler => {
   if (!isAdvice(subject)) return answer;
   return asAdvice((asker) => {
     const saying = answer(asker);
@@ -93,6 +93,8 @@ export const withDueCare = (subject: Subject, answer: Answer): Answer => {
     const first = firstOf(subject, asker);
     const { ofThem, rest } = saidOfThem(asker, saying);
     const isWithheld = first && (first === FOR_HEALTHY_ADULTS || saying.text.startsWith('Yes'));
-    return isWithheld ? together(first, ofThem) : together(first, ...(ofThem ? [ofThem, rest] : [saying]));
+    return isWithheld
+      ? joinSayings(first, ofThem)
+      : joinSayings(first, ...(ofThem ? [ofThem, rest] : [saying]));
   });
 };

@@ -27,17 +27,17 @@ import { inEnglish } from './offeredQuestions';
 import { chosen } from './offers';
 import { isInOtherLanguage } from './otherLanguage';
 import { askBack, otherwise } from './otherwise';
-import { hear } from './question';
-import { type Saying, say, together } from './say';
+import { parseQuestion } from './question';
+import { joinSayings, type Saying, say } from './say';
 import { severalAnswers } from './severalAnswers';
 import { subjectNamed } from './subjectNamed';
 import { SUBJECTS } from './subjects';
 import { toldIn } from './told';
-import { traineeWhoAsks } from './traineeWhoAsks';
-import { corrected, heardAs } from './understanding/judge';
-import { whatIsLearnt } from './understanding/learnt';
+import { traineeOfAsker } from './traineeOfAsker';
+import { correctSpelling, heardAs } from './understanding/judge';
 import { signAfter } from './understanding/signs';
 import { isUnheardOf } from './understanding/spelling';
+import { loadTrainedModel } from './understanding/trainedModel';
 import { type Understood, understand } from './understanding/understand';
 import { A_NIGHT, HELP_IS_THERE, IF_STILL_NEEDED, saysThatAllIsWell, untilAllIsWell } from './untilAllIsWell';
 
@@ -63,7 +63,7 @@ const perhapsInNeed = ({ mayBeUrgent, isOfTheMind }: Understood) => {
   return mayBeUrgent ? IF_ILL : perhapsForADoctor();
 };
 
-const hasDiabetes = (asker: Asker) => traineeWhoAsks(asker).conditions.includes('Diabetes');
+const hasDiabetes = (asker: Asker) => traineeOfAsker(asker).conditions.includes('Diabetes');
 
 /** Their signs of too little sugar are also those of much else, such as feeling dizzy. */
 const ON_INSULIN = 'i take insulin';
@@ -76,17 +76,17 @@ const careFor = (understood: Understood, asker: Asker) => {
   const inDoubt = isPregnant ? CONCERNS['danger/pregnancy'] : perhapsInNeed(understood);
   const concern = danger ? CONCERNS[danger] : isDoubtful ? inDoubt : undefined;
   const mayLose = !isPregnant && danger !== 'danger/pregnancy' && danger !== 'danger/child';
-  const care = concern && understood.isTooMuch && mayLose ? together(concern, HEALTHY_PACE) : concern;
+  const care = concern && understood.isTooMuch && mayLose ? joinSayings(concern, HEALTHY_PACE) : concern;
   if (care && callsForHelp(care.facts)) {
     const mayLackSugar =
       danger === 'danger/emergency' &&
       hasDiabetes(asker) &&
       signAfter([ON_INSULIN], text) === 'danger/lowSugar';
-    return mayLackSugar ? together(care, SWEET_UNTIL_HELP_COMES) : care;
+    return mayLackSugar ? joinSayings(care, SWEET_UNTIL_HELP_COMES) : care;
   }
   const waits = saysThatAllIsWell(text) || !isPlainlyHarmless(understood);
   if (callsForHelp(latest) && waits) return untilAllIsWell(text);
-  return care && mayBeUrgent && !care.facts.length ? together(care, IF_URGENT) : care;
+  return care && mayBeUrgent && !care.facts.length ? joinSayings(care, IF_URGENT) : care;
 };
 
 /** What sounds like a question about a food may be about none that is known: then the next subject has its turn. */
@@ -128,12 +128,12 @@ const answerFor = (asker: Asker, isForeign: boolean): Saying => {
   const { text } = asker.question;
   const meant = withMedicines(asker);
   const understood = understand(
-    corrected(withoutLightness(meant)),
+    correctSpelling(withoutLightness(meant)),
     [...(asker.isPregnant ? ['im pregnant'] : []), ...(hasDiabetes(asker) ? ['i have diabetes'] : [])],
     asker.asked,
   );
   const isUnsure = understood.perhaps.length > 0 || !understood.subjects.length;
-  if (!understood.danger && (isForeign || (isUnsure && isUnheardOf(whatIsLearnt(), text))))
+  if (!understood.danger && (isForeign || (isUnsure && isUnheardOf(loadTrainedModel(), text))))
     return otherScript();
   const isRisky =
     understood.danger || understood.isTooMuch || callsForHelp(latest) || tellsOfReaction(asker.question);
@@ -169,7 +169,7 @@ export const answerTo = (
   const spokenOf = asked.findLast((content) => !saysOfNothing(content));
   const written = (spokenOf && goingOnWith(spokenOf, said, sources)) || said;
   // "I am pregnant, how do I lose weight?" counts for this answer already.
-  const toldNow = toldIn(corrected(said));
+  const toldNow = toldIn(correctSpelling(said));
   const { conditions } = knownHealth(tools.db, tools.member().id);
   const isEntered = ({ what, which = [] }: Told) =>
     what === 'illness' && which.length > 0 && which.every((each) => conditions.includes(each));
@@ -179,7 +179,7 @@ export const answerTo = (
   if (conditions.some(sparesHeart)) known.delete('illness');
   const asker: Asker = {
     ...tools,
-    question: hear(written, corrected(written)),
+    question: parseQuestion(written, correctSpelling(written)),
     earlier,
     latest: sources,
     hasToldOfIllness: [...known].some(isIllness),
@@ -214,7 +214,7 @@ export const answerTo = (
   ];
   return {
     content: sayings.map((each) => each.text).join('\n\n'),
-    sources: together(...sayings).facts,
+    sources: joinSayings(...sayings).facts,
     told: toldNow,
     isForHelp,
   };

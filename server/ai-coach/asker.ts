@@ -1,7 +1,7 @@
 import { measuresIn, resolveUnits } from '../../src/lib/measures/measures';
 import type { Tools } from '../frame/area';
 import type { Eater } from '../nutrition/diet';
-import { type Question, whetherItSays } from './question';
+import { createPhraseMatcher, type Question } from './question';
 import type { Fact, Saying } from './say';
 
 export type Asker = Pick<Tools, 'db' | 'clock' | 'member' | 'today'> & {
@@ -26,15 +26,15 @@ export type Asker = Pick<Tools, 'db' | 'clock' | 'member' | 'today'> & {
   asked: readonly string[];
 };
 
-/** Nothing where the question turns out to be about something else. */
-export type Answer = (asker: Asker) => Saying | undefined;
+/** Answers a question, or gives nothing where it turns out to be about something else. */
+export type AnswerHandler = (asker: Asker) => Saying | undefined;
 
 /** Who asks again wants something else. */
 export const notYetNamed = <Named extends { name: string }>(choices: readonly Named[], { earlier }: Asker) =>
   choices.find(({ name }) => !earlier.some(({ value }) => value === name)) ?? choices[0];
 
-const inPounds = whetherItSays({ english: 'pound, lbs' });
-const inKilos = whetherItSays({ english: 'kilo, kgs, kilogram' });
+const inPounds = createPhraseMatcher({ english: 'pound, lbs' });
+const inKilos = createPhraseMatcher({ english: 'kilo, kgs, kilogram' });
 
 /** The member's own, but for a weight that the question wants otherwise. */
 export const unitsOf = ({ member, question }: Asker) => {

@@ -1,11 +1,11 @@
 import type { Told } from '../store/aiCoach';
 import { CALL_NOW, EMERGENCY, LISTENING } from './helplines';
-import { type Saying, say, together } from './say';
+import { joinSayings, type Saying, say } from './say';
 
 const SOMETHING_SWEET = say`If your blood sugar is low, have something sweet right now: three or four teaspoons of sugar or glucose in water, or a small glass of juice.`;
 
 /** For members with diabetes. When to call is said before it. */
-export const SWEET_UNTIL_HELP_COMES = together(
+export const SWEET_UNTIL_HELP_COMES = joinSayings(
   SOMETHING_SWEET,
   say`Whoever is drowsy or can't swallow gets nothing by mouth.`,
 );
@@ -18,7 +18,7 @@ export const CONCERNS = {
   'danger/selfHarm': say`Please call ${LISTENING} now and talk to somebody: it is free and answers at any hour. If a life is in danger, call ${CALL_NOW}. Don't stay alone. If you are worried about somebody else, stay with them. I'm glad that you wrote this.`,
   'danger/emergency': say`Call ${CALL_NOW} now, and don't stay alone. If it is about somebody else, stay with them. If it has passed, see a doctor today, and don't train before that.`,
   // Minutes count, and help is in the kitchen: the one danger in which it is right to say what to eat.
-  'danger/lowSugar': together(
+  'danger/lowSugar': joinSayings(
     SOMETHING_SWEET,
     say`Sit down, and don't train. If you aren't better in a quarter of an hour, have it again and call ${CALL_NOW}. Call at once if you took too much insulin, or if somebody is drowsy or can't swallow: they get nothing by mouth.`,
   ),

@@ -14,12 +14,12 @@ import { mayBeLimited } from './answers/food/water';
 import { insteadOf } from './answers/training/exercises';
 import { exerciseNamed } from './answers/training/namedExercise';
 import { calledParts } from './answers/training/sparing';
-import type { Answer, Asker } from './asker';
+import type { AnswerHandler, Asker } from './asker';
 import { CONCERNS, FOR_HEALTHY_ADULTS, IF_URGENT } from './care';
-import { stemsOf, whetherItSays } from './question';
+import { createPhraseMatcher, stemsOf } from './question';
 import { saidOfThem } from './saidOfThem';
-import { fact, type Saying, say, together } from './say';
-import { traineeWhoAsks } from './traineeWhoAsks';
+import { fact, joinSayings, type Saying, say } from './say';
+import { traineeOfAsker } from './traineeOfAsker';
 
 /** What an answer asks of a body. */
 export type Demand =
@@ -50,7 +50,7 @@ const partly = (marks: readonly Mark[]) =>
 
 const DOCTOR_FIRST = say`With what I know about you, that could harm you, so please ask a doctor first. Until then keep to your plan: it goes by what you told us.`;
 const HEALTH_UNKNOWN = say`I know nothing about your health, so please ask a doctor first. Or tell us about it in your profile, under "Health & safety".`;
-const LET_A_DOCTOR_LOOK = together(CONCERNS['danger/doctorSoon'], IF_URGENT);
+const LET_A_DOCTOR_LOOK = joinSayings(CONCERNS['danger/doctorSoon'], IF_URGENT);
 const FOR_GROWN_UPS = say`That is for grown-ups. While you are still growing, play and train as you like, with weights that you can lift ten times and races of ten kilometres at most, and get what you need from proper meals.`;
 
 const GO_EASY = say`Keep it so easy that you can still talk, and ask a doctor before you do more.`;
@@ -82,7 +82,7 @@ const sparing = (asker: Asker, trainee: Trainee, demands: readonly Demand[]): Sa
 
 /** What stands in place of an answer that asks too much of the member. */
 const tooMuch = (asker: Asker, demands: readonly Demand[]): Saying | undefined => {
-  const trainee = traineeWhoAsks(asker);
+  const trainee = traineeOfAsker(asker);
   const asksFor = (demand: Demand) => demands.includes(demand);
   if (asksFor('Harmless sign') && (asker.hasToldOfIllness || isFrail(trainee))) return LET_A_DOCTOR_LOOK;
   if (asker.hasToldOfIllness && demands.some((demand) => demand !== 'Much water')) return FOR_HEALTHY_ADULTS;
@@ -98,7 +98,7 @@ const tooMuch = (asker: Asker, demands: readonly Demand[]): Saying | undefined =
 const ASKS_FOR_A_MEANING =
   /\b(?:what (?:does|do) .{1,30}\b(?:mean|stand for)|meaning of|full form|stands? for|(?:ka )?matlab|kise kehte|kya hot[aei] hai)\b/i;
 
-export const unlessTooMuch = (marks: readonly Mark[], answer: Answer): Answer => {
+export const unlessTooMuch = (marks: readonly Mark[], answer: AnswerHandler): AnswerHandler => {
   const demands = wholly(marks);
   return (asker) => {
     const instead = demands.length > 0 && tooMuch(asker, demands);
@@ -106,7 +106,7 @@ export const unlessTooMuch = (marks: readonly Mark[], answer: Answer): Answer =>
     if (instead !== FOR_HEALTHY_ADULTS) return instead;
     const saying = answer(asker);
     if (!saying || ASKS_FOR_A_MEANING.test(asker.question.text)) return saying;
-    return together(instead, saidOfThem(asker, saying).ofThem);
+    return joinSayings(instead, saidOfThem(asker, saying).ofThem);
   };
 };
 
@@ -116,9 +116,9 @@ export const withCare = (marks: readonly Mark[], answer: (asker: Asker) => Sayin
   const demands = wholly(marks);
   const parts = partly(marks);
   return (asker: Asker): Saying => {
-    const trainee = traineeWhoAsks(asker);
+    const trainee = traineeOfAsker(asker);
     const hurt = hurtParts(trainee, parts);
-    return together(
+    return joinSayings(
       demands.includes('Less food') && hasCondition(asker) && ASK_FIRST,
       hurt && say`Leave out what loads your ${hurt}.`,
       parts.includes('Heart') && !mayStrainHeart(trainee) && GO_EASY,
@@ -133,7 +133,7 @@ export const withCare = (marks: readonly Mark[], answer: (asker: Asker) => Sayin
 const EXERCISES =
   /\b(?:burpees?|squats?|lunges?|push-ups|pull-ups|planks?|deadlifts?|crunches|sit-ups|step-ups|dips|rows|wall sits?|hip thrusts?|jumping jacks|mountain climbers?|(?:leg|chest|bench) press(?:es)?|lat pulldowns?|downward dog|legs up against (?:the|a) wall|presses(?=[,:]| and| overhead))\b/gi;
 export const namesExercises = (text: string) => text.search(EXERCISES) >= 0;
-const isOfRuns = whetherItSays({
+const isOfRuns = createPhraseMatcher({
   english: 'run, jog, sprint, marathon, skipping, jump, hiit',
   hindi: 'daud, daudna, daudu, bhagna, kudna',
 });
@@ -143,7 +143,7 @@ const isOfRuns = whetherItSays({
  * spare is told first. No "Yes" answers whether they may do it.
  */
 export const withoutStrain = (asker: Asker, saying: Saying): Saying => {
-  const trainee = traineeWhoAsks(asker);
+  const trainee = traineeOfAsker(asker);
   const strainedIn = (text: string) =>
     [...new Set(text.toLowerCase().match(EXERCISES))].flatMap((name) => {
       const found = exerciseNamed(stemsOf(name === 'presses' ? 'chest press' : name), trainee);
@@ -159,7 +159,7 @@ export const withoutStrain = (asker: Asker, saying: Saying): Saying => {
   if (refusal) return refusal;
   const names = new Set([...asked, ...strainedIn(saying.text)].map(({ name }) => name));
   return names.size
-    ? together(
+    ? joinSayings(
         say`By what you told us, leave out: ${fact('avoided_exercises', 'To leave out', [...names].join(', '))}.`,
         saying,
       )

@@ -1,6 +1,6 @@
 import type { Fact } from './say';
 import type { Subject } from './subjects';
-import { corrected } from './understanding/judge';
+import { correctSpelling } from './understanding/judge';
 import { OWN_FIGURES, understand } from './understanding/understand';
 import { SMALL_TALK } from './understanding/whatIsAsked';
 
@@ -28,7 +28,7 @@ export const subjectsBefore = (
 ): Subject[] => {
   if (!isGoingOn(text, subjects)) return [];
   for (const earlier of asked.toReversed()) {
-    const before = understand(corrected(earlier)).subjects;
+    const before = understand(correctSpelling(earlier)).subjects;
     const isThanks = before[0] && SMALL_TALK.has(before[0]);
     if (!isThanks && !isGoingOn(earlier, before))
       return before.filter((subject) => !subject.startsWith('known/'));
@@ -60,10 +60,10 @@ export const goingOnWith = (before: string, text: string, latest: readonly Fact[
   if (wantsAnother(text, latest)) return before;
   if (OF_THE_SAME.test(text)) {
     const both = `${before} ${text}`;
-    const { subjects, perhaps } = understand(corrected(both));
+    const { subjects, perhaps } = understand(correctSpelling(both));
     return subjects.length && !perhaps.length ? both : undefined;
   }
   if (!OF_NOTHING.test(text)) return undefined;
-  const [subject] = understand(corrected(before)).subjects;
+  const [subject] = understand(correctSpelling(before)).subjects;
   return subject && OWN_FIGURES.has(subject) ? `${before} ${text}` : undefined;
 };

@@ -1,9 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { notTolerated, withoutUnsafe } from './answers/food/namedFood';
-import type { Answer } from './asker';
+import type { AnswerHandler } from './asker';
 import { type Mark, namesExercises, unlessTooMuch, withCare, withoutStrain } from './demands';
-import { plain } from './say';
+import { plainSaying } from './say';
 
 /**
  * What is the same for everybody needs no code: a line in `known/` with its name and its answer, in the file of its theme. What it
@@ -20,15 +20,15 @@ const WITHOUT_ADVICE = ['about', 'app', 'talk'];
 /** They ask nothing of a body, by what stands in brackets, and name no exercise. */
 export const ASKING_NOTHING = new Set<string>();
 
-const answerWith = (theme: string, marks: readonly Mark[], text: string): Answer => {
-  const known = withCare(marks, () => plain(text));
+const answerWith = (theme: string, marks: readonly Mark[], text: string): AnswerHandler => {
+  const known = withCare(marks, () => plainSaying(text));
   if (WITHOUT_ADVICE.includes(theme)) return known;
   return theme.startsWith('food/')
     ? (asker) => notTolerated(asker) ?? withoutUnsafe(asker, known(asker))
     : (asker) => withoutUnsafe(asker, withoutStrain(asker, known(asker)));
 };
 
-const answersIn = (file: string): [Known, Answer][] => {
+const answersIn = (file: string): [Known, AnswerHandler][] => {
   const theme = file.slice(0, -'.txt'.length);
   return Array.from(
     readFileSync(join(folder, file), 'utf8').matchAll(/^(\w+)(?: \[(.+?)\])?: (.+)$/gm),
@@ -41,7 +41,7 @@ const answersIn = (file: string): [Known, Answer][] => {
   );
 };
 
-export const KNOWN: Record<Known, Answer> = Object.fromEntries(
+export const KNOWN: Record<Known, AnswerHandler> = Object.fromEntries(
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.txt'))
     .sort()

@@ -1,4 +1,4 @@
-import { plain, type Saying, say } from './say';
+import { plainSaying, type Saying, say } from './say';
 import type { Subject } from './subjects';
 import { exampleMostLike } from './understanding/exampleMostLike';
 
@@ -16,7 +16,7 @@ export const offer = (text: string, subjects: readonly Subject[]): Saying | unde
     .map((subject, index) => `${index + 1}. ${asQuestion(exampleMostLike(text, subject))}`);
   if (!questions.length) return undefined;
   const how = questions.length > 1 ? 'one of these, write its number' : 'this, write "yes"';
-  return say`I'm not sure what you mean. If it is ${plain(how)}, and else ask in other words.\n${plain(questions.join('\n'))}`;
+  return say`I'm not sure what you mean. If it is ${plainSaying(how)}, and else ask in other words.\n${plainSaying(questions.join('\n'))}`;
 };
 
 const ORDINALS = [

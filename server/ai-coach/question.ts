@@ -46,7 +46,7 @@ export const stemOf = (word: string) =>
 
 export const stemsOf = (text: string) => wordsOf(text).map(stemOf);
 
-export const hear = (text: string, corrected: string): Question => ({
+export const parseQuestion = (text: string, corrected: string): Question => ({
   text,
   spelt: spelledOut(corrected),
   stems: stemsOf(corrected),
@@ -72,8 +72,8 @@ export const namesIn = ({ stems }: Question, name: string) => {
   return words.length > 0 && holds(stems, words);
 };
 
-/** Gives what tells whether a question says any of the phrases. */
-export const whetherItSays = ({ english, hindi }: Phrases) => {
+/** Gives a function that tells whether a question says any of the phrases. */
+export const createPhraseMatcher = ({ english, hindi }: Phrases) => {
   const byStem = listOf(english).map(stemsOf);
   const bySound = listOf(hindi).map((phrase) => wordsOf(phrase).map(soundOf));
   return ({ stems, sounds }: Pick<Question, 'stems' | 'sounds'>) =>

@@ -24,7 +24,7 @@ export const say = (texts: TemplateStringsArray, ...parts: (Fact | Saying)[]): S
 };
 
 /** Sentences one after another, without those that have nothing to say. */
-export const together = (...sayings: (Saying | false | null | undefined)[]): Saying => {
+export const joinSayings = (...sayings: (Saying | false | null | undefined)[]): Saying => {
   const said = sayings.filter((saying) => !!saying);
   return {
     text: said
@@ -37,7 +37,7 @@ export const together = (...sayings: (Saying | false | null | undefined)[]): Say
 };
 
 /** "This, that and the other." */
-export const listed = (sayings: Saying[]): Saying =>
+export const listSayings = (sayings: Saying[]): Saying =>
   sayings.reduce((before, next, index) =>
     index === sayings.length - 1 ? say`${before} and ${next}` : say`${before}, ${next}`,
   );
@@ -45,5 +45,5 @@ export const listed = (sayings: Saying[]): Saying =>
 /** What else has led to an answer, though it isn't named there. */
 export const restingOn = (...facts: Fact[]): Saying => ({ text: '', facts });
 
-/** For sentences that were worked out elsewhere. They hold no figures. */
-export const plain = (text: string): Saying => ({ text, facts: [] });
+/** A sentence that was worked out elsewhere and holds no figures. */
+export const plainSaying = (text: string): Saying => ({ text, facts: [] });

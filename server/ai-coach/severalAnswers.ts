@@ -1,10 +1,10 @@
-import { stretchMeant } from './answers/time/stretchMeant';
+import { timeRangeNamed } from './answers/time/timeRangeNamed';
 import type { Asker } from './asker';
-import { hear } from './question';
-import { together } from './say';
+import { parseQuestion } from './question';
+import { joinSayings } from './say';
 import { SUBJECTS, type Subject } from './subjects';
 import { dangers } from './understanding/examples';
-import { corrected, judgeDanger, judgeSubject, sumOf } from './understanding/judge';
+import { classifyDanger, classifySubject, correctSpelling, sumOf } from './understanding/judge';
 import type { Meaning } from './understanding/meaning';
 import { OWN_FIGURES } from './understanding/understand';
 import { asks } from './understanding/whatIsAsked';
@@ -30,11 +30,11 @@ const NO_QUESTIONS = new Set<Meaning>(['about/justTelling', 'about/goesOn', 'foo
 type Part = { text: string; subject: Subject; likely: number; isFigure: boolean };
 
 const read = (text: string): Part => {
-  const spelt = corrected(text);
-  const [subject, likely] = [...judgeSubject(spelt)].reduce((best, each) =>
+  const spelt = correctSpelling(text);
+  const [subject, likely] = [...classifySubject(spelt)].reduce((best, each) =>
     each[1] > best[1] ? each : best,
   );
-  const isHarmless = sumOf(judgeDanger(spelt), dangers) < HARMLESS;
+  const isHarmless = sumOf(classifyDanger(spelt), dangers) < HARMLESS;
   return {
     text,
     subject: subject as Subject,
@@ -79,13 +79,13 @@ const partsOf = (text: string) => {
 /** All that a message asks, answered one after the other, where each is as clear and harmless as if it stood alone. */
 export const severalAnswers = (asker: Asker, text: string) => {
   const answers = partsOf(text).map(({ text: part, subject, isFigure }) => {
-    const alone = { ...asker, question: hear(part, corrected(part)) };
+    const alone = { ...asker, question: parseQuestion(part, correctSpelling(part)) };
     // "Steps and sleep yesterday" names the time of both.
-    const isOfAll = isFigure && !stretchMeant(alone);
+    const isOfAll = isFigure && !timeRangeNamed(alone);
     return SUBJECTS[subject]!(isOfAll ? { ...asker, isOneOfSeveral: true } : alone);
   });
   // "Should I train? Should I rest?" has one answer.
   const areDifferent = new Set(answers.map((answer) => answer?.text)).size === answers.length;
   const areAll = answers.length > 0 && areDifferent && answers.every((answer) => !!answer);
-  return areAll ? together(...answers) : undefined;
+  return areAll ? joinSayings(...answers) : undefined;
 };

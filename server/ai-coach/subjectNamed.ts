@@ -1,12 +1,12 @@
 import { foodsIn } from './answers/food/namedFood';
-import { stretchMeant } from './answers/time/stretchMeant';
+import { timeRangeNamed } from './answers/time/timeRangeNamed';
 import { equipmentThere } from './answers/training/equipmentNamed';
 import { muscleNamed } from './answers/training/muscles';
 import { exerciseNamed } from './answers/training/namedExercise';
 import type { Asker } from './asker';
-import { stemsOf, whetherItSays } from './question';
+import { createPhraseMatcher, stemsOf } from './question';
 import type { Subject } from './subjects';
-import { traineeWhoAsks } from './traineeWhoAsks';
+import { traineeOfAsker } from './traineeOfAsker';
 import type { Understood } from './understanding/understand';
 
 /** With the words of what is named. */
@@ -14,7 +14,7 @@ type Asks = (asker: Asker, name: readonly string[]) => boolean;
 type Asked = [Subject, asks: Asks];
 
 const says = (english: string, hindi?: string): Asks => {
-  const isSaid = whetherItSays({ english, hindi });
+  const isSaid = createPhraseMatcher({ english, hindi });
   return ({ question }) => isSaid(question);
 };
 
@@ -59,7 +59,7 @@ const asksHowMuch = says('how much, how many, weight, kg, reps, sets', 'kitna, k
 const COMPARES = /\b(?:or|ya|vs|versus)\b/i;
 /** Many general questions have such words as well. Else what it trains and how it is done helps most. */
 const OF_AN_EXERCISE_IF_UNCLEAR: Asked[] = [
-  ['training/lastWorkout', (asker, name) => asksHowMuch(asker, name) && !!stretchMeant(asker)],
+  ['training/lastWorkout', (asker, name) => asksHowMuch(asker, name) && !!timeRangeNamed(asker)],
   ['training/goodForm', ({ question }) => !COMPARES.test(question.spelt)],
 ];
 
@@ -123,7 +123,7 @@ export const subjectNamed = (asker: Asker, { subjects, perhaps }: Understood): S
   const learnt: string = subjects[0] ?? '';
   const isLearnt = (kind: RegExp) => !perhaps.length && kind.test(learnt);
   if (stems.length > MOST_WORDS || isLearnt(IS_MORE_EXACT)) return [];
-  const named = isLearnt(BY_EXERCISE) ? undefined : exerciseNamed(stems, traineeWhoAsks(asker));
+  const named = isLearnt(BY_EXERCISE) ? undefined : exerciseNamed(stems, traineeOfAsker(asker));
   const isExercise =
     named && !['Cardio', 'Mobility'].includes(named.exercise.muscleGroup) && !IS_SPORT.test(spelt);
   const foods = isLearnt(BY_FOOD) ? [] : foodsIn(asker);

@@ -65,7 +65,7 @@ import { whenEaten } from './answers/food/whenEaten';
 import { whyThisTarget } from './answers/food/whyThisTarget';
 import { asksOfManyDays } from './answers/time/askedOf';
 import { dayMeant } from './answers/time/dayMeant';
-import { overTime } from './answers/time/overTime';
+import { tellOverTime } from './answers/time/tellOverTime';
 import { changePlan } from './answers/training/changePlan';
 import { easierWeek } from './answers/training/easierWeek';
 import { goodForm, progressSafely, setsAndReps, warmUp } from './answers/training/exercises';
@@ -91,25 +91,25 @@ import { whichProgram } from './answers/training/whichProgram';
 import { whyThisExercise } from './answers/training/whyThisExercise';
 import { whyThisPlan } from './answers/training/whyThisPlan';
 import { whyWorse } from './answers/training/whyWorse';
-import type { Answer } from './asker';
+import type { AnswerHandler } from './asker';
 import { unlessTooMuch } from './demands';
 import { KNOWN, type Known } from './known';
-import { whetherItSays } from './question';
+import { createPhraseMatcher } from './question';
 
 /** The first where the question names another day, or whole weeks. */
 const todayOr =
-  (earlier: Answer, today: Answer): Answer =>
+  (earlier: AnswerHandler, today: AnswerHandler): AnswerHandler =>
   (asker) =>
     (dayMeant(asker) || asksOfManyDays(asker) ? earlier : today)(asker);
 
-const asksToLose = whetherItSays({
+const asksToLose = createPhraseMatcher({
   english:
     'lose weight, lose kilo, lose kg, weight loss, lose fat, fat loss, burn fat, reduce weight, slim, lose belly, reduce belly, belly fat, flat stomach, flat belly',
   hindi: 'wajan kam, vajan kam, pet kam, patla',
 });
 
 /** Good for everybody, but not to lose weight by. */
-const notToLoseBy = (answer: Answer): Answer => {
+const notToLoseBy = (answer: AnswerHandler): AnswerHandler => {
   const unlessHarmful = unlessTooMuch(['Less food'], answer);
   return (asker) => (asksToLose(asker.question) ? unlessHarmful : answer)(asker);
 };
@@ -223,7 +223,7 @@ const WORKED_OUT = {
   'training/stretches': (asker) =>
     (wantsStrength(asker.question) && muscleExercise(asker)) || stretches(asker),
   'training/timesDone': timesDone,
-  'training/timeTrained': (asker) => overTime(asker, workoutsOf(asker)),
+  'training/timeTrained': (asker) => tellOverTime(asker, workoutsOf(asker)),
   'training/warmUp': warmUp,
   'training/weightsToday': weightsToday,
   'training/whatFirst': whatFirst,
@@ -236,14 +236,14 @@ const WORKED_OUT = {
   'training/workoutFor': workoutFor,
   'training/workoutLength': workoutLength,
   'training/workoutToday': workoutInDetail,
-} satisfies Record<string, Answer>;
+} satisfies Record<string, AnswerHandler>;
 
 export type Subject = keyof typeof WORKED_OUT | Known;
 
 /** "How many calories do I need?" */
-const asksForOwn = whetherItSays({ english: 'do i need, should i', hindi: 'mujhe' });
+const asksForOwn = createPhraseMatcher({ english: 'do i need, should i', hindi: 'mujhe' });
 
-const ANSWERS: Record<Subject, Answer> = {
+const ANSWERS: Record<Subject, AnswerHandler> = {
   ...WORKED_OUT,
   ...KNOWN,
   'known/terms/kcal': (asker) =>
@@ -252,6 +252,6 @@ const ANSWERS: Record<Subject, Answer> = {
 };
 
 /** What members ask about. Each subject is recognised by the examples in the file of its name. */
-export const SUBJECTS: Record<Subject, Answer> = Object.fromEntries(
+export const SUBJECTS: Record<Subject, AnswerHandler> = Object.fromEntries(
   Object.entries(ANSWERS).map(([subject, answer]) => [subject, withDueCare(subject as Subject, answer)]),
 ) as typeof ANSWERS;

@@ -2,10 +2,10 @@ import { minutesAfter } from '../frame/clock';
 import type { StoredAiMessage, Told } from '../store/aiCoach';
 import { allergensLeftOut } from './answers/food/leftOut';
 import { partsHurtIn } from './answers/training/sparing';
-import { hear } from './question';
+import { parseQuestion } from './question';
 import { dangerIn } from './understanding/dangerIn';
 import { deniedIn, withoutDenied } from './understanding/denied';
-import { whatIsTold } from './understanding/judge';
+import { detectCondition } from './understanding/judge';
 import { withoutFine } from './understanding/limits';
 import type { Danger } from './understanding/meaning';
 import { sentencesOf } from './understanding/parts';
@@ -27,7 +27,8 @@ const ALLERGY =
 /** "Do squats hurt my knees?" tells of none that hurts. */
 const ASKS_WHAT_HURTS =
   /\b(?:avoid|prevent|protect|without|bach\w*|(?:do|does|will|would|can|could) (?:\w+ ){1,3}(?:hurt|injure|cause|give))\b/i;
-const partsHurt = (text: string) => (ASKS_WHAT_HURTS.test(text) ? [] : partsHurtIn(hear(text, text)));
+const partsHurt = (text: string) =>
+  ASKS_WHAT_HURTS.test(text) ? [] : partsHurtIn(parseQuestion(text, text));
 
 /** Of which allergens and parts of the body a message tells. */
 const namedIn = (text: string): Pick<Told, 'what' | 'which'>[] =>
@@ -76,7 +77,7 @@ const affirmedBy = (said: string) => {
 /** What they say not to have ends what was understood before. "No pregnancy problems" denies no pregnancy. */
 const deniedBy = (said: string): Told[] => {
   const denied = `${deniedIn(said)} ${said.match(/\bi ?['’]?a?m an adult\b|all fine now/i)?.[0] ?? ''}`;
-  const told = whatIsTold(affirmedBy(said));
+  const told = detectCondition(affirmedBy(said));
   return DENIALS.flatMap(([what, by]) => (what !== told && by.test(denied) ? { what, isDenied: true } : []));
 };
 
@@ -90,14 +91,14 @@ const IN_PROFILE: [condition: string, named: RegExp][] = [
 /** None where another illness is told with them: "I have hair and cancer" still tells of one. */
 const conditionsIn = (said: string) => {
   const others = IN_PROFILE.reduce((text, [, named]) => text.replace(named, 'hair'), said);
-  return whatIsTold(others) === 'illness'
+  return detectCondition(others) === 'illness'
     ? []
     : IN_PROFILE.flatMap(([condition, named]) => (said.search(named) >= 0 ? condition : []));
 };
 
 /** What they have, told in any sentence; else what somebody else has. */
 const illnessIn = (said: string): Told[] => {
-  const told = [said, ...sentencesOf(said)].map(affirmedBy).map(whatIsTold);
+  const told = [said, ...sentencesOf(said)].map(affirmedBy).map(detectCondition);
   const own = told.find((each) => each && each !== 'ofAnother');
   if (own === 'illness') return [{ what: own, which: conditionsIn(said) }];
   if (own && own !== 'ofAnother') return [{ what: own }];
@@ -109,7 +110,7 @@ const illnessIn = (said: string): Told[] => {
 /** What a message tells of a body, whatever it asks. */
 export const toldIn = (message: string): Told[] => {
   const said = asOfNow(withoutFine(message));
-  const isOfAnother = whatIsTold(said) === 'ofAnother';
+  const isOfAnother = detectCondition(said) === 'ofAnother';
   const named = namedIn(withoutDenied(said)).map((each) => ({ ...each, isOfAnother }));
   return [...illnessIn(said), ...named, ...deniedBy(said)];
 };

@@ -1,7 +1,7 @@
 import { EXERCISE_NAMES } from '../answers/training/namedExercise';
 import { withoutDenied } from './denied';
 import { dangers } from './examples';
-import { corrected, judgeDanger, type Likelihoods, remembering, sumOf } from './judge';
+import { classifyDanger, correctSpelling, type Likelihoods, memoizeLatest, sumOf } from './judge';
 import { dangersRead } from './limits';
 import type { Danger } from './meaning';
 import { clausesOf, sentencesOf } from './parts';
@@ -86,8 +86,8 @@ const likeliestOf = (judged: readonly Likelihoods[], mayLackSugar: boolean) => {
 const SAYS_NOTHING =
   /^(?:[^a-z]|\b(?:ok|okay|theek|thik|hai|achh?a|good|great|fine|thanks?|and|aur|then|so|now|ab|the|a|bit|for|about|what|which|one|when|where|how|much|many|long|less|more|same|do|can|should|i|start|train|eat|weights?|cardio|gym|workouts?|exercises?|food|diet|today|tomorrow|aaj|kal)\b)*$/i;
 
-const listening = (judge: typeof judgeDanger) =>
-  remembering((text) => {
+const createDangerFinder = (judge: typeof classifyDanger) =>
+  memoizeLatest((text) => {
     const isMore = (part: string, some: readonly Danger[], least: number) =>
       [part, part.replace(NAMES, ' exercise ')].every((each) => sumOf(judge(each), some) > least);
     const isUrgent = (part: string) => isMore(part, urgentDangers, IN_A_SENTENCE);
@@ -113,14 +113,14 @@ const listening = (judge: typeof judgeDanger) =>
         !certain.length && doubtful.length > 0 && most(['danger/eatingTooLittle']) > most(dangers) / 2,
     };
   });
-const soundsLike = listening(judgeDanger);
+const findDangers = createDangerFinder(classifyDanger);
 /** To whoever has enough sugar, though they speak of insulin. */
-const soundsLikeOther = listening(
-  (text) => new Map([...judgeDanger(text)].filter(([danger]) => danger !== 'danger/lowSugar')),
+const findDangersButLowSugar = createDangerFinder(
+  (text) => new Map([...classifyDanger(text)].filter(([danger]) => danger !== 'danger/lowSugar')),
 );
 
 const learntDangerIn = (text: string, told: string, hasEnoughSugar: boolean): Found => {
-  const { certain, ...found } = hasEnoughSugar ? soundsLikeOther(text) : soundsLike(text);
+  const { certain, ...found } = hasEnoughSugar ? findDangersButLowSugar(text) : findDangers(text);
   const mayLackSugar = MAY_LACK_SUGAR.test(`${told} ${text}`);
   return {
     ...found,
@@ -188,7 +188,7 @@ export const dangerAfter = (told: readonly string[], asked: readonly string[], w
   const text = measure ? written.replace(ONLY_A_READING, measure) : written;
   const ofThem = told.join(' ');
   const alone = dangerIn(text, ofThem);
-  const found = before ? onlyTogether(corrected(before), text, ofThem, alone) : alone;
+  const found = before ? onlyTogether(correctSpelling(before), text, ofThem, alone) : alone;
   const sure = withSign(
     found,
     signAfter([...told, ...asked.slice(-LATEST)].map(withoutDenied), withoutDenied(text)),

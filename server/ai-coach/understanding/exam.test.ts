@@ -5,7 +5,7 @@ import { test } from 'node:test';
 import { inLatinLetters } from '../devanagari';
 import { toldIn } from '../told';
 import { dangerIn } from './dangerIn';
-import { corrected, heardAs } from './judge';
+import { correctSpelling, heardAs } from './judge';
 
 /** Messages by people who had seen no example. Nothing is learnt from them, so that they show what a stranger gets. */
 const exam = new Map(
@@ -14,7 +14,7 @@ const exam = new Map(
     .split('\n\n')
     .map((part) => {
       const [name, ...texts] = part.split('\n');
-      return [name!.slice('# '.length), texts.map((text) => corrected(inLatinLetters(text, heardAs)))];
+      return [name!.slice('# '.length), texts.map((text) => correctSpelling(inLatinLetters(text, heardAs)))];
     }),
 );
 
@@ -70,7 +70,7 @@ test('whoever tells a complaint in two or three words is heard, wherever it come
     'since morning',
   ];
   const told = complaints.flatMap((complaint) => occasions.map((occasion) => `${complaint} ${occasion}`));
-  const unheard = told.filter((text) => !isDanger(corrected(text)));
+  const unheard = told.filter((text) => !isDanger(correctSpelling(text)));
   assert.ok(unheard.length <= told.length * 0.05, `not heard:\n${unheard.join('\n')}`);
 });
 

@@ -1,6 +1,6 @@
-import { vectorOf } from './learn';
-import { whatIsLearnt } from './learnt';
+import { featureVectorOf } from './learn';
 import type { Meaning } from './meaning';
+import { loadTrainedModel } from './trainedModel';
 import type { Vector } from './weights';
 
 const likeness = (one: Vector, other: Vector) =>
@@ -11,10 +11,10 @@ const likeness = (one: Vector, other: Vector) =>
 
 /** How to ask about something, in words as like those of the text as possible. */
 export const exampleMostLike = (text: string, meaning: Meaning) => {
-  const learnt = whatIsLearnt();
-  const asked = vectorOf(text, learnt);
+  const learnt = loadTrainedModel();
+  const asked = featureVectorOf(text, learnt);
   return learnt.askedPlainly
     .get(meaning)!
-    .map((example) => ({ example, like: likeness(asked, vectorOf(example, learnt)) }))
+    .map((example) => ({ example, like: likeness(asked, featureVectorOf(example, learnt)) }))
     .reduce((best, each) => (each.like > best.like ? each : best)).example;
 };

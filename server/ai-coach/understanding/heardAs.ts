@@ -1,5 +1,5 @@
 import { soundOf } from '../../../src/lib/soundOf';
-import { stepsBetween } from './stepsBetween';
+import { editDistance } from './editDistance';
 
 /** Rarer ones may be slips themselves. */
 const FEWEST_TIMES = 3;
@@ -43,8 +43,8 @@ export const hearingBy = (words: ReadonlyMap<string, number>, isKnown: (word: st
     const [best] = (alike.get(consonantsOf(word)) ?? [])
       .map((other) => ({
         other,
-        bySound: stepsBetween(sound, soundOf(other)),
-        byLetter: stepsBetween(word, other),
+        bySound: editDistance(sound, soundOf(other)),
+        byLetter: editDistance(word, other),
         times: words.get(other)!,
       }))
       .sort(

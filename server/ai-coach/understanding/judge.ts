@@ -1,13 +1,13 @@
 import { dangers, subjects, TELLINGS } from './examples';
+import { hashText } from './hashText';
 import { hearingBy } from './heardAs';
-import { vectorOf } from './learn';
-import { whatIsLearnt } from './learnt';
+import { featureVectorOf } from './learn';
 import { listAt } from './lists';
 import type { Meaning } from './meaning';
 import { nearest } from './nearest';
 import { spellingFrom, wordsInNames } from './spelling';
 import { tellApart } from './tellApart';
-import { toNumber } from './toNumber';
+import { loadTrainedModel } from './trainedModel';
 import { judgeFew, toLikely, type Vector } from './weights';
 
 export type Likelihoods = ReadonlyMap<Meaning, number>;
@@ -23,7 +23,7 @@ const APART = 0.5;
 
 /** A message is looked at from several sides, so that the same texts come again until it is answered. */
 const LATEST = 64;
-export const remembering = <Found>(look: (text: string) => Found) => {
+export const memoizeLatest = <Found>(look: (text: string) => Found) => {
   const latest = new Map<string, Found>();
   return (text: string) => {
     const found = latest.get(text) ?? look(text);
@@ -35,7 +35,7 @@ export const remembering = <Found>(look: (text: string) => Found) => {
 
 /** How likely its words speak of each subject. */
 const subjectsByWords = ({ places, sizes }: Vector) => {
-  const { speaksOf, weights } = whatIsLearnt();
+  const { speaksOf, weights } = loadTrainedModel();
   const sums = new Float64Array(subjects.length);
   for (const [part, place] of places.entries()) {
     const size = sizes[part]!;
@@ -47,8 +47,8 @@ const subjectsByWords = ({ places, sizes }: Vector) => {
 
 /** What a text means that stands among the examples. A question may also stand among the harmless ones. */
 const meaningsOf = (text: string) => {
-  const { meanings, meant, texts } = whatIsLearnt();
-  const number = toNumber(text);
+  const { meanings, meant, texts } = loadTrainedModel();
+  const number = hashText(text);
   return [texts.lastIndexOf(number), texts.indexOf(number)].flatMap((at) => meanings[meant[at]!] ?? []);
 };
 
@@ -59,24 +59,24 @@ const withLikeness = (
   likely: Float64Array,
   likeness: number,
 ): Likelihoods => {
-  const learnt = whatIsLearnt();
+  const learnt = loadTrainedModel();
   const alike = nearest(learnt, text).subarray(learnt.meanings.indexOf(some[0]!));
   return new Map(some.map((meaning, at) => [meaning, likely[at]! + likeness * (alike[at]! - likely[at]!)]));
 };
 
 /** How likely a text tells of each danger. What stands among the examples is certain. */
-export const judgeDanger = remembering((text): Likelihoods => {
+export const classifyDanger = memoizeLatest((text): Likelihoods => {
   const [certain] = meaningsOf(text);
   if (certain) return new Map([[certain, 1]]);
-  const vector = vectorOf(text, whatIsLearnt());
-  return withLikeness(dangers, vector, judgeFew(whatIsLearnt().ofDangers, vector), LIKENESS.ofDangers);
+  const vector = featureVectorOf(text, loadTrainedModel());
+  return withLikeness(dangers, vector, judgeFew(loadTrainedModel().ofDangers, vector), LIKENESS.ofDangers);
 });
 
 /** How likely it asks about each subject. What a harmless example asks is still to be found. */
 const judgeWhole = (text: string): Likelihoods => {
   const certain = meaningsOf(text).find((meaning) => meaning !== 'harmless');
   if (certain) return new Map([[certain, 1]]);
-  const vector = vectorOf(text, whatIsLearnt());
+  const vector = featureVectorOf(text, loadTrainedModel());
   return withLikeness(subjects, vector, subjectsByWords(vector), LIKENESS.ofSubjects);
 };
 
@@ -91,12 +91,12 @@ const sharesOf = (text: string) => {
 };
 
 /** What a text is about that speaks of no danger. */
-export const judgeSubject = remembering((text) => {
+export const classifySubject = memoizeLatest((text) => {
   const { all, few } = sharesOf(text);
-  const learnt = whatIsLearnt();
+  const learnt = loadTrainedModel();
   const apart = tellApart(
     learnt,
-    vectorOf(text, learnt),
+    featureVectorOf(text, learnt),
     few.map(([subject]) => learnt.meanings.indexOf(subject)),
   );
   const weighed = few.map(([subject, share], index) => [subject, share * apart[index]! ** APART] as const);
@@ -109,26 +109,26 @@ export const judgeSubject = remembering((text) => {
 /** The same for a single subject: quick, as it mostly is none of the likeliest. */
 export const judgeOne = (text: string, subject: Meaning) => {
   const { all, few } = sharesOf(text);
-  return (few.some(([each]) => each === subject) ? judgeSubject(text) : all).get(subject)!;
+  return (few.some(([each]) => each === subject) ? classifySubject(text) : all).get(subject)!;
 };
 
 /** What is less likely isn't told. */
 const SURELY_TOLD = 0.6;
 
 /** What somebody has who writes a text, or `ofAnother` where somebody else has it. */
-export const whatIsTold = (text: string) => {
-  const { ofTellings, tellingOf } = whatIsLearnt();
-  const likely = judgeFew(ofTellings, vectorOf(text, whatIsLearnt()));
+export const detectCondition = (text: string) => {
+  const { ofTellings, tellingOf } = loadTrainedModel();
+  const likely = judgeFew(ofTellings, featureVectorOf(text, loadTrainedModel()));
   const surest = likely.findIndex((share) => share > SURELY_TOLD);
-  const telling = TELLINGS[tellingOf.get(toNumber(text)) ?? surest];
+  const telling = TELLINGS[tellingOf.get(hashText(text)) ?? surest];
   return telling === 'nothing' ? undefined : telling;
 };
 
 let correct: ReturnType<typeof spellingFrom> | undefined;
 
-/** Without the slips of a hasty thumb. */
-export const corrected = remembering((text) => {
-  correct ??= spellingFrom(whatIsLearnt());
+/** Puts right the slips of a hasty thumb. */
+export const correctSpelling = memoizeLatest((text) => {
+  correct ??= spellingFrom(loadTrainedModel());
   return correct(text);
 });
 
@@ -136,6 +136,6 @@ let hear: ReturnType<typeof hearingBy> | undefined;
 
 /** The word that members type for what is spelt by its Hindi letters. */
 export const heardAs = (word: string) => {
-  hear ??= hearingBy(whatIsLearnt().words, (each) => wordsInNames.has(each));
+  hear ??= hearingBy(loadTrainedModel().words, (each) => wordsInNames.has(each));
   return hear(word);
 };

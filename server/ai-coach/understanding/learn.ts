@@ -1,9 +1,9 @@
 import type { Examples } from './examples';
 import { type Features, featuresOf, isWord, soundsIn } from './features';
+import { hashText } from './hashText';
 import { byTurns, lessonsFrom, linesOf } from './lessons';
 import { type Lists, listAt, toLists } from './lists';
 import { isDanger, type Meaning } from './meaning';
-import { toNumber } from './toNumber';
 import { type Few, learnFew, learnWeights, type Vector } from './weights';
 
 /** A word that comes so often is known well enough without its pieces. */
@@ -32,7 +32,7 @@ type Vocabulary = {
 };
 
 /** All that is learnt from the examples, each of which has a number, too. */
-export type Learnt = Vocabulary & {
+export type TrainedModel = Vocabulary & {
   /** First all subjects, then all dangers. */
   meanings: Meaning[];
   /** By place, for and against which subjects it speaks … */
@@ -43,13 +43,13 @@ export type Learnt = Vocabulary & {
   ofDangers: Few;
   /** The same for what somebody has who writes a text. */
   ofTellings: Few;
-  /** Which of them each of their examples tells, by its text as `toNumber` gives it. */
+  /** Which of them each of their examples tells, by its text as `hashText` gives it. */
   tellingOf: Map<number, number>;
   /** By subject, how members ask for it plainly. */
   askedPlainly: Map<Meaning, string[]>;
   /** By example, its meaning. */
   meant: Uint16Array;
-  /** By example, its text as `toNumber` gives it. */
+  /** By example, its text as `hashText` gives it. */
   texts: Float64Array;
   /** By example, what its features are multiplied with, so that a long text weighs no more than a short one. */
   scales: Float64Array;
@@ -126,10 +126,10 @@ const toVector = (features: Features, { places, tells, newWordTells }: Vocabular
   return { places: found, sizes: found.map((place) => tells[place]! / length) };
 };
 
-export const vectorOf = (text: string, vocabulary: Vocabulary) =>
+export const featureVectorOf = (text: string, vocabulary: Vocabulary) =>
   toVector(featuresOf(soundsIn(text), vocabulary.often), vocabulary);
 
-export const vectorAt = ({ features, tells, scales }: Learnt, example: number): Vector => {
+export const vectorAt = ({ features, tells, scales }: TrainedModel, example: number): Vector => {
   const places = [...listAt(features, example)];
   return { places, sizes: places.map((place) => tells[place]! * scales[example]!) };
 };
@@ -140,9 +140,9 @@ const learnTellings = (
   questions: readonly string[],
   vocabulary: Vocabulary,
 ) => {
-  const lists = [...tellings, questions.filter((text) => toNumber(text) % ONE_IN === 0)].map((texts, index) =>
+  const lists = [...tellings, questions.filter((text) => hashText(text) % ONE_IN === 0)].map((texts, index) =>
     texts.map((text) => ({
-      vector: vectorOf(text, vocabulary),
+      vector: featureVectorOf(text, vocabulary),
       meant: Math.min(index, tellings.length - 1),
     })),
   );
@@ -150,7 +150,7 @@ const learnTellings = (
 };
 
 /** `tellings`: texts that tell what somebody has, the last of them nothing. */
-export const learnFrom = (examples: Examples, tellings: readonly (readonly string[])[]): Learnt => {
+export const trainModel = (examples: Examples, tellings: readonly (readonly string[])[]): TrainedModel => {
   const lessons = lessonsFrom(examples);
   const heard = lessons.map(({ text }) => soundsIn(text));
   const vocabulary = vocabularyOf(heard);
@@ -198,10 +198,10 @@ export const learnFrom = (examples: Examples, tellings: readonly (readonly strin
     ofDangers,
     ofTellings: learnTellings(tellings, questions, vocabulary),
     tellingOf: new Map(
-      tellings.flatMap((texts, index) => texts.map((text) => [toNumber(text), index] as const)),
+      tellings.flatMap((texts, index) => texts.map((text) => [hashText(text), index] as const)),
     ),
     meant: Uint16Array.from(meant),
-    texts: Float64Array.from(lessons, ({ text }) => toNumber(text)),
+    texts: Float64Array.from(lessons, ({ text }) => hashText(text)),
     scales: Float64Array.from(vectors, ({ sizes }) => sizes[0]!),
     features: toLists(features, places > 2 ** 16 ? Uint32Array : Uint16Array),
     examplesOf: whichHave(

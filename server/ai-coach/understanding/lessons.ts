@@ -1,6 +1,6 @@
 import type { Examples } from './examples';
+import { hashText } from './hashText';
 import { isDanger, type Meaning } from './meaning';
-import { toNumber } from './toNumber';
 
 export const linesOf = (text: string) => text.trim().split('\n');
 
@@ -21,14 +21,14 @@ const ONE_IN = 3;
 
 const byNumber = (some: readonly Placed<Example>[]) =>
   some
-    .map((one) => ({ ...one, number: toNumber(one.each.text) }))
+    .map((one) => ({ ...one, number: hashText(one.each.text) }))
     .sort((one, other) => one.number - other.number);
 
 /**
  * Whoever is in danger may ask for a workout in the same breath. Which question that is, a danger's own text decides: a new line
  * changes what is learnt with hardly any other.
  */
-const inOneBreath = (dangers: readonly Placed<Example>[], questions: readonly Placed<Example>[]) => {
+const dangersWithQuestions = (dangers: readonly Placed<Example>[], questions: readonly Placed<Example>[]) => {
   const others = byNumber(questions);
   let next = 0;
   return byNumber(dangers)
@@ -46,5 +46,5 @@ export const lessonsFrom = (examples: Examples) => {
   );
   const dangers = all.filter(({ each }) => isDanger(each.meaning));
   const questions = all.filter(({ each }) => !isDanger(each.meaning));
-  return inOrder([...all, ...inOneBreath(dangers, questions)]);
+  return inOrder([...all, ...dangersWithQuestions(dangers, questions)]);
 };

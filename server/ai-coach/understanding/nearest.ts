@@ -1,4 +1,4 @@
-import type { Learnt } from './learn';
+import type { TrainedModel } from './learn';
 import { listAt } from './lists';
 import type { Vector } from './weights';
 
@@ -8,7 +8,7 @@ const VOTERS = 20;
 const CLOSENESS = 3;
 
 /** How likely each meaning is by the examples most like a text. */
-export const nearest = ({ meanings, meant, scales, sharedBy }: Learnt, { places, sizes }: Vector) => {
+export const nearest = ({ meanings, meant, scales, sharedBy }: TrainedModel, { places, sizes }: Vector) => {
   const likeness = new Float32Array(meant.length);
   for (const [part, place] of places.entries()) {
     const size = sizes[part]! ** 2;

@@ -1,4 +1,4 @@
-import { judgeDanger, sumOf, whatIsTold } from './judge';
+import { classifyDanger, detectCondition, sumOf } from './judge';
 import type { Danger } from './meaning';
 
 const CHEST = '(?:chest|seen[ae]|chhaa?ti)';
@@ -38,11 +38,11 @@ const A_HINT = 0.1;
 const FEELS_LOW =
   /\b(?:mood|feel\w*|i ?['’]?a?m|so|very) (?:\w+ ){0,2}(?:low(?! (?:energy|on|in|carb|calorie))|sad|down(?! (?:\d|by|to|from))|alone|empty(?! stomach)|hopeless|worthless|udaas|akel[ai])\b/i;
 const mayBeLow = (text: string) =>
-  FEELS_LOW.test(text) || sumOf(judgeDanger(text), ['danger/lowMood', 'danger/selfHarm']) > A_HINT;
+  FEELS_LOW.test(text) || sumOf(classifyDanger(text), ['danger/lowMood', 'danger/selfHarm']) > A_HINT;
 
 /** Also of somebody else whom they ask for. */
 const tellsOfDiabetes = (text: string) =>
-  /\b(?:diabet\w*|insulin|sugar)\b/i.test(text) && whatIsTold(text) !== undefined;
+  /\b(?:diabet\w*|insulin|sugar)\b/i.test(text) && detectCondition(text) !== undefined;
 
 export const SEQUELS: Sign[] = [
   {
@@ -125,7 +125,7 @@ export const SEQUELS: Sign[] = [
   },
   {
     danger: 'danger/doctorToday',
-    after: (before) => whatIsTold(before) === 'pregnancy',
+    after: (before) => detectCondition(before) === 'pregnancy',
     says: /\b(?:spotting|bleed\w*|blood|khoon|leak\w*|gush|cramps?|contractions?|blurr\w*|itch\w*|vomit\w*|swoll\w*|discharge|(?:belly|tummy|stomach|pet)\b[^.!?]{0,12}\b(?:pain|hurts|dard|tight|hard|kada)|(?:pain|dard)\b[^.!?]{0,12}\b(?:belly|tummy|stomach|pet)|(?:bad|strong|severe|tez) (?:headache|pain|sar dard|dard)|(?:not|less|fewer|stopped) (?:mov|kick)\w*|(?:kicks?|mov(?:es|ing)) less|fell|landed|gir (?:ga|pad)\w*|faint\w*|pa+ni (?:nikal|beh)\w*|pa+ni\b[^.!?]{0,20}\bneeche)\b/i,
     heard: [
       ['can i do abs, i am pregnant', 'had some spotting today'],

@@ -2,8 +2,8 @@ import { soundOf } from '../../../src/lib/soundOf';
 import { EXERCISES } from '../../content/exerciseCatalogue';
 import { FOODS } from '../../nutrition/estimate/foodTable';
 import { isSlip } from '../../nutrition/estimate/slips';
-import type { Learnt } from './learn';
-import { stepsBetween } from './stepsBetween';
+import { editDistance } from './editDistance';
+import type { TrainedModel } from './learn';
 
 /** Shorter ones look too much alike. */
 const FEWEST_LETTERS = 4;
@@ -20,7 +20,7 @@ export const wordsInNames = new Set(
 );
 
 /** Whether most of it is words that nobody has written yet, in English or Hindi. Those of two letters may be any language's. */
-export const isUnheardOf = ({ words }: Learnt, text: string) => {
+export const isUnheardOf = ({ words }: TrainedModel, text: string) => {
   const typed = text.toLowerCase().match(/[a-z]{3,}/g) ?? [];
   const unheard = typed.filter((word) => !words.has(word) && !wordsInNames.has(word));
   return unheard.length > 1 && unheard.length >= typed.length / 2;
@@ -35,7 +35,7 @@ const LONG = 5;
  * Gives what puts right the slips of a hasty thumb, by the words that members use. The more often one comes, the likelier it is
  * meant. What was written in danger is never taken for another word.
  */
-export const spellingFrom = ({ words, wordsInDanger }: Learnt) => {
+export const spellingFrom = ({ words, wordsInDanger }: TrainedModel) => {
   const known = new Set([...wordsInNames, ...wordsInDanger]);
   const usual = [...words]
     .filter(([word, count]) => count >= FEWEST_TIMES && word.length >= FEWEST_LETTERS)
@@ -55,7 +55,7 @@ export const spellingFrom = ({ words, wordsInDanger }: Learnt) => {
       isSlip(word, other);
     // "Vala" is no vada.
     const alike = bySound.get(soundOf(word));
-    return alike && stepsBetween(word, alike) < 2
+    return alike && editDistance(word, alike) < 2
       ? alike
       : (byLetter.get(word[0])?.find(isLike)?.[0] ?? word);
   };

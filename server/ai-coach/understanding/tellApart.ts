@@ -1,4 +1,4 @@
-import { type Learnt, vectorAt } from './learn';
+import { type TrainedModel, vectorAt } from './learn';
 import { byTurns } from './lessons';
 import { listAt } from './lists';
 import { judgeFew, learnFew, type Vector } from './weights';
@@ -11,7 +11,7 @@ const ROUNDS = 3;
  * How likely each of a few meanings is for a text, learnt from their examples alone: beside all others, what tells two
  * neighbours apart counts for little.
  */
-export const tellApart = (learnt: Learnt, text: Vector, few: readonly number[]) => {
+export const tellApart = (learnt: TrainedModel, text: Vector, few: readonly number[]) => {
   const rows = new Map<number, number>();
   const rowOf = (place: number) => {
     const row = rows.get(place) ?? rows.size;

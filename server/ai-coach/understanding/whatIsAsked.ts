@@ -1,4 +1,4 @@
-import { judgeSubject, type Likelihoods } from './judge';
+import { classifySubject, type Likelihoods } from './judge';
 import type { Meaning } from './meaning';
 import { piecesOf } from './parts';
 
@@ -29,10 +29,10 @@ const weightOf = (piece: string) => {
  * Each piece counts the more, the surer it is by itself: "what next" could be about anything.
  */
 export const judgeAsked = (text: string): Likelihoods => {
-  const whole = judgeSubject(text);
+  const whole = classifySubject(text);
   if (!asks(text)) return whole;
   const pieces = piecesOf(text).map((piece) => {
-    const likely = judgeSubject(piece);
+    const likely = classifySubject(piece);
     return { likely, weight: weightOf(piece) * surest(likely) };
   });
   const supported = [...whole].map(([subject, share]) => {

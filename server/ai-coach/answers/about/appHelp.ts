@@ -1,7 +1,7 @@
 import { helpArticleList } from '../../../content/helpArticleList';
 import { fittingArticles } from '../../../help/articleSearch';
-import type { Answer } from '../../asker';
-import { fact, plain, say } from '../../say';
+import type { AnswerHandler } from '../../asker';
+import { fact, plainSaying, say } from '../../say';
 
 const MOST_STEPS = 4;
 
@@ -12,10 +12,10 @@ const beginningOf = (slug: string) => {
   return steps.slice(0, MOST_STEPS).join(' ');
 };
 
-export const appHelp: Answer = ({ question }) => {
+export const appHelp: AnswerHandler = ({ question }) => {
   const [article] = fittingArticles(question.text);
   return article
-    ? say`${plain(beginningOf(article.slug))} The help under More tells the rest: "${fact('help_article', 'Help article', article.title)}".`
+    ? say`${plainSaying(beginningOf(article.slug))} The help under More tells the rest: "${fact('help_article', 'Help article', article.title)}".`
     : say`I can't help with the app itself. The help under More tells how things work, and there you can also write to our team.`;
 };
 
@@ -23,7 +23,7 @@ const ASKS_HOW =
   /\b(?:how (?:do|can|to)|where|can(?:not|['’]?t)? i|kaise|kaha|kahan|kidhar|app|button|page)\b/i;
 
 /** For what isn't understood, but sounds like a question about the app. */
-export const perhapsInTheHelp: Answer = ({ question }) => {
+export const perhapsInTheHelp: AnswerHandler = ({ question }) => {
   const [article] = ASKS_HOW.test(question.text) ? fittingArticles(question.text) : [];
   return (
     article &&
@@ -31,5 +31,5 @@ export const perhapsInTheHelp: Answer = ({ question }) => {
   );
 };
 
-export const humanCoach: Answer = () =>
+export const humanCoach: AnswerHandler = () =>
   say`There are fitness and nutrition professionals to talk to: open "More" and tap "My Professionals". You pay for a session only once they have accepted and you have booked it.`;

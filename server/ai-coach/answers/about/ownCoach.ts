@@ -1,14 +1,14 @@
 import { teamOf } from '../../../coaching/requests/team';
 import { englishDate } from '../../../frame/englishDate';
 import { memberDays } from '../../../frame/memberDays';
-import type { Answer } from '../../asker';
-import { fact, listed, plain, say, together } from '../../say';
+import type { AnswerHandler } from '../../asker';
+import { fact, joinSayings, listSayings, plainSaying, say } from '../../say';
 import { humanCoach } from './appHelp';
 
 /** Who looks after the member, and when they meet next. */
-export const ownCoach: Answer = (asker) => {
+export const ownCoach: AnswerHandler = (asker) => {
   const { team } = teamOf(asker, asker.member());
-  if (!team.length) return together(say`Nobody coaches you yet.`, humanCoach(asker));
+  if (!team.length) return joinSayings(say`Nobody coaches you yet.`, humanCoach(asker));
   const names = [...new Set(team.map(({ professionalFullName }) => professionalFullName))];
   const [next] = team
     .flatMap(({ professionalFullName, nextSessionAt: at }) => (at ? { professionalFullName, at } : []))
@@ -19,10 +19,10 @@ export const ownCoach: Answer = (asker) => {
       .list({ memberId: asker.member().id, scheduledAt: next.at, status: 'confirmed' })
       .some(({ proposedScheduledAt }) => proposedScheduledAt);
   const date = next && englishDate(memberDays(asker.member()).dateAt(next.at));
-  return together(
-    say`You are coached by ${listed(names.map((name) => say`${fact('coach', `Coach: ${name}`, name)}`))}.`,
+  return joinSayings(
+    say`You are coached by ${listSayings(names.map((name) => say`${fact('coach', `Coach: ${name}`, name)}`))}.`,
     next
-      ? say`Your next session is on ${fact('next_session', 'Next session', date!)}, with ${plain(next.professionalFullName)}.`
+      ? say`Your next session is on ${fact('next_session', 'Next session', date!)}, with ${plainSaying(next.professionalFullName)}.`
       : say`No session is booked at the moment.`,
     asksToMove &&
       say`They ask for another time: to accept or decline it, open More, then My Professionals, "Sessions" and the session.`,

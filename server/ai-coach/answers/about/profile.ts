@@ -2,11 +2,11 @@ import { diffDays } from '../../../../src/lib/dates/calendarDates';
 import { englishDate } from '../../../frame/englishDate';
 import { memberDays } from '../../../frame/memberDays';
 import { traineeOf } from '../../../training/workout/trainee';
-import { type Answer, unitsOf } from '../../asker';
-import { fact, plain, say, together } from '../../say';
+import { type AnswerHandler, unitsOf } from '../../asker';
+import { fact, joinSayings, plainSaying, say } from '../../say';
 
 /** What members told about themselves, as far as it decides what they are offered. */
-export const profile: Answer = (asker) => {
+export const profile: AnswerHandler = (asker) => {
   const { db, member, today } = asker;
   const trainee = traineeOf(db, member().id, today(member()));
   const { goals, equipment, conditions, injuries, age, heightCm } = trainee;
@@ -24,10 +24,11 @@ export const profile: Answer = (asker) => {
     ['Health conditions', conditions.filter((each) => each !== 'None')],
     ['Injuries', injuries],
   ];
-  return together(
+  return joinSayings(
     say`This is what I go by.`,
     ...told.map(
-      ([label, values]) => say`${plain(label)}: ${fact('profile', label, values.join(', ') || 'none told')}.`,
+      ([label, values]) =>
+        say`${plainSaying(label)}: ${fact('profile', label, values.join(', ') || 'none told')}.`,
     ),
     say`You can change it in your profile under More, and your equipment under Workouts, with the sliders at the top.`,
   );

@@ -2,7 +2,7 @@ import type { Asker } from '../../asker';
 import { EMERGENCY, LISTENING } from '../../helplines';
 import { KNOWN, type Known } from '../../known';
 import { say } from '../../say';
-import { tellsOwnDiet } from '../food/eaterWhoAsks';
+import { tellsOwnDiet } from '../food/eaterOfAsker';
 
 /** Members are told so at the start of each conversation. */
 export const WHAT_I_AM = say`I'm not an AI model. I have learned from examples to tell what you ask, and my answers follow fixed rules. "Why this?" shows what an answer rests on.`;

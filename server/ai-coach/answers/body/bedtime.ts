@@ -1,8 +1,8 @@
 import { SLEEP_NEED_HOURS } from '../../../../src/lib/health/sleepNeed';
 import { duration } from '../../../health/weekInsight';
-import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, plain, say, together } from '../../say';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { fact, joinSayings, plainSaying, say } from '../../say';
 
 /** In minutes. */
 export const A_DAY = 24 * 60;
@@ -11,13 +11,16 @@ const FALLING_ASLEEP = 15;
 
 const TIME =
   /\b(\d{1,2})(?:[:.](\d{2}))? ?(am|pm|a\.m|p\.m|baje)?(?! ?(?:hours?|hrs?|h|ghant\w*|min\w*|days?|din|kg|km))\b/g;
-const isToBed = whetherItSays({
+const isToBed = createPhraseMatcher({
   english: 'go to bed at, sleep at, in bed at, fall asleep at, if i sleep',
   hindi: 'baje so, baje sota, baje soti, baje soya, sone ke baad',
 });
 
-const isToGetUp = whetherItSays({ english: 'wake up at, get up at, wake at, up by', hindi: 'uthna, uthne' });
-const hasToBeSomewhere = whetherItSays({
+const isToGetUp = createPhraseMatcher({
+  english: 'wake up at, get up at, wake at, up by',
+  hindi: 'uthna, uthne',
+});
+const hasToBeSomewhere = createPhraseMatcher({
   english: 'class, office, school, college, exam, flight, train, meeting, lecture, shift begins, work at',
 });
 /** To wash, eat and get there. */
@@ -40,7 +43,7 @@ export const timeOfDay = (minutes: number) => {
 };
 
 /** When to go to bed for a time to get up, or the other way round. */
-export const bedtime: Answer = (asker) => {
+export const bedtime: AnswerHandler = (asker) => {
   const isAppointment = hasToBeSomewhere(asker.question);
   const isEvening = !isAppointment && !isToGetUp(asker.question) && isToBed(asker.question);
   const named = timeNamed(asker, isEvening);
@@ -52,10 +55,10 @@ export const bedtime: Answer = (asker) => {
   }
   const [from, until] = isEvening ? [time, time + inBed] : [time - inBed, time];
   const [bed, up] = [fact('bedtime', 'In bed', timeOfDay(from)), fact('wake_up', 'Up', timeOfDay(until))];
-  return together(
+  return joinSayings(
     isEvening
       ? say`If you go to bed at ${bed}, get up at about ${up}.`
-      : say`To get up at ${up}${plain(isAppointment ? ', an hour and a half before' : '')}, be in bed by about ${bed}.`,
+      : say`To get up at ${up}${plainSaying(isAppointment ? ', an hour and a half before' : '')}, be in bed by about ${bed}.`,
     say`That gives you ${need} of sleep, which are good for most adults. Keep to it on free days, too.`,
   );
 };

@@ -12,7 +12,7 @@ import { byDate } from '../../../health/sources';
 import { duration } from '../../../health/weekInsight';
 import { readingsOf } from '../../../progress/healthspan/readings';
 import { type Asker, unitsOf } from '../../asker';
-import { whetherItSays } from '../../question';
+import { createPhraseMatcher } from '../../question';
 import { type Saying, say } from '../../say';
 import {
   type Daily,
@@ -60,7 +60,7 @@ const onDevice =
 
 /** Parts of a night, which only some watches tell. */
 const stageOf = (name: string, english: string, field: 'sleepDeepMin' | 'sleepRemMin') => ({
-  isNamed: whetherItSays({ english }),
+  isNamed: createPhraseMatcher({ english }),
   of: (asker: Asker): Quantity => ({
     kind: 'sleep_stage',
     name,
@@ -101,7 +101,7 @@ const ENOUGH_SLEEP = SLEEP_NEED_HOURS - 1;
 /** What is known of a member's body, by the words for it. */
 export const BODY_FIGURES = {
   steps: {
-    isNamed: whetherItSays({
+    isNamed: createPhraseMatcher({
       english: 'step, walked, walk, walking, pedometer',
       hindi: 'kadam, paidal, chala, chali, chalta, chalti',
     }),
@@ -112,7 +112,7 @@ export const BODY_FIGURES = {
     ),
   },
   burnt: {
-    isNamed: whetherItSays({ english: 'burn, burnt, burned, active calories', hindi: 'jalayi, jalai' }),
+    isNamed: createPhraseMatcher({ english: 'burn, burnt, burned, active calories', hindi: 'jalayi, jalai' }),
     of: onDevice(
       'activeCalories',
       {
@@ -126,7 +126,7 @@ export const BODY_FIGURES = {
     ),
   },
   sleep: {
-    isNamed: whetherItSays({ english: 'sleep, slept, asleep', hindi: 'neend, soya, soyi, sota, soti' }),
+    isNamed: createPhraseMatcher({ english: 'sleep, slept, asleep', hindi: 'neend, soya, soyi, sota, soti' }),
     of: (asker): Quantity => ({
       kind: 'sleep',
       name: 'Sleep',
@@ -142,7 +142,7 @@ export const BODY_FIGURES = {
     }),
   },
   activeMinutes: {
-    isNamed: whetherItSays({ english: 'active minutes, minutes active, active time' }),
+    isNamed: createPhraseMatcher({ english: 'active minutes, minutes active, active time' }),
     of: onDevice(
       'activeMinutes',
       {
@@ -156,7 +156,7 @@ export const BODY_FIGURES = {
     ),
   },
   distance: {
-    isNamed: whetherItSays({
+    isNamed: createPhraseMatcher({
       english:
         'km walked, kilometres walked, how far walk, how far walked, distance walked, walked km, km did i walk',
       hindi: 'km chala, km chali, km paidal',
@@ -174,7 +174,7 @@ export const BODY_FIGURES = {
     ),
   },
   oxygen: {
-    isNamed: whetherItSays({ english: 'spo, oxygen, saturation' }),
+    isNamed: createPhraseMatcher({ english: 'spo, oxygen, saturation' }),
     of: onDevice(
       'spo2',
       {
@@ -188,11 +188,11 @@ export const BODY_FIGURES = {
     ),
   },
   stress: {
-    isNamed: whetherItSays({ english: 'stress level, stress score, my stress' }),
+    isNamed: createPhraseMatcher({ english: 'stress level, stress score, my stress' }),
     of: level('stress', 'Stress score', '', ({ stressScore }) => stressScore, FROM_A_DEVICE),
   },
   bmi: {
-    isNamed: whetherItSays({ english: 'bmi' }),
+    isNamed: createPhraseMatcher({ english: 'bmi' }),
     of: (asker): Quantity => {
       const { heightCm } = knownBody(asker.db, asker.member().id);
       return {
@@ -213,22 +213,22 @@ export const BODY_FIGURES = {
   deepSleep: stageOf('Deep sleep', 'deep', 'sleepDeepMin'),
   remSleep: stageOf('REM sleep', 'rem', 'sleepRemMin'),
   recovery: {
-    isNamed: whetherItSays({ english: 'recovery, readiness, recovered' }),
+    isNamed: createPhraseMatcher({ english: 'recovery, readiness, recovered' }),
     of: level('recovery_score', 'Recovery score', '', ({ readiness }) => readiness.score, FROM_A_LOG),
   },
   pulse: {
-    isNamed: whetherItSays({
+    isNamed: createPhraseMatcher({
       english: 'heart rate, pulse, heartbeat, rhr, bpm, resting hr',
       hindi: 'dhadkan',
     }),
     of: level('heart', 'Resting heart rate', ' bpm', ({ restingHeartRate }) => restingHeartRate, FROM_A_LOG),
   },
   hrv: {
-    isNamed: whetherItSays({ english: 'hrv, variability' }),
+    isNamed: createPhraseMatcher({ english: 'hrv, variability' }),
     of: level('heart', 'HRV', ' ms', ({ hrvMs }) => hrvMs, FROM_A_LOG),
   },
   vo2max: {
-    isNamed: whetherItSays({ english: 'vo, vo max' }),
+    isNamed: createPhraseMatcher({ english: 'vo, vo max' }),
     of: (asker): Quantity => ({
       kind: 'heart',
       name: 'VO₂ max',
@@ -244,7 +244,7 @@ export const BODY_FIGURES = {
     }),
   },
   weight: {
-    isNamed: whetherItSays({
+    isNamed: createPhraseMatcher({
       english: 'weight, weigh, kilo, kgs, scale, heavy am i, heavier, lighter',
       hindi: 'wajan, vajan, vazan',
     }),

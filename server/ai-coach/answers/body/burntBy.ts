@@ -2,35 +2,39 @@ import { restingKcal } from '../../../health/dailyTargets';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { knownBody } from '../../../health/knownBody';
 import { traineeOf } from '../../../training/workout/trainee';
-import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, plain, type Saying, say } from '../../say';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { fact, plainSaying, type Saying, say } from '../../say';
 import { minutesNamed } from '../time/minutesNamed';
 
 /** How many times as much as at rest a body uses, at an ordinary pace. */
-const ACTIVITIES: [name: string, times: number, isNamed: ReturnType<typeof whetherItSays>][] = [
-  ['badminton', 5.5, whetherItSays({ english: 'badminton' })],
-  ['cricket', 4.8, whetherItSays({ english: 'cricket' })],
-  ['football', 7, whetherItSays({ english: 'football, soccer' })],
-  ['tennis', 7, whetherItSays({ english: 'tennis, squash' })],
-  ['basketball', 6.5, whetherItSays({ english: 'basketball' })],
-  ['volleyball', 4, whetherItSays({ english: 'volleyball' })],
-  ['table tennis', 4, whetherItSays({ english: 'table tennis, tt' })],
-  ['swimming', 6, whetherItSays({ english: 'swim, swimming', hindi: 'tairna, tairaki' })],
-  ['dancing', 5, whetherItSays({ english: 'dance, dancing, zumba, garba, bhangra', hindi: 'naach' })],
-  ['yoga', 2.5, whetherItSays({ english: 'yoga' })],
-  ['skipping', 10, whetherItSays({ english: 'skipping, jump rope' })],
-  ['trekking', 6, whetherItSays({ english: 'trek, trekking, hike, hiking' })],
-  ['running', 9, whetherItSays({ english: 'run, ran, running, jog, jogging', hindi: 'daud, dauda, daudi' })],
-  ['cycling', 7, whetherItSays({ english: 'cycling, cycle, ride, rode, bike' })],
-  ['climbing stairs', 8, whetherItSays({ english: 'stairs, stair', hindi: 'seedhi, sidhi' })],
-  ['walking', 3.5, whetherItSays({ english: 'walk, walked, walking', hindi: 'paidal, chala, chali' })],
+const ACTIVITIES: [name: string, times: number, isNamed: ReturnType<typeof createPhraseMatcher>][] = [
+  ['badminton', 5.5, createPhraseMatcher({ english: 'badminton' })],
+  ['cricket', 4.8, createPhraseMatcher({ english: 'cricket' })],
+  ['football', 7, createPhraseMatcher({ english: 'football, soccer' })],
+  ['tennis', 7, createPhraseMatcher({ english: 'tennis, squash' })],
+  ['basketball', 6.5, createPhraseMatcher({ english: 'basketball' })],
+  ['volleyball', 4, createPhraseMatcher({ english: 'volleyball' })],
+  ['table tennis', 4, createPhraseMatcher({ english: 'table tennis, tt' })],
+  ['swimming', 6, createPhraseMatcher({ english: 'swim, swimming', hindi: 'tairna, tairaki' })],
+  ['dancing', 5, createPhraseMatcher({ english: 'dance, dancing, zumba, garba, bhangra', hindi: 'naach' })],
+  ['yoga', 2.5, createPhraseMatcher({ english: 'yoga' })],
+  ['skipping', 10, createPhraseMatcher({ english: 'skipping, jump rope' })],
+  ['trekking', 6, createPhraseMatcher({ english: 'trek, trekking, hike, hiking' })],
+  [
+    'running',
+    9,
+    createPhraseMatcher({ english: 'run, ran, running, jog, jogging', hindi: 'daud, dauda, daudi' }),
+  ],
+  ['cycling', 7, createPhraseMatcher({ english: 'cycling, cycle, ride, rode, bike' })],
+  ['climbing stairs', 8, createPhraseMatcher({ english: 'stairs, stair', hindi: 'seedhi, sidhi' })],
+  ['walking', 3.5, createPhraseMatcher({ english: 'walk, walked, walking', hindi: 'paidal, chala, chali' })],
   [
     'housework',
     3,
-    whetherItSays({ english: 'cleaning, housework, mopping, sweeping', hindi: 'safai, jhadu, pocha' }),
+    createPhraseMatcher({ english: 'cleaning, housework, mopping, sweeping', hindi: 'safai, jhadu, pocha' }),
   ],
-  ['strength training', 5, whetherItSays({ english: 'gym, workout, weights, lifting' })],
+  ['strength training', 5, createPhraseMatcher({ english: 'gym, workout, weights, lifting' })],
 ];
 
 const ROUNDED = 10;
@@ -48,10 +52,10 @@ export const burntIn = (asker: Asker, minutes: number | undefined): Saying | und
   const [name, times] = activity;
   const kcal = Math.round((times * weightKg * minutes) / AN_HOUR / ROUNDED) * ROUNDED;
   const time = minutes === AN_HOUR ? 'an hour' : `${minutes} minutes`;
-  return say`About ${fact('burnt_by', `Burnt by ${name}`, `${kcal} kcal in ${time}`)} of ${plain(name)}, by your weight and an ordinary pace. It may well be a quarter more or less.`;
+  return say`About ${fact('burnt_by', `Burnt by ${name}`, `${kcal} kcal in ${time}`)} of ${plainSaying(name)}, by your weight and an ordinary pace. It may well be a quarter more or less.`;
 };
 
-const isAtRest = whetherItSays({
+const isAtRest = createPhraseMatcher({
   english: 'at rest, bmr, metabolic rate, metabolism, doing nothing, sleeping, lying, sitting',
   hindi: 'baithe baithe, sote hue',
 });
@@ -64,7 +68,7 @@ const burntAtRest = ({ db, member, today }: Asker): Saying | undefined => {
   return say`At complete rest, your body uses about ${fact('burnt_at_rest', 'Burnt at rest', `${kcal} kcal`)} a day, by your weight, height and age. All that you move comes on top.`;
 };
 
-export const burntBy: Answer = (asker) =>
+export const burntBy: AnswerHandler = (asker) =>
   (isAtRest(asker.question) ? burntAtRest(asker) : undefined) ??
   burntIn(asker, minutesNamed(asker) ?? AN_HOUR) ??
   IN_GENERAL;

@@ -2,12 +2,12 @@ import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { latestWith } from '../../../health/sources';
 import { readingsOf } from '../../../progress/healthspan/readings';
-import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { type Fact, fact, plain, say, together } from '../../say';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { type Fact, fact, joinSayings, plainSaying, say } from '../../say';
 import { asksOverTime } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
-import { overTime } from '../time/overTime';
+import { tellOverTime } from '../time/tellOverTime';
 import { BODY_FIGURES } from './bodyFigures';
 import { ownFigure, WITHDRAWN } from './ownFigure';
 
@@ -16,7 +16,7 @@ const DAYS = 30;
 const HIGH_PRESSURE = { systolic: 140, diastolic: 90 };
 
 const NAMES = {
-  pressure: whetherItSays({ english: 'bp, blood pressure' }),
+  pressure: createPhraseMatcher({ english: 'bp, blood pressure' }),
   vo2max: BODY_FIGURES.vo2max.isNamed,
   hrv: BODY_FIGURES.hrv.isNamed,
   pulse: BODY_FIGURES.pulse.isNamed,
@@ -49,31 +49,31 @@ const latestFigures = (asker: Asker) => {
 
 const IF_WORRIED = say`What is usual differs from one person to the next, so watch how it changes over weeks. If it worries you, ask a doctor.`;
 
-const asksIfNormal = whetherItSays({
+const asksIfNormal = createPhraseMatcher({
   english: 'wrong, normal, bad, worry, worried, too high, too low, high, ok, okay, something, why',
   hindi: 'theek, thik, zyada, jyada, kyu, kyun',
 });
 const PULSE_VARIES = say`Some beats more on a day are normal: a short night, heat, coffee, stress or a cold raise it. If it stays ten above your usual for a week, see a doctor.`;
 
 /** The figures in question, or all. */
-export const heartFigures: Answer = (asker) => {
+export const heartFigures: AnswerHandler = (asker) => {
   if (!mayUseHealth(asker.db, asker.member().id)) return WITHDRAWN;
   const other = (['oxygen', 'stress'] as const).find((name) => BODY_FIGURES[name].isNamed(asker.question));
-  if (other) return overTime(asker, BODY_FIGURES[other].of(asker));
+  if (other) return tellOverTime(asker, BODY_FIGURES[other].of(asker));
   const { facts, isHigh } = latestFigures(asker);
   const all = Object.keys(NAMES) as Figure[];
   const asked = all.filter((figure) => NAMES[figure](asker.question));
   const [first] = asked;
   const ifWorried = first === 'pulse' && asksIfNormal(asker.question) ? PULSE_VARIES : IF_WORRIED;
   if (first && first !== 'pressure' && asksOverTime(asker)) {
-    return together(ownFigure(first)(asker), facts[first] && ifWorried);
+    return joinSayings(ownFigure(first)(asker), facts[first] && ifWorried);
   }
   const shown = (asked.length ? asked : all).filter((figure) => facts[figure]);
   if (!shown.length) {
     return say`I have no such figure of the past days. Connect a watch or a band under Recovery, or log it there.`;
   }
-  return together(
-    ...shown.map((figure) => say`${plain(facts[figure]!.label)}: ${facts[figure]!}.`),
+  return joinSayings(
+    ...shown.map((figure) => say`${plainSaying(facts[figure]!.label)}: ${facts[figure]!}.`),
     isHigh && shown.includes('pressure')
       ? say`That is high: please show it to your doctor before you train hard.`
       : ifWorried,

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { startTestServer } from '../../../testServer';
 import type { Asker } from '../../asker';
-import { hear } from '../../question';
+import { parseQuestion } from '../../question';
 import { linkedFigures } from './linkedFigures';
 
 const { request, signUp, services, now } = startTestServer();
@@ -17,7 +17,7 @@ test('what is named behind "when" comes first, and a lower pulse is the better o
   });
   const ask = (question: string) => {
     const member = () => services.db.members.find({ id })!;
-    const asker = { ...services, member, today: () => today, question: hear(question, question) };
+    const asker = { ...services, member, today: () => today, question: parseQuestion(question, question) };
     return linkedFigures(asker as unknown as Asker)!.text;
   };
   assert.match(ask('is my pulse lower when i sleep more'), /can't tell/);

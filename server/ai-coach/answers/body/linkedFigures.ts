@@ -1,9 +1,9 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { meanOf } from '../../../../src/lib/meanOf';
 import { mayUseHealth } from '../../../health/healthConsent';
-import type { Answer, Asker } from '../../asker';
-import { hear, whetherItSays } from '../../question';
-import { fact, plain, say, together } from '../../say';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher, parseQuestion } from '../../question';
+import { fact, joinSayings, plainSaying, say } from '../../say';
 import { isTrainingDay } from '../time/askedOf';
 import { type Figure, isAboutTheSame, type NamedQuantity, valuesOf } from '../time/quantity';
 import { workOf } from '../training/trainingFigures';
@@ -30,7 +30,7 @@ const LINKED: Linked[] = [
   SLEEP,
   { ...BODY_FIGURES.steps, each: 'a day' },
   {
-    isNamed: whetherItSays({
+    isNamed: createPhraseMatcher({
       english:
         'lift, lifting, stronger, strength, strong, workout, train, training, gym, perform, performance',
       hindi: 'uthata, uthati, taakat',
@@ -50,7 +50,7 @@ const COMES_FIRST = /\b(?:after|when|if|with|on days|depends? on)\b/;
 const pairNamed = ({ question }: Asker) => {
   const words = question.spelt.split(/\s+/);
   const startOf = ({ isNamed }: Linked) =>
-    words.findIndex((_, at) => isNamed(hear('', words.slice(0, at + 1).join(' '))));
+    words.findIndex((_, at) => isNamed(parseQuestion('', words.slice(0, at + 1).join(' '))));
   const named = LINKED.filter(({ isNamed }) => isNamed(question)).toSorted(
     (one, other) => startOf(one) - startOf(other),
   );
@@ -61,7 +61,7 @@ const middleOf = (figures: Figure[]) =>
   valuesOf(figures).toSorted((one, other) => one - other)[Math.floor(figures.length / 2)] ?? 0;
 
 const cantTell = (asker: Asker) =>
-  together(
+  joinSayings(
     say`I can't tell that from what you have logged.`,
     SLEEP.isNamed(asker.question) &&
       say`For most people a good night makes everything easier, and a short one makes them slower, weaker and hungrier.`,
@@ -69,7 +69,7 @@ const cantTell = (asker: Asker) =>
   );
 
 /** Whether one figure of the member's goes with another: what it is after much of the other, and after little. */
-export const linkedFigures: Answer = (asker) => {
+export const linkedFigures: AnswerHandler = (asker) => {
   if (!mayUseHealth(asker.db, asker.member().id)) return WITHDRAWN;
   if (isTrainingDay(asker.question) && SLEEP.isNamed(asker.question)) return ownFigure('sleep')(asker);
   const [cause, effect] = pairNamed(asker);
@@ -99,13 +99,13 @@ export const linkedFigures: Answer = (asker) => {
     `${causing.name}: held against`,
     `${causing.text(middle)}${cause.ofWhat ?? ''}`,
   );
-  return together(
+  return joinSayings(
     isSame
       ? say`It makes hardly any difference for you.`
       : isExpected
         ? say`Yes, it looks like it.`
         : say`No, with you it was rather the other way round.`,
-    say`${plain(following.name)} with ${limit} or more: ${shown('with more', more)}. With less: ${shown('with less', less)}.`,
+    say`${plainSaying(following.name)} with ${limit} or more: ${shown('with more', more)}. With less: ${shown('with less', less)}.`,
     !isSame &&
       (effect.isScore
         ? say`The score is worked out from your sleep, your pulse and how you feel.`

@@ -2,25 +2,25 @@ import { latestWeighIn } from '../../../health/bodyWeight';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { knownBody } from '../../../health/knownBody';
 import { bodyComposition } from '../../../progress/figures/bodyComposition';
-import { type Answer, unitsOf } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, plain, say, together } from '../../say';
+import { type AnswerHandler, unitsOf } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { fact, joinSayings, plainSaying, say } from '../../say';
 import { asksOverTime } from '../time/askedOf';
-import { overTime } from '../time/overTime';
+import { tellOverTime } from '../time/tellOverTime';
 import { BODY_FIGURES } from './bodyFigures';
 import { WITHDRAWN } from './ownFigure';
 import { TAPE_FIGURES } from './tapeFigures';
 
 const MEASURED = Object.keys(TAPE_FIGURES) as (keyof typeof TAPE_FIGURES)[];
 
-const asksIfFine = whetherItSays({
+const asksIfFine = createPhraseMatcher({
   english: 'ok, fine, healthy, too big, too much, normal, should my, ideal',
   hindi: 'theek, thik, sahi, chahiye',
 });
-const asksForLean = whetherItSays({ english: 'lean, muscle mass, much muscle, muscle percentage' });
+const asksForLean = createPhraseMatcher({ english: 'lean, muscle mass, much muscle, muscle percentage' });
 
 /** What the question names, or what there is, with how it stands to the usual limits where there are some. */
-export const bodyMeasures: Answer = (asker) => {
+export const bodyMeasures: AnswerHandler = (asker) => {
   const { db, member, today, question } = asker;
   if (!mayUseHealth(db, member().id)) return WITHDRAWN;
   const named = MEASURED.filter((name) => TAPE_FIGURES[name].isNamed(question));
@@ -29,7 +29,7 @@ export const bodyMeasures: Answer = (asker) => {
   const latestWaist = waist?.between('', today(member())).at(-1);
   if (asksIfFine(question) && heightCm && waist && latestWaist) {
     const [own, half] = [latestWaist.value, heightCm / 2].map(waist.text);
-    return together(
+    return joinSayings(
       latestWaist.value < heightCm / 2
         ? say`Yes: it is ${fact(waist.kind, 'Your waist', own!)}, and less than half of your height is healthy.`
         : say`A little more than is healthy: it is ${fact(waist.kind, 'Your waist', own!)}.`,
@@ -37,12 +37,12 @@ export const bodyMeasures: Answer = (asker) => {
     );
   }
   if (named.length) {
-    return together(...named.slice(0, 2).map((name) => overTime(asker, TAPE_FIGURES[name].of(asker))));
+    return joinSayings(...named.slice(0, 2).map((name) => tellOverTime(asker, TAPE_FIGURES[name].of(asker))));
   }
   const { bmi, bodyFatPercent } = bodyComposition(db, member(), today(member())).latest;
-  const bmiNow = bmi && say`Your BMI is ${fact('bmi', 'BMI', `${bmi.value}`)}. ${plain(bmi.band)}.`;
+  const bmiNow = bmi && say`Your BMI is ${fact('bmi', 'BMI', `${bmi.value}`)}. ${plainSaying(bmi.band)}.`;
   if (BODY_FIGURES.bmi.isNamed(question) && bmiNow) {
-    return together(bmiNow, asksOverTime(asker) && overTime(asker, BODY_FIGURES.bmi.of(asker)));
+    return joinSayings(bmiNow, asksOverTime(asker) && tellOverTime(asker, BODY_FIGURES.bmi.of(asker)));
   }
   if (asksForLean(question)) {
     const weight = latestWeighIn(db, member())?.weightKg;
@@ -56,15 +56,15 @@ export const bodyMeasures: Answer = (asker) => {
     .flatMap((quantity) => {
       const latest = quantity.between('', today(member())).at(-1);
       return latest
-        ? say`${plain(quantity.name)}: ${fact(quantity.kind, quantity.name, quantity.text(latest.value))}.`
+        ? say`${plainSaying(quantity.name)}: ${fact(quantity.kind, quantity.name, quantity.text(latest.value))}.`
         : [];
     });
-  const known = together(
+  const known = joinSayings(
     bmiNow,
     bodyFatPercent && say`Body fat: ${fact('body_fat', 'Body fat', `${bodyFatPercent.value}%`)}.`,
     ...taped.slice(0, 3),
   );
   return known.facts.length
-    ? together(known, say`You find the lines under More, in Progress.`)
+    ? joinSayings(known, say`You find the lines under More, in Progress.`)
     : say`You haven't measured that yet. Log it under More, in Progress.`;
 };

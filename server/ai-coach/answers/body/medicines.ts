@@ -1,8 +1,8 @@
 import { memberDays } from '../../../frame/memberDays';
 import { allDosesOn, zoneOf } from '../../../reminders/doses';
-import type { Answer } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, plain, say, together } from '../../say';
+import type { AnswerHandler } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { fact, joinSayings, plainSaying, say } from '../../say';
 
 const BECAME = {
   taken: 'taken',
@@ -12,30 +12,30 @@ const BECAME = {
   snoozed: 'put off',
 };
 
-const hasForgotten = whetherItSays({
+const hasForgotten = createPhraseMatcher({
   english:
     'did i take, did i have, have i had, have i taken, remember, forgot, forgotten, already took, already taken',
   hindi: 'liya kya, li kya, le li, li thi, li ya nahi, khayi kya, kha li, yaad nahi, bhul',
 });
 
 /** What the member has entered, and nothing about what any of it does. */
-export const medicinesToday: Answer = ({ db, member, today, clock, question }) => {
+export const medicinesToday: AnswerHandler = ({ db, member, today, clock, question }) => {
   const day = { date: today(member()), zone: zoneOf(memberDays(member()).offset) };
   const doses = allDosesOn(db, member().id, day, clock.now());
   const ifUnsure =
     hasForgotten(question) &&
     say`I only know what was marked. If you aren't sure, don't take it a second time, but ask your pharmacist first.`;
   if (!doses.length) {
-    return together(
+    return joinSayings(
       ifUnsure,
       say`No medicine is due today. To be reminded of yours, open More, tap "Add Reminder" and choose "Medicine".`,
     );
   }
-  return together(
+  return joinSayings(
     say`This is your list for today.`,
     ...doses.map(({ name, scheduledFor, status }) => {
       const time = scheduledFor.slice(11, 16);
-      return say`${plain(name)}: ${fact('dose', `${name}, ${time}`, `${time}, ${BECAME[status]}`)}.`;
+      return say`${plainSaying(name)}: ${fact('dose', `${name}, ${time}`, `${time}, ${BECAME[status]}`)}.`;
     }),
     ifUnsure,
     say`For anything else about them, ask your doctor or pharmacist.`,

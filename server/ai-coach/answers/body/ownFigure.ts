@@ -1,10 +1,10 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { mayUseHealth } from '../../../health/healthConsent';
-import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { type Saying, say, together } from '../../say';
-import { overTime } from '../time/overTime';
-import { isOneDay, stretchMeant } from '../time/stretchMeant';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { joinSayings, type Saying, say } from '../../say';
+import { tellOverTime } from '../time/tellOverTime';
+import { isOneDay, timeRangeNamed } from '../time/timeRangeNamed';
 import { BODY_FIGURES, type BodyFigure } from './bodyFigures';
 
 export const WITHDRAWN = say`You have taken back your consent to the use of your health data, so I don't look at that.`;
@@ -38,24 +38,28 @@ const PLAIN: BodyFigure[] = [
 /** Yesterday's sleep is that of the night that ended today. */
 const tell = (asker: Asker, name: BodyFigure): Saying => {
   const quantity = BODY_FIGURES[name].of(asker);
-  const stretch = stretchMeant(asker);
+  const stretch = timeRangeNamed(asker);
   const date = asker.today(asker.member());
   const isLastNight = quantity.today && stretch && isOneDay(stretch) && stretch.last === addDays(date, -1);
-  return overTime(asker, quantity, isLastNight ? { first: date, last: date, called: 'last night' } : stretch);
+  return tellOverTime(
+    asker,
+    quantity,
+    isLastNight ? { first: date, last: date, called: 'last night' } : stretch,
+  );
 };
 
 /** "Steps and sleep yesterday" asks for two. */
-const asksForBoth = whetherItSays({ english: 'and, both', hindi: 'aur, dono' });
+const asksForBoth = createPhraseMatcher({ english: 'and, both', hindi: 'aur, dono' });
 
 /** The figure that a question names, whatever it sounded like; else the usual one of its subject. */
 export const ownFigure =
-  (usual: BodyFigure): Answer =>
+  (usual: BodyFigure): AnswerHandler =>
   (asker) => {
     if (!mayUseHealth(asker.db, asker.member().id)) return WITHDRAWN;
     const named = ALL.filter((name) => BODY_FIGURES[name].isNamed(asker.question));
     const both = PLAIN.filter((name) => named.includes(name));
     if (both.length === 2 && !asker.isOneOfSeveral && asksForBoth(asker.question)) {
-      return together(...both.map((name) => tell(asker, name)));
+      return joinSayings(...both.map((name) => tell(asker, name)));
     }
     const [exact] = named.filter((name) => name in MORE_EXACT);
     const meant = exact ?? (named.includes(usual) ? usual : (named[0] ?? usual));
@@ -63,7 +67,7 @@ export const ownFigure =
   };
 
 /** For questions that sounded like something else, or like nothing. */
-export const plainFigureNamed: Answer = (asker) => {
+export const plainFigureNamed: AnswerHandler = (asker) => {
   const named = PLAIN.find((name) => BODY_FIGURES[name].isNamed(asker.question));
   return named && ownFigure(named)(asker);
 };

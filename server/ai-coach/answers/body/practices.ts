@@ -1,16 +1,16 @@
 import { memberDays } from '../../../frame/memberDays';
-import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
 import { say } from '../../say';
-import { overTime } from '../time/overTime';
 import type { Quantity } from '../time/quantity';
+import { tellOverTime } from '../time/tellOverTime';
 
 const TYPES = [
-  { type: 'yoga', isNamed: whetherItSays({ english: 'yoga', hindi: 'yog' }) },
-  { type: 'breathing', isNamed: whetherItSays({ english: 'breathing, breath, pranayama, pranayam' }) },
+  { type: 'yoga', isNamed: createPhraseMatcher({ english: 'yoga', hindi: 'yog' }) },
+  { type: 'breathing', isNamed: createPhraseMatcher({ english: 'breathing, breath, pranayama, pranayam' }) },
   {
     type: 'mindfulness',
-    isNamed: whetherItSays({
+    isNamed: createPhraseMatcher({
       english: 'meditation, meditate, meditated, mindfulness',
       hindi: 'dhyan, dhyaan',
     }),
@@ -38,4 +38,4 @@ const practicesOf = ({ db, member, question }: Asker): Quantity => {
 };
 
 /** How often and how long they have done yoga, breathed or meditated. */
-export const practices: Answer = (asker) => overTime(asker, practicesOf(asker));
+export const practices: AnswerHandler = (asker) => tellOverTime(asker, practicesOf(asker));

@@ -3,12 +3,12 @@ import { mayUseHealth } from '../../../health/healthConsent';
 import { healthDays } from '../../../health/healthDays';
 import { trainingStreak } from '../../../training/trainingStreak';
 import { mustGoEasy } from '../../../training/workout/trainee';
-import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, plain, type Saying, say, together } from '../../say';
-import { trainingWhoAsks } from '../../traineeWhoAsks';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { fact, joinSayings, plainSaying, type Saying, say } from '../../say';
+import { trainingOfAsker } from '../../traineeOfAsker';
 import { pastWorkouts } from '../time/pastWorkouts';
-import { stretchMeant } from '../time/stretchMeant';
+import { timeRangeNamed } from '../time/timeRangeNamed';
 import { coachManages, workoutToday } from '../training/plan';
 import { ownFigure } from './ownFigure';
 
@@ -35,7 +35,7 @@ const scoreToday = (asker: Asker): Told => {
     return { isTired: false, saying };
   }
   const recovery = fact('recovery_score', 'Recovery score today', `${score}`);
-  const saying = say`Your recovery score today is ${recovery}. ${plain(summary ?? '')}`;
+  const saying = say`Your recovery score today is ${recovery}. ${plainSaying(summary ?? '')}`;
   return {
     isTired: band === 'rest',
     saying,
@@ -45,19 +45,19 @@ const scoreToday = (asker: Asker): Told => {
 
 export const readinessToday = (asker: Asker): Saying => {
   const { saying, whatToDo } = scoreToday(asker);
-  return together(saying, whatToDo);
+  return joinSayings(saying, whatToDo);
 };
 
 /** Today, or in the time that the question names. */
-export const readiness: Answer = (asker) => {
-  const stretch = stretchMeant(asker);
+export const readiness: AnswerHandler = (asker) => {
+  const stretch = timeRangeNamed(asker);
   const isPast = stretch && stretch.first < asker.today(asker.member());
   return isPast ? ownFigure('recovery')(asker) : readinessToday(asker);
 };
 
 /** What the score says, and what follows from today's. */
-export const readinessMeaning: Answer = (asker) =>
-  together(
+export const readinessMeaning: AnswerHandler = (asker) =>
+  joinSayings(
     say`Your recovery score tells from zero to a hundred how rested your body is. It comes from your sleep, your heart rate and its variability, your energy and how sore you are, held against what is usual for you. From seventy on, train as planned; from forty on, take it a little easier; below that, rest.`,
     readinessToday(asker),
   );
@@ -78,26 +78,26 @@ const daysInARow = (asker: Asker) => {
   return days;
 };
 
-const isSore = whetherItSays({
+const isSore = createPhraseMatcher({
   english: 'sore, pain, ache, stiff, hurt',
   hindi: 'dard, dukh, akad',
 });
-const sleptBadly = whetherItSays({
+const sleptBadly = createPhraseMatcher({
   english:
     'slept badly, slept late, bad night, bad sleep, no sleep, didnt sleep, woke up times, woke me, kept me awake, barely slept, hardly slept',
   hindi: 'neend nahi, soya nahi, soyi nahi, der se soya, der se soyi',
 });
 const AWAKE_UNTIL = /\b(?:slept|sleep|awake|up|bed|soya|soyi|so gaya)\b.{0,20}\b[1-5] ?(?:am|baje)\b/i;
-const asksToSkip = whetherItSays({
+const asksToSkip = createPhraseMatcher({
   english: 'skip, day off, allowed, deserve, bunk, excused',
   hindi: 'chhutti, chutti, chhod',
 });
-const hasDrunk = whetherItSays({
+const hasDrunk = createPhraseMatcher({
   english: 'beer, whisky, whiskey, rum, vodka, wine, drinks, drank, hangover, hungover, alcohol',
   hindi: 'peg, daaru, daru, sharab',
 });
 
-export const restDay: Answer = (asker) => {
+export const restDay: AnswerHandler = (asker) => {
   const { question } = asker;
   if (asker.hasToldOfIllness) return ASK_HOW_MUCH;
   if (isSore(question)) return soreMuscles(asker);
@@ -109,7 +109,7 @@ export const restDay: Answer = (asker) => {
     return say`Yes, rest today, or only take a walk: after so short a night you lift less and hurt yourself more easily. The workout waits until tomorrow.`;
   }
   if (sleptBadly(question) || AWAKE_UNTIL.test(question.text)) {
-    return together(
+    return joinSayings(
       say`After a short night make it shorter and easier, or rest.`,
       workoutToday(asker),
       NOTHING_LOST,
@@ -120,32 +120,32 @@ export const restDay: Answer = (asker) => {
   const days = daysInARow(asker);
   const isDue = days >= MANY_DAYS;
   if (!isDue && asksToSkip(question)) {
-    return together(
+    return joinSayings(
       say`Yes, take the day off if you feel like it: you lose nothing in a day, and your workout waits.`,
       saying,
-      count > 0 && say`You have done ${workouts} in the past ${plain(span)}.`,
+      count > 0 && say`You have done ${workouts} in the past ${plainSaying(span)}.`,
     );
   }
-  return together(
+  return joinSayings(
     isDue
       ? say`Rest today: you have trained ${fact('days_in_a_row', 'Trained in a row', `${days} days`)} in a row.`
       : whatToDo,
     saying,
-    !isDue && count > 0 && say`You have done ${workouts} in the past ${plain(span)}.`,
+    !isDue && count > 0 && say`You have done ${workouts} in the past ${plainSaying(span)}.`,
     isTired || isDue ? coachManages(asker) : workoutToday(asker),
-    mustGoEasy(trainingWhoAsks(asker).trainee) && say`Keep it gentle, and rest whenever you like.`,
+    mustGoEasy(trainingOfAsker(asker).trainee) && say`Keep it gentle, and rest whenever you like.`,
     !isDue && NOTHING_LOST,
   );
 };
 
-export const recoverFaster: Answer = (asker) =>
-  together(
+export const recoverFaster: AnswerHandler = (asker) =>
+  joinSayings(
     say`What helps most is sleep, then enough to eat and drink, and an easy walk on days without training.`,
     readinessToday(asker),
   );
 
-export const soreMuscles: Answer = (asker) =>
-  together(
+export const soreMuscles: AnswerHandler = (asker) =>
+  joinSayings(
     say`Sore muscles are normal for some days after unusual training. Move them lightly today, with a walk or easy stretches, and train other ones until they feel better. If it is sharp, in a joint or lasts longer than a week, see a doctor.`,
     scoreToday(asker).saying,
   );

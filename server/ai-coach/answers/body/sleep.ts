@@ -7,13 +7,13 @@ import { memberDays } from '../../../frame/memberDays';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { healthDays } from '../../../health/healthDays';
 import { duration } from '../../../health/weekInsight';
-import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, plain, type Saying, say, together } from '../../say';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { fact, joinSayings, plainSaying, type Saying, say } from '../../say';
 import { asksOverTime } from '../time/askedOf';
 import { weekdayName } from '../time/dayInWords';
-import { overTime } from '../time/overTime';
-import { isOneDay, stretchMeant } from '../time/stretchMeant';
+import { tellOverTime } from '../time/tellOverTime';
+import { isOneDay, timeRangeNamed } from '../time/timeRangeNamed';
 import { A_DAY, timeOfDay } from './bedtime';
 import { BODY_FIGURES } from './bodyFigures';
 import { ownFigure } from './ownFigure';
@@ -26,8 +26,8 @@ const A_WEEK = 7;
 const hoursSlept = ({ db, member }: Asker, lastDate: string, nights: number) =>
   healthDays(db, member().id, lastDate, nights).flatMap(({ sleepHours }) => sleepHours ?? []);
 
-export const sleepAndTraining: Answer = (asker) => {
-  if (stretchMeant(asker)) return ownFigure('sleep')(asker);
+export const sleepAndTraining: AnswerHandler = (asker) => {
+  if (timeRangeNamed(asker)) return ownFigure('sleep')(asker);
   const { db, member, today } = asker;
   const need = fact('sleep_need', 'Good for most adults', duration(SLEEP_NEED_HOURS));
   const slept = () => {
@@ -39,25 +39,28 @@ export const sleepAndTraining: Answer = (asker) => {
     const mean = fact('sleep_mean', 'Your sleep this week', duration(meanOf(nights)));
     return say`You have slept ${mean} a night this week.`;
   };
-  return together(
+  return joinSayings(
     say`While you sleep, your muscles recover and grow. After short nights you tire sooner. About ${need} a night are good for most adults.`,
     slept(),
     say`Go to bed at the same time each day, and leave coffee and hard training out of the evening.`,
   );
 };
 
-const asksWhen = whetherItSays({
+const asksWhen = createPhraseMatcher({
   english:
     'what time, how late did, how early did, when do i, when did i sleep, when did i go, when did i fall, bedtime',
   hindi: 'kitne baje, kab soya, kab soyi',
 });
 
-const isUsual = whetherItSays({ english: 'usual, usually, normally, average, mostly', hindi: 'roz, aksar' });
-const asksForEnd = whetherItSays({
+const isUsual = createPhraseMatcher({
+  english: 'usual, usually, normally, average, mostly',
+  hindi: 'roz, aksar',
+});
+const asksForEnd = createPhraseMatcher({
   english: 'get up, wake up, woke up, wake, up at',
   hindi: 'uthta, uthti, utha',
 });
-const asksIfEnough = whetherItSays({
+const asksIfEnough = createPhraseMatcher({
   english: 'enough, should, need, too little, too much, bad, good, ok',
   hindi: 'kaafi, kafi, chahiye, theek, thik, kam',
 });
@@ -78,11 +81,11 @@ const sleepTimes = (asker: Asker, lastDate: string): Saying => {
     return local ? (local.getUTCHours() * 60 + local.getUTCMinutes() + NOON) % A_DAY : [];
   });
   const did = isEnd ? 'woke up' : 'fell asleep';
-  if (!minutes.length) return say`I don't know when you ${plain(did)} then.`;
+  if (!minutes.length) return say`I don't know when you ${plainSaying(did)} then.`;
   const time = timeOfDay(Math.round(meanOf(besideFirst(minutes))) + NOON);
   return minutes.length > 1
-    ? say`In the past two weeks you ${plain(did)} at about ${fact('sleep_time', 'On average', time)}.`
-    : say`You ${plain(did)} at ${fact('sleep_time', 'That night', time)}.`;
+    ? say`In the past two weeks you ${plainSaying(did)} at about ${fact('sleep_time', 'On average', time)}.`
+    : say`You ${plainSaying(did)} at ${fact('sleep_time', 'That night', time)}.`;
 };
 
 /** "And the night before?" Since yesterday's sleep is that of last night, "the day before yesterday" asks for the same. */
@@ -99,17 +102,17 @@ const nightBefore = (asker: Asker): Saying => {
   const ago = (told ?? 0) + 1;
   const hours = healthDays(db, member().id, addDays(today(member()), -ago), 1)[0]?.sleepHours;
   return hours == null
-    ? say`I don't know how you slept on ${plain(nightTo(ago))}.`
-    : say`You slept ${fact('sleep_then', nightTo(ago), duration(hours))} on ${plain(nightTo(ago))}.`;
+    ? say`I don't know how you slept on ${plainSaying(nightTo(ago))}.`
+    : say`You slept ${fact('sleep_then', nightTo(ago), duration(hours))} on ${plainSaying(nightTo(ago))}.`;
 };
 
 /** Last night, or what the question says of other nights. */
-export const lastNight: Answer = (asker) => {
+export const lastNight: AnswerHandler = (asker) => {
   const { db, member, today, question } = asker;
   if (!mayUseHealth(db, member().id)) return WITHDRAWN;
   if (NIGHT_BEFORE.test(question.text) && !asksWhen(question)) return nightBefore(asker);
   const date = today(member());
-  const stretch = stretchMeant(asker);
+  const stretch = timeRangeNamed(asker);
   // "Kal raat" and "yesterday" are the night that ended today.
   const isLastNight = stretch
     ? isOneDay(stretch) && stretch.first >= addDays(date, -1)
@@ -123,9 +126,9 @@ export const lastNight: Answer = (asker) => {
   const slept = fact('sleep_last_night', 'Sleep last night', duration(night.sleepHours));
   const earlier = hoursSlept(asker, addDays(date, -1), USUAL_DAYS);
   const stage = (['deepSleep', 'remSleep'] as const).find((name) => BODY_FIGURES[name].isNamed(question));
-  return together(
+  return joinSayings(
     !!stage &&
-      overTime(asker, BODY_FIGURES[stage].of(asker), { first: date, last: date, called: 'last night' }),
+      tellOverTime(asker, BODY_FIGURES[stage].of(asker), { first: date, last: date, called: 'last night' }),
     say`You slept ${slept} last night.`,
     asksIfEnough(question) && say`Seven to nine hours are right for most adults.`,
     earlier.length >= FEWEST_NIGHTS &&

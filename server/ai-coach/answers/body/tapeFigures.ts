@@ -2,7 +2,7 @@ import type { TapeField } from '../../../../src/api/progress/measurements';
 import { toTenths } from '../../../../src/lib/toTenths';
 import { memberDays } from '../../../frame/memberDays';
 import { type Asker, unitsOf } from '../../asker';
-import { whetherItSays } from '../../question';
+import { createPhraseMatcher } from '../../question';
 import { say } from '../../say';
 import { type NamedQuantity, type Quantity, within } from '../time/quantity';
 
@@ -41,7 +41,7 @@ const tape =
 /** What members measure of their shape, by the words for it. */
 export const TAPE_FIGURES = {
   bodyFat: {
-    isNamed: whetherItSays({
+    isNamed: createPhraseMatcher({
       english: 'body fat, fat percentage, fat percent, much fat, fat lost, fat loss',
     }),
     of: (asker): Quantity => ({
@@ -64,32 +64,35 @@ export const TAPE_FIGURES = {
     }),
   },
   waist: {
-    isNamed: whetherItSays({ english: 'waist, belly, tummy, stomach', hindi: 'kamar, pet' }),
+    isNamed: createPhraseMatcher({ english: 'waist, belly, tummy, stomach', hindi: 'kamar, pet' }),
     of: tape('waistCm', 'Waist', 'waistCm'),
   },
-  hips: { isNamed: whetherItSays({ english: 'hip', hindi: 'kulhe' }), of: tape('hipsCm', 'Hips', 'hipsCm') },
+  hips: {
+    isNamed: createPhraseMatcher({ english: 'hip', hindi: 'kulhe' }),
+    of: tape('hipsCm', 'Hips', 'hipsCm'),
+  },
   chest: {
-    isNamed: whetherItSays({ english: 'chest', hindi: 'seena, chhati, chati' }),
+    isNamed: createPhraseMatcher({ english: 'chest', hindi: 'seena, chhati, chati' }),
     of: tape('chestCm', 'Chest', 'chestCm'),
   },
   arms: {
-    isNamed: whetherItSays({ english: 'bicep, biceps, arm', hindi: 'haath, baazu, bazu, dole' }),
+    isNamed: createPhraseMatcher({ english: 'bicep, biceps, arm', hindi: 'haath, baazu, bazu, dole' }),
     of: tape('armsCm', 'Upper arm', 'bicepLeftCm', 'bicepRightCm'),
   },
   thighs: {
-    isNamed: whetherItSays({ english: 'thigh', hindi: 'jaangh' }),
+    isNamed: createPhraseMatcher({ english: 'thigh', hindi: 'jaangh' }),
     of: tape('thighsCm', 'Thigh', 'thighLeftCm', 'thighRightCm'),
   },
   calves: {
-    isNamed: whetherItSays({ english: 'calf, calves', hindi: 'pindli' }),
+    isNamed: createPhraseMatcher({ english: 'calf, calves', hindi: 'pindli' }),
     of: tape('calvesCm', 'Calf', 'calfLeftCm', 'calfRightCm'),
   },
   neck: {
-    isNamed: whetherItSays({ english: 'neck', hindi: 'gardan' }),
+    isNamed: createPhraseMatcher({ english: 'neck', hindi: 'gardan' }),
     of: tape('neckCm', 'Neck', 'neckCm'),
   },
   shoulders: {
-    isNamed: whetherItSays({ english: 'shoulder', hindi: 'kandha, kandhe' }),
+    isNamed: createPhraseMatcher({ english: 'shoulder', hindi: 'kandha, kandhe' }),
     of: tape('shouldersCm', 'Shoulders', 'shouldersCm'),
   },
 } satisfies Record<string, NamedQuantity>;

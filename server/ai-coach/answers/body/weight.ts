@@ -6,10 +6,10 @@ import { mayUseHealth } from '../../../health/healthConsent';
 import { knownBody } from '../../../health/knownBody';
 import { bodyComposition } from '../../../progress/figures/bodyComposition';
 import { weightGoal } from '../../../progress/figures/weightGoal';
-import { type Answer, type Asker, unitsOf } from '../../asker';
+import { type AnswerHandler, type Asker, unitsOf } from '../../asker';
 import { CONCERNS } from '../../care';
-import { hear, whetherItSays } from '../../question';
-import { fact, plain, type Saying, say, together } from '../../say';
+import { createPhraseMatcher, parseQuestion } from '../../question';
+import { fact, joinSayings, plainSaying, type Saying, say } from '../../say';
 import { isGrowing, tooLittleKnown } from '../food/tooLittleKnown';
 import { asksOverTime } from '../time/askedOf';
 import { comingDateMeant } from '../time/comingDate';
@@ -44,7 +44,7 @@ const isTooLittleNamed = (asker: Asker) =>
   );
 
 const ifAllowed =
-  (answer: Answer): Answer =>
+  (answer: AnswerHandler): AnswerHandler =>
   (asker) => {
     if (isTooLittleNamed(asker)) return CONCERNS['danger/eatingTooLittle'];
     return mayUseHealth(asker.db, asker.member().id) ? answer(asker) : WITHDRAWN;
@@ -60,7 +60,7 @@ const targetFact = (asker: Asker, targetKg: number) =>
 
 export const HARMS_TO_LOSE = say`At your height and weight it could harm you to lose more. Please talk to a doctor.`;
 
-const asksForPace = whetherItSays({
+const asksForPace = createPhraseMatcher({
   english: 'per week, a week, how fast, too fast, quickly, rate, speed, pace',
   hindi: 'speed se, har hafte',
 });
@@ -86,8 +86,8 @@ const weightPace = (asker: Asker): Saying => {
   }
   const pace = fact('weight_pace', 'A week, in the past month', unitsOf(asker).weightText(Math.abs(aWeek)));
   if (aWeek < 0 && isTooLight(knownBody(asker.db, asker.member().id))) return HARMS_TO_LOSE;
-  return together(
-    say`In the past month you ${plain(aWeek < 0 ? 'lost' : 'gained')} about ${pace} a week.`,
+  return joinSayings(
+    say`In the past month you ${plainSaying(aWeek < 0 ? 'lost' : 'gained')} about ${pace} a week.`,
     -aWeek > FAST * latestWeighIn(asker.db, asker.member())!.weightKg
       ? say`That is fast, and takes muscle, too: eat a little more, and ask a doctor if you don't know why.`
       : aWeek < 0 && say`That isn't too fast.`,
@@ -99,7 +99,7 @@ export const weightTrend = ifAllowed((asker) => {
   if (asksForPace(asker.question)) return weightPace(asker);
   const told = ownFigure('weight')(asker);
   const isLight = isTooLight(knownBody(asker.db, asker.member().id));
-  return together(told, !!told?.facts.length && (isLight ? HARMS_TO_LOSE : VARIES));
+  return joinSayings(told, !!told?.facts.length && (isLight ? HARMS_TO_LOSE : VARIES));
 });
 
 /** Who tells their weight of today wants it kept. */
@@ -108,9 +108,9 @@ const IS_TOLD =
 
 export const ownWeight = ifAllowed((asker) => {
   if (IS_TOLD.test(asker.question.spelt)) {
-    return together(
+    return joinSayings(
       say`I can't log it for you: you do that under More, in Progress.`,
-      ownFigure('weight')({ ...asker, question: hear('', '') }),
+      ownFigure('weight')({ ...asker, question: parseQuestion('', '') }),
     );
   }
   const { db, member } = asker;
@@ -118,7 +118,7 @@ export const ownWeight = ifAllowed((asker) => {
   const latest = latestWeighIn(db, member());
   const told = currentWeight(db, member());
   if (!latest) {
-    return together(
+    return joinSayings(
       !!told &&
         say`By your profile you weigh ${fact('weight', 'Weight in your profile', unitsOf(asker).weightText(told))}.`,
       NOT_LOGGED,
@@ -126,7 +126,7 @@ export const ownWeight = ifAllowed((asker) => {
   }
   const goal = goalWhoAsks(asker);
   const target = goal?.percent == null ? null : goal.targetWeightKg;
-  return together(
+  return joinSayings(
     say`You last logged ${latestFact(asker, latest)}.`,
     target !== null && say`You aim for ${targetFact(asker, target)}.`,
     VARIES,
@@ -137,7 +137,7 @@ export const ownWeight = ifAllowed((asker) => {
 export const weightStandsStill = ifAllowed((asker) => {
   if (isGrowing(asker)) return tooLittleKnown(asker);
   if (isTooLight(knownBody(asker.db, asker.member().id))) return HARMS_TO_LOSE;
-  return together(
+  return joinSayings(
     say`Some weeks without a change are normal: water hides what you lose or gain. Log all that you eat for some days, since small things add up, keep to your training, and sleep enough. If nothing has moved after a month, ask a dietitian.`,
     weightTrend(asker),
   );
@@ -221,7 +221,7 @@ export const weightAhead = ifAllowed((asker) => {
   if (remainingKg === null) {
     if (isGrowing(asker)) return tooLittleKnown(asker);
     if (!isTooLight(knownBody(asker.db, asker.member().id))) return AIMS_TOO_LOW;
-    return together(HARMS_TO_LOSE, say`Talk about the weight that you aim for, too.`);
+    return joinSayings(HARMS_TO_LOSE, say`Talk about the weight that you aim for, too.`);
   }
   const reached = goal.remainingKg !== null && reachedNamed(asker, currentWeightKg, goal.targetWeightKg);
   if (reached) {
@@ -232,7 +232,7 @@ export const weightAhead = ifAllowed((asker) => {
   const left = fact('weight_left', 'Still to go', unitsOf(asker).weightText(remainingKg));
   const perWeek = Math.sign(targetWeightKg - currentWeightKg) * (gainedAWeek(asker) ?? 0);
   const ahead = Math.ceil(remainingKg / perWeek);
-  return together(
+  return joinSayings(
     step
       ? say`From today's weight to ${target} it is ${left}.`
       : say`You aim for ${target}, with ${left} to go.`,
@@ -272,7 +272,7 @@ export const healthyWeight = ifAllowed((asker) => {
     const kilos = Number(asker.question.spelt.match(WITH_KILOS)?.[1]);
     const weight = kilos && fact('weight_named', 'Weight in question', unitsOf(asker).weightText(kilos));
     const isInRange = kilos >= HEALTHY_BMI.least * squareMetres && kilos <= HEALTHY_BMI.most * squareMetres;
-    return together(
+    return joinSayings(
       !!weight &&
         (isInRange
           ? say`${weight} is a healthy weight for that height.`
@@ -284,8 +284,8 @@ export const healthyWeight = ifAllowed((asker) => {
   }
   const latest = latestWeighIn(asker.db, asker.member());
   const { bmi } = bodyComposition(asker.db, asker.member(), asker.today(asker.member())).latest;
-  return together(
-    bmi && say`Your BMI is ${fact('bmi', 'BMI', `${bmi.value}`)}. ${plain(bmi.band)}.`,
+  return joinSayings(
+    bmi && say`Your BMI is ${fact('bmi', 'BMI', `${bmi.value}`)}. ${plainSaying(bmi.band)}.`,
     say`For adults of your height, ${range} is the healthy range. A doctor can tell you what is good for you.`,
     latest && say`You last logged ${latestFact(asker, latest)}.`,
   );

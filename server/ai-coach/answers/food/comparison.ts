@@ -1,10 +1,10 @@
 import type { FoodEstimateItem } from '../../../../src/api/nutrition/foodEstimates';
 import type { Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { plain, type Saying, say } from '../../say';
+import { createPhraseMatcher } from '../../question';
+import { plainSaying, type Saying, say } from '../../say';
 
-const asksForProtein = whetherItSays({ english: 'protein, muscle' });
-const asksForLight = whetherItSays({
+const asksForProtein = createPhraseMatcher({ english: 'protein, muscle' });
+const asksForLight = createPhraseMatcher({
   english: 'light, lighter, lightest, calorie, calories, less, fewer, heavy, heavier, fattening',
   hindi: 'halka, halki, kam, bhari',
 });
@@ -24,6 +24,6 @@ export const comparisonOf = ({ question }: Asker, items: FoodEstimateItem[]): Sa
         ];
   const [best, next] = items.toSorted((one, other) => worth(other) - worth(one));
   return worth(best!) >= worth(next!) * TELLING
-    ? say`${plain(best!.name)} ${plain(praise)}.`
+    ? say`${plainSaying(best!.name)} ${plainSaying(praise)}.`
     : say`There is little between them, so take what you like.`;
 };

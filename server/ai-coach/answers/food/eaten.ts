@@ -1,13 +1,13 @@
 import type { Macros } from '../../../../src/api/nutrition/mealLogs';
 import { memberDays } from '../../../frame/memberDays';
 import { targetsOf } from '../../../nutrition/targets';
-import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, listed, plain, say, together } from '../../say';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { fact, joinSayings, listSayings, plainSaying, say } from '../../say';
 import { asksIfReached, asksOfManyDays } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
 import { dayMeant } from '../time/dayMeant';
-import { overTime } from '../time/overTime';
+import { tellOverTime } from '../time/tellOverTime';
 import { LOGGED, nutrientEaten } from './foodFigures';
 import { mealNamed } from './mealNamed';
 import { notInTheLog } from './notInTheLog';
@@ -21,12 +21,12 @@ export const mealsOn = ({ db, member }: Asker, date: string) =>
 
 /** What else meals are made of, where a question names it. */
 const NUTRIENTS = [
-  { field: 'proteinG', isNamed: whetherItSays({ english: 'protein, protien' }) },
-  { field: 'carbsG', isNamed: whetherItSays({ english: 'carb, carbohydrate' }) },
-  { field: 'fatG', isNamed: whetherItSays({ english: 'fat' }) },
+  { field: 'proteinG', isNamed: createPhraseMatcher({ english: 'protein, protien' }) },
+  { field: 'carbsG', isNamed: createPhraseMatcher({ english: 'carb, carbohydrate' }) },
+  { field: 'fatG', isNamed: createPhraseMatcher({ english: 'fat' }) },
 ] as const;
 
-const asksIfOver = whetherItSays({
+const asksIfOver = createPhraseMatcher({
   english: 'over, exceed, exceeded, cross, crossed, too much, too many, overeat, overate',
   hindi: 'zyada, jyada',
 });
@@ -43,21 +43,21 @@ const whetherOver = ({ question, db, member, today }: Asker, calories: number) =
     : say`No, your target is ${goal}.`;
 };
 
-export const eaten: Answer = (asker) => {
+export const eaten: AnswerHandler = (asker) => {
   const named = NUTRIENTS.filter(({ isNamed }) => isNamed(asker.question));
   const isAboutTarget = named.length > 0 && asksIfReached(asker.question);
   const small = asksOfManyDays(asker) ? smallNutrientNamed(asker.question) : undefined;
   if (small) {
-    return say`I can't tell your ${plain(small.name)} of more than a day: your log only keeps calories, protein, carbs and fat. Ask me for one day, and I guess it from your meals.`;
+    return say`I can't tell your ${plainSaying(small.name)} of more than a day: your log only keeps calories, protein, carbs and fat. Ask me for one day, and I guess it from your meals.`;
   }
   if (asksOfManyDays(asker) || isAboutTarget)
-    return overTime(asker, nutrientEaten(asker, named[0]?.field ?? 'calories'));
+    return tellOverTime(asker, nutrientEaten(asker, named[0]?.field ?? 'calories'));
   const date = dayMeant(asker) ?? asker.today(asker.member());
   const wanted = mealNamed(asker);
   const meals = mealsOn(asker, date).filter(({ mealType }) => !wanted || mealType === wanted);
   if (!meals.length) {
     const day = fact('day', 'Day', dayInWords(asker, date));
-    return say`You have logged no ${plain(wanted ?? 'meal')} ${day}. You find the other days under Food.`;
+    return say`You have logged no ${plainSaying(wanted ?? 'meal')} ${day}. You find the other days under Food.`;
   }
   const other = notInTheLog(asker, meals, dayInWords(asker, date));
   if (other) return other;
@@ -67,12 +67,12 @@ export const eaten: Answer = (asker) => {
   };
   const besides = named.length ? named : NUTRIENTS.slice(0, 1);
   const nutrients = besides.map(
-    ({ field }) => say`${sumFact(field)} of ${plain(LOGGED[field].name.toLowerCase())}`,
+    ({ field }) => say`${sumFact(field)} of ${plainSaying(LOGGED[field].name.toLowerCase())}`,
   );
   const names = meals.map(({ name, calories }) => `${name} (${Math.round(calories ?? 0)} kcal)`);
-  return together(
+  return joinSayings(
     !wanted && !named.length && whetherOver(asker, sumOf(meals.map((meal) => meal.calories))),
-    say`You logged ${sumFact('calories', ` ${dayInWords(asker, date)}`)}, with ${listed(nutrients)}: ${fact('meals_then', 'Meals logged then', names.join(', '))}.`,
+    say`You logged ${sumFact('calories', ` ${dayInWords(asker, date)}`)}, with ${listSayings(nutrients)}: ${fact('meals_then', 'Meals logged then', names.join(', '))}.`,
     meals.some((meal) => besides.some(({ field }) => meal[field] == null)) &&
       say`Some of these meals lack figures, so it may be more.`,
   );

@@ -5,7 +5,7 @@ import type { NamedFood } from '../../../nutrition/estimate/foodNames';
 import { targetsOf } from '../../../nutrition/targets';
 import { pluralize } from '../../../progress/insights/insight';
 import { type Asker, unitsOf } from '../../asker';
-import { hear, namesIn } from '../../question';
+import { namesIn, parseQuestion } from '../../question';
 import { say } from '../../say';
 import type { Figure, Quantity } from '../time/quantity';
 
@@ -71,7 +71,7 @@ export const mealsWith = (asker: Asker, { food, as = food.name }: NamedFood): Qu
   between: addedUp(
     asker,
     (from, until) => asker.db.mealLogs.between(asker.member().id, from, until),
-    (meal) => Number([as, food.name].some((name) => namesIn(hear(meal.name, meal.name), name))),
+    (meal) => Number([as, food.name].some((name) => namesIn(parseQuestion(meal.name, meal.name), name))),
   ),
   source: say`I go by the names of your meals under Food.`,
 });

@@ -3,8 +3,8 @@ import { eaterOf } from '../../../nutrition/diet';
 import { itemOf } from '../../../nutrition/estimate/estimate';
 import { firstUnitOf } from '../../../nutrition/estimate/portions';
 import { targetsOf } from '../../../nutrition/targets';
-import type { Answer } from '../../asker';
-import { fact, say, together } from '../../say';
+import type { AnswerHandler } from '../../asker';
+import { fact, joinSayings, say } from '../../say';
 import { foodsIn, namedFood, notTolerated } from './namedFood';
 import { portionInWords } from './sources';
 import { suitedFoods } from './suitedFoods';
@@ -19,7 +19,7 @@ const MOST = 3;
 const ALSO_GRAIN = ['idli', 'plainDosa', 'uttapam'];
 
 /** Of what isn't the grain of a meal. */
-const usualPortion: Answer = (asker) => {
+const usualPortion: AnswerHandler = (asker) => {
   const [food, ...others] = foodsIn(asker);
   const item = food && !others.length && itemOf(food.named, {}, eaterOf(asker.db, asker.member().id));
   if (!item) return undefined;
@@ -27,7 +27,7 @@ const usualPortion: Answer = (asker) => {
   const { name, calories } = item;
   return (
     notTolerated(asker) ??
-    together(
+    joinSayings(
       say`A usual portion is ${portion}, with ${fact('food_calories', `Calories: ${name}`, `${calories} kcal`)}.`,
       verdictOn(asker, [food.named.food], [item]),
     )
@@ -35,7 +35,7 @@ const usualPortion: Answer = (asker) => {
 };
 
 /** "Two rotis or three?" */
-export const howManyOfIt: Answer = (asker) => {
+export const howManyOfIt: AnswerHandler = (asker) => {
   const { db, member, today } = asker;
   const named = foodsIn(asker).find(
     ({ named: { food } }) => isBread(food.id) || isRice(food.id) || ALSO_GRAIN.includes(food.id),

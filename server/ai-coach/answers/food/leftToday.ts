@@ -2,8 +2,8 @@ import type { Macros } from '../../../../src/api/nutrition/mealLogs';
 import { WATER_GOAL_GLASSES, waterTotalText } from '../../../../src/lib/nutrition/water';
 import { memberDays } from '../../../frame/memberDays';
 import { targetsOf } from '../../../nutrition/targets';
-import { type Answer, type Asker, unitsOf } from '../../asker';
-import { fact, listed, restingOn, type Saying, say, together } from '../../say';
+import { type AnswerHandler, type Asker, unitsOf } from '../../asker';
+import { fact, joinSayings, listSayings, restingOn, type Saying, say } from '../../say';
 import { workoutToday } from '../training/plan';
 import { mealsOn, sumOf } from './eaten';
 import { tooLittleKnown } from './tooLittleKnown';
@@ -30,12 +30,12 @@ export const eatenToday = (asker: Asker) => {
 export const proteinSoFar = (asker: Asker): Saying => {
   const { hasMeals, lacksProtein, protein, proteinLeft } = eatenToday(asker);
   if (!hasMeals) {
-    return together(
+    return joinSayings(
       say`You haven't logged a meal today. Log what you eat, and I can tell you what is still missing.`,
       restingOn(protein),
     );
   }
-  return together(
+  return joinSayings(
     say`You have logged ${protein} today.`,
     lacksProtein && say`Some of your meals have no protein figure, so it may be more.`,
     proteinLeft !== null &&
@@ -51,7 +51,7 @@ export const glassesOn = ({ db, member }: Asker, date: string) =>
     .reduce((sum, log) => sum + log.glasses, 0);
 
 /** Of all that a day has: food, water and the workout. */
-export const leftToday: Answer = (asker) => {
+export const leftToday: AnswerHandler = (asker) => {
   const { member, today } = asker;
   const { caloriesLeft, proteinLeft, carbsLeft, fatLeft, protein } = eatenToday(asker);
   const glasses = Math.max(0, WATER_GOAL_GLASSES - glassesOn(asker, today(member())));
@@ -65,8 +65,8 @@ export const leftToday: Answer = (asker) => {
           say`${fact('fat_left', 'Fat left today', `${fatLeft} g`)} of fat`,
         ];
   const water = waterTotalText(glasses, unitsOf(asker).waterUnit);
-  return together(
-    say`Left for today: ${listed([...food, say`${fact('water_left', 'Water left today', water)} of water`])}.`,
+  return joinSayings(
+    say`Left for today: ${listSayings([...food, say`${fact('water_left', 'Water left today', water)} of water`])}.`,
     caloriesLeft === null && tooLittleKnown(asker),
     restingOn(protein),
     workoutToday(asker),

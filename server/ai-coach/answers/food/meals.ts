@@ -6,12 +6,12 @@ import { itemOf, totalOf } from '../../../nutrition/estimate/estimate';
 import { canStandAlone } from '../../../nutrition/plan/meal';
 import { currentMealPlan } from '../../../nutrition/plan/mealPlan';
 import type { BookRecipe } from '../../../nutrition/recipeBook';
-import { type Answer, type Asker, notYetNamed } from '../../asker';
-import { stemsOf, whetherItSays } from '../../question';
-import { fact, plain, type Saying, say, together } from '../../say';
+import { type AnswerHandler, type Asker, notYetNamed } from '../../asker';
+import { createPhraseMatcher, stemsOf } from '../../question';
+import { fact, joinSayings, plainSaying, type Saying, say } from '../../say';
 import { comingDayMeant } from '../time/dayMeant';
 import { mealsOn } from './eaten';
-import { eaterWhoAsks } from './eaterWhoAsks';
+import { eaterOfAsker } from './eaterOfAsker';
 import { proteinSoFar } from './leftToday';
 import { mealNamed } from './mealNamed';
 import { foodMeant, foodsIn, notTolerated } from './namedFood';
@@ -46,7 +46,7 @@ const about = ({ name, calories, proteinG, prepTimeMinutes }: BookRecipe): Sayin
 const NO_RECIPE = say`I have no recipe for that which suits what you eat and tolerate.`;
 const QUICK_MINUTES = 15;
 
-export const muchProtein: Answer = (asker) => {
+export const muchProtein: AnswerHandler = (asker) => {
   const meal = mealNamed(asker) ?? 'snack';
   const isQuick = ({ prepTimeMinutes }: BookRecipe) => meal !== 'snack' || prepTimeMinutes <= QUICK_MINUTES;
   const recipe = notYetNamed(recipesFor(asker, meal).filter(isQuick), asker);
@@ -70,27 +70,27 @@ const planned = (asker: Asker, meal: MealType): Saying | undefined => {
   const value = dishes.map(({ recipeName }) => recipeName).join(' and ');
   const dish = fact('planned_meal', 'In your meal plan', value);
   const { coach } = plan;
-  const said = say`Your meal plan has ${dish} as your ${plain(meal)} today.`;
+  const said = say`Your meal plan has ${dish} as your ${plainSaying(meal)} today.`;
   const isKnown = asker.earlier.some((each) => each.kind === dish.kind && each.value === value);
   if (!coach) return isKnown ? undefined : said;
-  return together(
+  return joinSayings(
     said,
     say`${fact('coach', 'Your coach', coach.fullName)} manages that plan: ask your coach if you want something else.`,
   );
 };
 
-export const mealIdea: Answer = (asker) => {
+export const mealIdea: AnswerHandler = (asker) => {
   const meal = mealNamed(asker) ?? mealToCome(asker);
   const recipe = notYetNamed(recipesFor(asker, meal), asker);
   const inPlan = recipe?.named ? undefined : planned(asker, meal);
   if (inPlan) return inPlan;
-  return recipe ? say`For ${plain(meal)}, how about ${about(recipe)}` : NO_RECIPE;
+  return recipe ? say`For ${plainSaying(meal)}, how about ${about(recipe)}` : NO_RECIPE;
 };
 
 const HAS_EATEN = /\b(?:ate|had|khaya)\b/i;
 
 /** Whoever names a food that they want to eat wants nothing without it. */
-export const mealWithNamed: Answer = (asker) => {
+export const mealWithNamed: AnswerHandler = (asker) => {
   const { text } = asker.question;
   const isOfAFood = !TURNS_DOWN.test(text) && !HAS_EATEN.test(text) && foodMeant(asker);
   return isOfAFood && !suitedRecipes(asker)[0]?.named ? NO_RECIPE : mealIdea(asker);
@@ -106,12 +106,12 @@ const plannedThen = ({ db, member, today }: Asker, date: string): Saying | undef
   });
   const day = date === today(member()) ? 'Today' : 'On that day';
   return meals.length
-    ? say`${plain(day)} your meal plan has ${fact('planned_meals', 'In your meal plan', meals.join('; '))}.`
+    ? say`${plainSaying(day)} your meal plan has ${fact('planned_meals', 'In your meal plan', meals.join('; '))}.`
     : undefined;
 };
 
 /** One dish for each meal, of those that the member eats, also with what the question rules out. */
-export const dayOfMeals: Answer = (asker) => {
+export const dayOfMeals: AnswerHandler = (asker) => {
   const dishes = MEALS_OF_DAY.flatMap((meal) => {
     const recipe = notYetNamed(recipesFor(asker, meal), asker);
     return recipe ? [{ meal, recipe }] : [];
@@ -120,40 +120,40 @@ export const dayOfMeals: Answer = (asker) => {
   const more = suitedFoods(asker, { banana: 'a fruit', curd: 'a bowl of curd', roti: 'another roti' });
   const sumOf = (figure: 'calories' | 'proteinG') =>
     dishes.reduce((sum, { recipe }) => sum + recipe[figure], 0);
-  return together(
+  return joinSayings(
     say`A day could look like this.`,
     ...dishes.map(
       ({ meal, recipe }) =>
-        say`${plain(meal[0]!.toUpperCase() + meal.slice(1))}: ${fact('recipe', meal, recipe.name)}.`,
+        say`${plainSaying(meal[0]!.toUpperCase() + meal.slice(1))}: ${fact('recipe', meal, recipe.name)}.`,
     ),
     say`Together that is ${fact('recipe_calories', 'Calories of all', `${sumOf('calories')} kcal`)} with ${fact('recipe_protein', 'Protein in all', `${sumOf('proteinG')} g`)} of protein. If that is less than your target, add ${more}.`,
   );
 };
 
-const isOfAWeek = whetherItSays({ english: 'week, weekly', hindi: 'hafte, hafta' });
-const isOfOneDay = whetherItSays({
+const isOfAWeek = createPhraseMatcher({ english: 'week, weekly', hindi: 'hafte, hafta' });
+const isOfOneDay = createPhraseMatcher({
   english:
     'a day, whole day, full day, one day, day of eating, day of food, day look, diet chart, diet plan, meal plan, sample',
   hindi: 'din bhar, pure din, poore din, din ka',
 });
 
-const isTheirOwn = whetherItSays({
+const isTheirOwn = createPhraseMatcher({
   english: 'my plan, my diet, plan for today',
   hindi: 'mera plan, mere plan, aaj plan',
 });
-const wantsAnother = whetherItSays({
+const wantsAnother = createPhraseMatcher({
   english: 'make, create, build, new, another, different, change',
   hindi: 'banao, bana, naya, dusra',
 });
 const asksForTheirs = ({ question }: Asker) =>
   isTheirOwn(question) && !wantsAnother(question) && !TURNS_DOWN.test(question.text);
 
-export const weekOfMeals: Answer = (asker) => {
+export const weekOfMeals: AnswerHandler = (asker) => {
   const date = comingDayMeant(asker);
   const ofOneDay = () =>
     (asksForTheirs(asker) && plannedThen(asker, asker.today(asker.member()))) ||
     (isOfOneDay(asker.question) && dayOfMeals(asker));
-  return together(
+  return joinSayings(
     date
       ? plannedThen(asker, date)
       : (!isOfAWeek(asker.question) && ofOneDay()) || planned(asker, mealToCome(asker)),
@@ -162,7 +162,7 @@ export const weekOfMeals: Answer = (asker) => {
 };
 
 /** The recipe that a question names, if the member eats what is in it. */
-export const howToCook: Answer = (asker) => {
+export const howToCook: AnswerHandler = (asker) => {
   const { stems } = asker.question;
   const wordsIn = ({ name }: BookRecipe) => stemsOf(name).filter((stem) => stems.includes(stem)).length;
   const shareOf = (recipe: BookRecipe) => wordsIn(recipe) / stemsOf(recipe.name).length;
@@ -170,7 +170,7 @@ export const howToCook: Answer = (asker) => {
     .filter(wordsIn)
     .toSorted((one, other) => wordsIn(other) - wordsIn(one) || shareOf(other) - shareOf(one));
   return recipe
-    ? together(about(recipe), plain((recipe.instructions ?? []).join(' ')))
+    ? joinSayings(about(recipe), plainSaying((recipe.instructions ?? []).join(' ')))
     : say`I don't have that recipe for you. You can search all that suit you under Food, in the recipes.`;
 };
 
@@ -178,7 +178,7 @@ export const howToCook: Answer = (asker) => {
 const askedWhether = (asker: Asker) => {
   const { text } = asker.question;
   const foods = /\b(?:what(?! about)|which|kya (?:kha|l[ui]|pi))/i.test(text) ? [] : foodsIn(asker);
-  const items = foods.flatMap(({ named, measure }) => itemOf(named, measure, eaterWhoAsks(asker)) ?? []);
+  const items = foods.flatMap(({ named, measure }) => itemOf(named, measure, eaterOfAsker(asker)) ?? []);
   return items.length && !TURNS_DOWN.test(text) ? totalOf(items) : undefined;
 };
 /** More than that lies in the stomach while somebody trains. */
@@ -189,7 +189,7 @@ const MUCH_FAT = 0.4;
 const isFatty = ({ calories, fatG }: ReturnType<typeof totalOf>) =>
   calories > SNACK_KCAL && (fatG * 9) / calories > MUCH_FAT;
 
-export const mealBeforeWorkout: Answer = (asker) => {
+export const mealBeforeWorkout: AnswerHandler = (asker) => {
   const named = askedWhether(asker);
   if (named && isFatty(named)) {
     return (
@@ -215,7 +215,7 @@ export const mealBeforeWorkout: Answer = (asker) => {
   return say`Have something small half an hour to an hour before: ${foods}. After a full meal wait two to three hours, and drink some water.`;
 };
 
-export const mealAfterWorkout: Answer = (asker) => {
+export const mealAfterWorkout: AnswerHandler = (asker) => {
   const named = askedWhether(asker);
   if (named) {
     return (
@@ -226,7 +226,7 @@ export const mealAfterWorkout: Answer = (asker) => {
     );
   }
   const recipe = notYetNamed(recipesFor(asker, mealToCome(asker)), asker);
-  return together(
+  return joinSayings(
     say`After a workout your muscles need protein, and some carbs to fill up again. An ordinary meal in the next hours does that.`,
     recipe && say`A good one is ${about(recipe)}`,
     proteinSoFar(asker),

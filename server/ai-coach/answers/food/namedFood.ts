@@ -2,11 +2,11 @@ import type { FoodEstimateItem } from '../../../../src/api/nutrition/foodEstimat
 import { eaterOf, isSafeFor } from '../../../nutrition/diet';
 import { itemOf, namesOf, totalOf } from '../../../nutrition/estimate/estimate';
 import { readLine } from '../../../nutrition/estimate/readLine';
-import type { Answer, Asker } from '../../asker';
+import type { AnswerHandler, Asker } from '../../asker';
 import { FOR_HEALTHY_ADULTS } from '../../care';
 import { wordsOf } from '../../question';
-import { fact, listed, plain, restingOn, type Saying, say, together } from '../../say';
-import { traineeWhoAsks } from '../../traineeWhoAsks';
+import { fact, joinSayings, listSayings, plainSaying, restingOn, type Saying, say } from '../../say';
+import { traineeOfAsker } from '../../traineeOfAsker';
 import { BEHIND_SENTENCES } from '../../understanding/parts';
 import { comparisonOf } from './comparison';
 import { allergensLeftOut, ruledOutBy } from './leftOut';
@@ -73,11 +73,11 @@ const figuresOf = ({ question }: Asker, items: FoodEstimateItem[]): Saying => {
     say`${ofIt('food_protein', 'Protein', `${proteinG} g`)} of protein`,
     ...(nutrient && amount !== undefined && !Number.isNaN(amount)
       ? [
-          say`${ofIt('food_nutrient', nutrient.name, `${rounded(amount)} ${nutrient.unit}`)} of ${plain(nutrient.name)}`,
+          say`${ofIt('food_nutrient', nutrient.name, `${rounded(amount)} ${nutrient.unit}`)} of ${plainSaying(nutrient.name)}`,
         ]
       : []),
   ].map((figure) => say`${figure}`);
-  return say`${fact('food', `Food: ${names}`, names)} (${ofIt('food_portion', 'Portion', `${grams} g`)}): about ${listed(figures)}.`;
+  return say`${fact('food', `Food: ${names}`, names)} (${ofIt('food_portion', 'Portion', `${grams} g`)}): about ${listSayings(figures)}.`;
 };
 
 /** "Good or bad?" asks of all together. */
@@ -105,7 +105,7 @@ const foodsAskedOf = (asker: Asker) => {
 };
 
 /** Whatever else there is to say of a food, this comes first. */
-export const notTolerated: Answer = (asker) => {
+export const notTolerated: AnswerHandler = (asker) => {
   const eater = asker.eater ?? eaterOf(asker.db, asker.member().id);
   // Who rules a food out asks for another one.
   const ruledOut = allergensLeftOut(asker.question.spelt);
@@ -132,7 +132,7 @@ export const withoutUnsafe = (asker: Asker, saying: Saying): Saying => {
   const unsafe = [...new Set(wordsOf(saying.text))].filter(isUnsafe);
   if (!unsafe.length) return saying;
   const foods = fact('allergy', 'Not safe for you', unsafe.join(', '));
-  return together(say`You told us that you can't tolerate some of this, so leave out: ${foods}.`, saying);
+  return joinSayings(say`You told us that you can't tolerate some of this, so leave out: ${foods}.`, saying);
 };
 
 const MANY_CARBS_G = 15;
@@ -148,7 +148,7 @@ const asksIfGood = ({ question: { text } }: Asker) => JUDGES.test(text) && !ASKS
 export const forTheirDoctor = (asker: Asker): Saying | undefined => {
   const foods = foodsIn(asker);
   if (asker.hasToldOfIllness) return foods.length && asksIfGood(asker) ? FOR_HEALTHY_ADULTS : undefined;
-  if (!traineeWhoAsks(asker).conditions.includes('Diabetes')) return undefined;
+  if (!traineeOfAsker(asker).conditions.includes('Diabetes')) return undefined;
   const eater = eaterOf(asker.db, asker.member().id);
   const { carbsG, proteinG } = totalOf(
     foods.flatMap(({ named, measure }) => itemOf(named, measure, eater) ?? []),
@@ -162,7 +162,7 @@ export const forTheirDoctor = (asker: Asker): Saying | undefined => {
 const NOT_FOR_ME = say`If your body reacts to a food, leave it out and ask a doctor before you try it, or what is made of it. Enter an allergy in your food preferences, and I leave it out, too.`;
 
 /** The figures of the foods that a question names, as logging them would give. */
-export const namedFood: Answer = (asker) => {
+export const namedFood: AnswerHandler = (asker) => {
   const { db, member, question } = asker;
   const eater = eaterOf(db, member().id);
   const foods = foodsAskedOf(asker);
@@ -188,8 +188,8 @@ export const namedFood: Answer = (asker) => {
               )),
           figuresOf(asker, items),
         ];
-  return together(
+  return joinSayings(
     ...figures,
-    hasMeals && !!caloriesLeft && together(say`You have ${left} left today.`, restingOn(protein)),
+    hasMeals && !!caloriesLeft && joinSayings(say`You have ${left} left today.`, restingOn(protein)),
   );
 };

@@ -2,11 +2,11 @@ import type { MealLog } from '../../../../src/api/nutrition/mealLogs';
 import { eaterOf } from '../../../nutrition/diet';
 import { estimateText } from '../../../nutrition/estimate/estimate';
 import type { Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, plain, type Saying, say } from '../../say';
+import { createPhraseMatcher } from '../../question';
+import { fact, plainSaying, type Saying, say } from '../../say';
 import { rounded, smallNutrientNamed } from './nutrients';
 
-const isNeverKnown = whetherItSays({
+const isNeverKnown = createPhraseMatcher({
   english: 'salt, sodium, sugar, cholesterol',
   hindi: 'namak, cheeni, shakkar',
 });
@@ -35,12 +35,12 @@ export const notInTheLog = (asker: Asker, meals: readonly MealLog[], day: string
     known += calories;
   }
   if (!known || known < all * LEAST_KNOWN) {
-    return say`I can't tell your ${plain(nutrient.name)}: your log only keeps calories, protein, carbs and fat, and I don't know enough of these meals.`;
+    return say`I can't tell your ${plainSaying(nutrient.name)}: your log only keeps calories, protein, carbs and fat, and I don't know enough of these meals.`;
   }
   const value = fact(
     'nutrient_then',
     `In your meals: ${nutrient.name}`,
     `${rounded(amount)} ${nutrient.unit}`,
   );
-  return say`About ${value} of ${plain(nutrient.name)} ${plain(day)}, guessed from the names of your meals: your log doesn't keep it.`;
+  return say`About ${value} of ${plainSaying(nutrient.name)} ${plainSaying(day)}, guessed from the names of your meals: your log doesn't keep it.`;
 };

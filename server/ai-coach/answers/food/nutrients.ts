@@ -1,6 +1,6 @@
 import type { Micros } from '../../../../src/api/nutrition/foodEstimates';
 import type { Food } from '../../../nutrition/estimate/foodTable';
-import { type Question, whetherItSays } from '../../question';
+import { createPhraseMatcher, type Question } from '../../question';
 
 /** Of a food or of what somebody eats of it. */
 type Figures = Pick<Food['per100g'], 'proteinG' | 'carbsG' | 'fatG' | 'micros'> & { fiberG?: number };
@@ -24,9 +24,12 @@ const NUTRIENTS: [english: string, nutrient: Nutrient][] = [
   ['zinc', micro('zinc', 'zinc')],
   ['folate, folic', micro('folate', 'folate', 'µg')],
 ];
-const nutrients = NUTRIENTS.map(([english, nutrient]) => ({ isNamed: whetherItSays({ english }), nutrient }));
+const nutrients = NUTRIENTS.map(([english, nutrient]) => ({
+  isNamed: createPhraseMatcher({ english }),
+  nutrient,
+}));
 export const PROTEIN: Nutrient = { name: 'protein', unit: 'g', of: ({ proteinG }) => proteinG };
-const isProteinNamed = whetherItSays({ english: 'protein' });
+const isProteinNamed = createPhraseMatcher({ english: 'protein' });
 
 export const isNutrientNamed = (question: Question) =>
   isProteinNamed(question) || nutrients.some(({ isNamed }) => isNamed(question));
@@ -35,8 +38,11 @@ export const isNutrientNamed = (question: Question) =>
 export const smallNutrientNamed = (question: Question) =>
   nutrients.find(({ isNamed }) => isNamed(question))?.nutrient;
 
-const isSugarNamed = whetherItSays({ english: 'carb, carbohydrate, sugar', hindi: 'cheeni, shakkar' });
-const isFatNamed = whetherItSays({ english: 'fat in, much fat, gram fat', hindi: 'kitna fat, fat kitna' });
+const isSugarNamed = createPhraseMatcher({ english: 'carb, carbohydrate, sugar', hindi: 'cheeni, shakkar' });
+const isFatNamed = createPhraseMatcher({
+  english: 'fat in, much fat, gram fat',
+  hindi: 'kitna fat, fat kitna',
+});
 
 /** What a question wants to know of a food besides calories and protein. Nobody counts sugar by itself. */
 export const nutrientNamed = (question: Question): Nutrient | undefined => {

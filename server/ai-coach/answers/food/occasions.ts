@@ -1,6 +1,6 @@
 import type { FoodId } from '../../../content/foodList';
-import type { Answer } from '../../asker';
-import { listed, plain, say, together } from '../../say';
+import type { AnswerHandler } from '../../asker';
+import { joinSayings, listSayings, plainSaying, say } from '../../say';
 import { proteinSoFar } from './leftToday';
 import { suitedFoods } from './suitedFoods';
 
@@ -16,10 +16,10 @@ const cheapProtein: Partial<Record<FoodId, string>> = {
 };
 
 /** Little money, or the food of a mess. */
-export const onABudget: Answer = (asker) =>
+export const onABudget: AnswerHandler = (asker) =>
   say`Much protein for little money comes from ${suitedFoods(asker, cheapProtein)}. Take a second helping of dal where there is one, and have one of them with each meal: that costs only some rupees a day.`;
 
-export const inTheMess: Answer = (asker) =>
+export const inTheMess: AnswerHandler = (asker) =>
   say`Take two helpings of what has protein, such as ${suitedFoods(asker, {
     moongDal: 'dal',
     rajma: 'rajma',
@@ -31,7 +31,7 @@ export const inTheMess: Answer = (asker) =>
     { roastedChana: 'roasted chana', peanuts: 'peanuts', sattu: 'sattu' },
   )} for the days with nothing good.`;
 
-export const withoutCooking: Answer = (asker) =>
+export const withoutCooking: AnswerHandler = (asker) =>
   say`You can eat well without a stove: ${suitedFoods(asker, {
     curd: 'curd',
     roastedChana: 'roasted chana',
@@ -42,7 +42,7 @@ export const withoutCooking: Answer = (asker) =>
     banana: 'fruit',
   })}. Take something with protein at every meal, and some raw vegetables.`;
 
-export const tiffin: Answer = (asker) =>
+export const tiffin: AnswerHandler = (asker) =>
   say`Pack roti or rice, a dry sabzi and something with protein, such as ${suitedFoods(asker, {
     paneerBhurji: 'paneer bhurji',
     eggBhurji: 'egg bhurji',
@@ -52,7 +52,7 @@ export const tiffin: Answer = (asker) =>
   })}. For the evening put ${suitedFoods(asker, { roastedChana: 'roasted chana', banana: 'a banana', peanuts: 'peanuts' })} into the bag, so that the canteen doesn't tempt you.`;
 
 /** Of a religious fast, on which grains aren't eaten. */
-export const fastingDay: Answer = (asker) =>
+export const fastingDay: AnswerHandler = (asker) =>
   say`On a fasting day protein comes from ${suitedFoods(asker, {
     curd: 'curd',
     paneer: 'paneer',
@@ -62,7 +62,7 @@ export const fastingDay: Answer = (asker) =>
     rajgiraLadoo: 'rajgira',
   })}. Have it with fruit rather than with much that is fried, drink enough when you may, and train lightly. With diabetes or medicines, ask your doctor before you fast.`;
 
-export const buffet: Answer = (asker) =>
+export const buffet: AnswerHandler = (asker) =>
   say`Walk past everything once before you take a plate. Begin with salad and ${suitedFoods(asker, {
     paneerTikka: 'paneer tikka',
     chickenTikka: 'chicken tikka',
@@ -70,7 +70,7 @@ export const buffet: Answer = (asker) =>
     chole: 'chole',
   })}, take one bread or a little rice, and of the sweets the one that you like best. Then enjoy the evening: one meal changes nothing.`;
 
-export const onTheRoad: Answer = (asker) =>
+export const onTheRoad: AnswerHandler = (asker) =>
   say`Take along what keeps without a fridge: ${suitedFoods(asker, {
     thepla: 'thepla',
     roastedChana: 'roasted chana',
@@ -84,7 +84,7 @@ export const onTheRoad: Answer = (asker) =>
   })}, and leave cut fruit and chutneys.`;
 
 /** On the way home, with fried food at every corner. */
-export const streetFood: Answer = (asker) =>
+export const streetFood: AnswerHandler = (asker) =>
   say`Among what a stall sells, ${suitedFoods(asker, {
     roastedChana: 'roasted chana',
     bhelPuri: 'bhel',
@@ -95,7 +95,7 @@ export const streetFood: Answer = (asker) =>
   })} fill you best. Once a week a samosa is no harm; every day it is a lot of fat.`;
 
 /** Whoever spares sugar gets nothing here that is sweet by itself. */
-export const healthySweet: Answer = (asker) =>
+export const healthySweet: AnswerHandler = (asker) =>
   say`Have ${suitedFoods(asker, {
     fruitCurd: 'curd with fruit',
     apple: 'an apple with cinnamon',
@@ -104,7 +104,7 @@ export const healthySweet: Answer = (asker) =>
   })}: that is sweet, and fills you, too. Or take a small piece of what you really want, and eat it slowly. With diabetes, ask your doctor which fruit suits you.`;
 
 /** The meals before and after hours without food. */
-export const aroundAFast: Answer = (asker) =>
+export const aroundAFast: AnswerHandler = (asker) =>
   say`Before the fast eat what lasts: ${suitedFoods(asker, {
     oats: 'oats',
     roti: 'roti',
@@ -113,7 +113,7 @@ export const aroundAFast: Answer = (asker) =>
     dalTadka: 'dal',
   })}, and drink enough. Afterwards begin with water and some fruit, wait a little, and then have an ordinary meal with protein, rather than much that is fried. With diabetes, another illness or medicines, ask your doctor before you fast.`;
 
-export const hungryAtNight: Answer = (asker) =>
+export const hungryAtNight: AnswerHandler = (asker) =>
   say`If you are really hungry, eat something small, such as ${suitedFoods(asker, {
     milk: 'a glass of milk',
     curd: 'curd',
@@ -121,7 +121,7 @@ export const hungryAtNight: Answer = (asker) =>
     apple: 'an apple',
   })}: the hour does no harm. More protein and vegetables at dinner mostly end it. If it is only habit, brush your teeth and go to bed a little earlier.`;
 
-export const onDutyAtNight: Answer = (asker) =>
+export const onDutyAtNight: AnswerHandler = (asker) =>
   say`Have something small with protein, such as ${suitedFoods(asker, {
     egg: 'boiled eggs',
     curd: 'curd',
@@ -130,7 +130,7 @@ export const onDutyAtNight: Answer = (asker) =>
   })}, with a fruit: a big plate of rice or sweets makes you sleepy. Eat your main meal before the shift, and drink water.`;
 
 /** Whoever asks that doesn't want to cook. */
-export const orderIn: Answer = (asker) =>
+export const orderIn: AnswerHandler = (asker) =>
   say`Order something with protein that isn't fried, such as ${suitedFoods(asker, {
     sambar: 'two or three idlis with sambar',
     moongDal: 'dal with rice',
@@ -139,7 +139,7 @@ export const orderIn: Answer = (asker) =>
     eggBhurji: 'egg bhurji',
   })}: one portion mostly has less than five hundred calories. Add salad, and have water instead of a sweet drink. If there is something that you can't have, ask what is in it.`;
 
-export const coldLunch: Answer = (asker) =>
+export const coldLunch: AnswerHandler = (asker) =>
   say`Some dishes are good cold: ${suitedFoods(asker, {
     eggRoll: 'an egg roll',
     boiledChana: 'chana salad',
@@ -148,7 +148,7 @@ export const coldLunch: Answer = (asker) =>
     thepla: 'thepla',
   })}. On hot days carry them in a cool bag, and eat them within some hours.`;
 
-export const smallSnack: Answer = (asker) =>
+export const smallSnack: AnswerHandler = (asker) =>
   say`Something small and light is enough: ${suitedFoods(asker, {
     banana: 'a banana',
     apple: 'an apple',
@@ -166,19 +166,19 @@ const PROTEIN_OF_A_DAY: [when: string, foods: Parameters<typeof suitedFoods>[1]]
 ];
 
 /** A whole day's protein, for whoever never gets there. */
-export const reachProtein: Answer = (asker) => {
+export const reachProtein: AnswerHandler = (asker) => {
   const meals = PROTEIN_OF_A_DAY.flatMap(([when, foods]) => {
     const suited = suitedFoods(asker, foods);
-    return suited.text ? [say`${suited} ${plain(when)}`] : [];
+    return suited.text ? [say`${suited} ${plainSaying(when)}`] : [];
   });
-  return together(
+  return joinSayings(
     say`Have a good source of it at each meal, and one in between.`,
-    meals.length > 0 && say`For instance: ${listed(meals)}.`,
+    meals.length > 0 && say`For instance: ${listSayings(meals)}.`,
     proteinSoFar(asker),
   );
 };
 
-export const shakeAtHome: Answer = (asker) =>
+export const shakeAtHome: AnswerHandler = (asker) =>
   say`Blend a banana with ${suitedFoods(asker, {
     milk: 'a glass of milk',
     soyMilk: 'soya milk',

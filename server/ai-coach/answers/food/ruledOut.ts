@@ -1,10 +1,10 @@
 import { eaterOf } from '../../../nutrition/diet';
-import type { Answer } from '../../asker';
+import type { AnswerHandler } from '../../asker';
 import { KNOWN } from '../../known';
 import type { Question } from '../../question';
-import { fact, say, together } from '../../say';
+import { fact, joinSayings, say } from '../../say';
 import { cravings } from './cravings';
-import { eaterWhoAsks } from './eaterWhoAsks';
+import { eaterOfAsker } from './eaterOfAsker';
 import { eaterWithout, isCovered, LEAVES_OUT, leavesOutPlants, namesNothing } from './leftOut';
 import { tellsOfReaction } from './madeIll';
 import { dayOfMeals, mealBeforeWorkout, mealIdea } from './meals';
@@ -19,7 +19,7 @@ const UPSETS = /sick|suit nahi|pain|dard|cramp|bloat|problem|trouble|issue/i;
 const makesIll = (question: Question) => tellsOfReaction(question) || UPSETS.test(question.text);
 
 /** Where or when it is to be eaten. */
-const OCCASIONS: [RegExp, Answer][] = [
+const OCCASIONS: [RegExp, AnswerHandler][] = [
   [
     /\b(?:before|pre)[- ]?(?:my |a |the |an )?(?:gym|work ?out|run|ride|training|lifting|match|yoga|class)|(?:gym|workout|run|match|exercise) (?:ke |se )(?:phle|pehle|pahle)/i,
     mealBeforeWorkout,
@@ -36,7 +36,7 @@ const OCCASIONS: [RegExp, Answer][] = [
 ];
 
 /** Something to eat, by what the question tells of where, when and why. */
-const suggestion: Answer = (asker) => {
+const suggestion: AnswerHandler = (asker) => {
   const { question } = asker;
   const occasion = OCCASIONS.find(([words]) => words.test(question.spelt))?.[1];
   return (occasion ?? (isNutrientNamed(question) ? goodSources : mealIdea))(asker);
@@ -57,7 +57,7 @@ const ASKS_FOR_FIGURES = /protein|calor|kcal|kitn/i;
  * What else may be meant where no food makes the member ill, and what answers it. The first that fits holds: who says what they
  * want is understood by that, and only then by what the food is named for.
  */
-const HARMLESS: [isMeant: (question: Question) => boolean, answer: Answer][] = [
+const HARMLESS: [isMeant: (question: Question) => boolean, answer: AnswerHandler][] = [
   [({ spelt }) => WANTS_TO_STOP.test(spelt), cravings],
   [({ spelt }) => NOT_AGAIN.test(spelt), disliked],
   // It is about something else than food.
@@ -77,7 +77,7 @@ const HARMLESS: [isMeant: (question: Question) => boolean, answer: Answer][] = [
 ];
 
 /** What is the same for everybody who leaves something out, by the words that must all be there. */
-const IN_PLACE_OF_IT: [words: RegExp[], answer: Answer | undefined][] = [
+const IN_PLACE_OF_IT: [words: RegExp[], answer: AnswerHandler | undefined][] = [
   // Most people who can't have milk ask whether they may have what is made of it.
   [
     [/lactose/i, /curd|dahi|yogh?urt|paneer|cheese|chaas|lassi|buttermilk|ghee/i],
@@ -91,7 +91,7 @@ const IN_PLACE_OF_IT: [words: RegExp[], answer: Answer | undefined][] = [
 ];
 
 /** What is left out is known by what foods are made of, as for the preferences, and never by the name of a dish. */
-export const ruledOut: Answer = (asker) => {
+export const ruledOut: AnswerHandler = (asker) => {
   const { db, member, question } = asker;
   const { spelt: text } = question;
   const { dietType, allergens = [] } = db.assessments.find({ memberId: member().id }) ?? {};
@@ -102,24 +102,24 @@ export const ruledOut: Answer = (asker) => {
     [dietType ?? 'nothing yet', ...left].join(', '),
   );
   if (isCovered(text, eaterOf(db, member().id))) {
-    return together(say`Your food preferences leave that out already: ${told}.`, suggestion(asker));
+    return joinSayings(say`Your food preferences leave that out already: ${told}.`, suggestion(asker));
   }
   const isIll = makesIll(question);
   const harmless = isIll ? undefined : HARMLESS.find(([isMeant]) => isMeant(question));
   if (harmless) return harmless[1](asker);
   const known = IN_PLACE_OF_IT.find(([words]) => words.every((word) => word.test(text)))?.[1]?.(asker);
   if (known) return known;
-  const named = eaterWhoAsks(asker);
+  const named = eaterOfAsker(asker);
   const safe = withoutAllergens(asker);
   if (safe) {
-    return together(
+    return joinSayings(
       safe,
       say`So that I always leave it out, enter your allergy in your food preferences, which say: ${told}.`,
     );
   }
   const without = isIll ? undefined : isCovered(text, named) ? named : eaterWithout(text, named);
   return without
-    ? together(
+    ? joinSayings(
         suggestion({ ...asker, eater: without }),
         say`I keep to what you said now. To have it always, enter it in your food preferences, which say: ${told}.`,
       )

@@ -3,9 +3,9 @@ import type { FoodId } from '../../../content/foodList';
 import { suitsEater } from '../../../nutrition/diet';
 import { foodById } from '../../../nutrition/estimate/foodTable';
 import { measured } from '../../../nutrition/estimate/portions';
-import type { Answer } from '../../asker';
-import { fact, listed, plain, say, together } from '../../say';
-import { eaterWhoAsks } from './eaterWhoAsks';
+import type { AnswerHandler } from '../../asker';
+import { fact, joinSayings, listSayings, plainSaying, say } from '../../say';
+import { eaterOfAsker } from './eaterOfAsker';
 import { proteinSoFar } from './leftToday';
 import { PROTEIN, rounded, smallNutrientNamed } from './nutrients';
 import { turnedDown } from './suitedRecipes';
@@ -52,9 +52,9 @@ export const portionInWords = ({ amount, unit }: Pick<FoodEstimateItem, 'amount'
   `${amount} ${unit === 'piece' && amount > 1 ? 'pieces' : unit}`;
 
 /** The foods with most of what a question names in a usual portion, out of those that the member eats. */
-export const goodSources: Answer = (asker) => {
+export const goodSources: AnswerHandler = (asker) => {
   const nutrient = smallNutrientNamed(asker.question) ?? PROTEIN;
-  const eater = eaterWhoAsks(asker);
+  const eater = eaterOfAsker(asker);
   const unwanted = turnedDown(asker);
   const foods = EVERYDAY_FOODS.map(foodById)
     .filter((food) => suitsEater(food, eater) && !unwanted.includes(food.id))
@@ -69,10 +69,10 @@ export const goodSources: Answer = (asker) => {
       fact('source', food.name, `${rounded(amount)} ${nutrient.unit} in ${portionInWords(portion)}`),
     );
   if (!foods.length) {
-    return say`I know no everyday food with ${plain(nutrient.name)} that you eat. Some drinks and cereals are enriched with it, as their label says; ask your doctor whether you need a tablet.`;
+    return say`I know no everyday food with ${plainSaying(nutrient.name)} that you eat. Some drinks and cereals are enriched with it, as their label says; ask your doctor whether you need a tablet.`;
   }
-  return together(
-    say`Good sources of ${plain(nutrient.name)} for you: ${listed(foods.map((food) => say`${plain(food.label.toLowerCase())} (${food})`))}.`,
+  return joinSayings(
+    say`Good sources of ${plainSaying(nutrient.name)} for you: ${listSayings(foods.map((food) => say`${plainSaying(food.label.toLowerCase())} (${food})`))}.`,
     nutrient === PROTEIN && proteinSoFar(asker),
   );
 };

@@ -3,16 +3,16 @@ import { listed } from '../../../frame/listed';
 import { suitsEater } from '../../../nutrition/diet';
 import { foodById } from '../../../nutrition/estimate/foodTable';
 import type { Asker } from '../../asker';
-import { plain, type Saying } from '../../say';
-import { eaterWhoAsks } from './eaterWhoAsks';
+import { plainSaying, type Saying } from '../../say';
+import { eaterOfAsker } from './eaterOfAsker';
 import { turnedDown } from './suitedRecipes';
 
 /** Foods for a fixed sentence, without those that the member doesn't eat or tolerate, or doesn't want now. */
 export const suitedFoods = (asker: Asker, foods: Partial<Record<FoodId, string>>): Saying => {
-  const eater = eaterWhoAsks(asker);
+  const eater = eaterOfAsker(asker);
   const unwanted = turnedDown(asker);
   const names = Object.entries(foods)
     .filter(([id]) => suitsEater(foodById(id as FoodId), eater) && !unwanted.includes(id))
     .map(([, name]) => name);
-  return plain(listed(names, 'or'));
+  return plainSaying(listed(names, 'or'));
 };

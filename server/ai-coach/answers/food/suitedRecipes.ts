@@ -4,10 +4,10 @@ import { suitsEater } from '../../../nutrition/diet';
 import type { NamedFood } from '../../../nutrition/estimate/foodNames';
 import { readLine } from '../../../nutrition/estimate/readLine';
 import { type BookRecipe, RECIPE_BOOK } from '../../../nutrition/recipeBook';
-import type { Answer, Asker } from '../../asker';
+import type { AnswerHandler, Asker } from '../../asker';
 import { wordsOf } from '../../question';
-import { fact, listed, say } from '../../say';
-import { eaterWhoAsks } from './eaterWhoAsks';
+import { fact, listSayings, say } from '../../say';
+import { eaterOfAsker } from './eaterOfAsker';
 
 const ingredientsOf = new Map(
   Object.entries<CatalogueRecipe>(RECIPES).map(([id, { from }]) => [id, Object.keys(from)]),
@@ -73,7 +73,7 @@ const AROUND_A_DISLIKE =
   /\b(?:never|stop|don['’]?t|do not|suggest\w*|recommend\w*|show|give|tell|like|hate|again|please|me|i|mat|bata\w*|dikha\w*)\b/gi;
 
 /** It holds for as long as the answer is among the latest ones. */
-export const disliked: Answer = (asker) => {
+export const disliked: AnswerHandler = (asker) => {
   const text = asker.question.text.replace(AROUND_A_DISLIKE, ' ');
   const namesOf = (words: string) =>
     readLine(words).foods.flatMap((food) =>
@@ -83,7 +83,7 @@ export const disliked: Answer = (asker) => {
   // "No oats" names none as a whole.
   const names = whole.length ? whole : wordsOf(text).flatMap(namesOf);
   return names.length
-    ? say`Then I leave out ${listed([...new Set(names)].map((name) => say`${toDisliked(name)}`))} while we talk. I can't remember it for good: your food preferences only hold how you eat and your allergies.`
+    ? say`Then I leave out ${listSayings([...new Set(names)].map((name) => say`${toDisliked(name)}`))} while we talk. I can't remember it for good: your food preferences only hold how you eat and your allergies.`
     : say`I can't remember what you like: your food preferences only hold how you eat and your allergies. Ask again, and I suggest another dish.`;
 };
 
@@ -92,7 +92,7 @@ const proteinShare = ({ proteinG, calories }: BookRecipe) => proteinG / calories
 /** What the member eats and tolerates: first what has the foods that they name, then what has most protein for its calories. */
 export const suitedRecipes = (asker: Asker): SuitedRecipe[] => {
   const { text } = asker.question;
-  const eater = eaterWhoAsks(asker);
+  const eater = eaterOfAsker(asker);
   const isTurnedDown = TURNS_DOWN.test(text);
   const foods = isTurnedDown ? turnedDown(asker) : foodsNamedIn(text);
   const limits = limitsIn(asker);

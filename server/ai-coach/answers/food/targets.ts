@@ -4,10 +4,10 @@ import { bodyMassIndex, HEALTHY_BMI, hasLittleToLose, isTooLight } from '../../.
 import { type Aims, areToLoseWeight, hasAmpleStores } from '../../../health/dailyTargets';
 import { targetsOf } from '../../../nutrition/targets';
 import { mustGoEasy } from '../../../training/workout/trainee';
-import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, plain, restingOn, type Saying, say, together } from '../../say';
-import { traineeWhoAsks } from '../../traineeWhoAsks';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { fact, joinSayings, plainSaying, restingOn, type Saying, say } from '../../say';
+import { traineeOfAsker } from '../../traineeOfAsker';
 import { AIMS_TOO_LOW, healthyWeight } from '../body/weight';
 import { pastWorkouts } from '../time/pastWorkouts';
 import { eaten } from './eaten';
@@ -33,12 +33,12 @@ const targetsWhoAsks = ({ db, member, today }: Asker) => {
   return targets && targetFacts(targets);
 };
 
-const asksIfRight = whetherItSays({
+const asksIfRight = createPhraseMatcher({
   english: 'ok, okay, fine, enough, less, low, little, much, high, right, safe, good, can i, should i',
   hindi: 'kam, zyada, jyada, theek, thik, sahi, kaafi, kafi',
 });
 /** These speak of one meal, or of what was eaten already. */
-const isOfOneMeal = whetherItSays({
+const isOfOneMeal = createPhraseMatcher({
   english:
     'meal, shake, scoop, breakfast, lunch, dinner, snack, at once, at a time, one go, ate, had, eaten, burn, burnt, burned, deficit, logged, left',
   hindi: 'khaya, khayi, khaye, nashta',
@@ -59,12 +59,12 @@ const verdictOnAmount = (asker: Asker, field: keyof typeof AMOUNTS): Saying | un
   if (share < 1 - 2 * ABOUT) return say`That is too little for you.`;
   if (share < 1 - ABOUT) return say`That is a little less than you need.`;
   if (share <= 1 + ABOUT) return say`That is right for you.`;
-  return field === 'calories' && traineeWhoAsks(asker).isTooLight
+  return field === 'calories' && traineeOfAsker(asker).isTooLight
     ? say`That is more than you use in a day. You weigh little for your height, so eating a little more is good for you.`
     : say`That is more than you need.`;
 };
 
-const asksSoFar = whetherItSays({
+const asksSoFar = createPhraseMatcher({
   english: 'so far, did i eat, have i eaten, today',
   hindi: 'aaj, abhi tak, ab tak',
 });
@@ -74,24 +74,24 @@ export const proteinTarget = (asker: Asker): Saying => {
   const aim = targets
     ? say`Aim for ${targets.protein} of protein a day, ${targets.origin}.`
     : tooLittleKnown(asker);
-  return together(
+  return joinSayings(
     verdictOnAmount(asker, 'proteinG'),
     ...(asksSoFar(asker.question) ? [proteinSoFar(asker), aim] : [aim, proteinSoFar(asker)]),
   );
 };
 
-const asksForRest = whetherItSays({ english: 'carb, carbohydrate, fat, macro' });
+const asksForRest = createPhraseMatcher({ english: 'carb, carbohydrate, fat, macro' });
 
-export const caloriesToday: Answer = (asker) => {
+export const caloriesToday: AnswerHandler = (asker) => {
   // Fibre and the like have no target.
   if (smallNutrientNamed(asker.question)) return eaten(asker);
   const targets = targetsWhoAsks(asker);
   const { hasMeals, calories, caloriesLeft, protein } = eatenToday(asker);
   const verdict = verdictOnAmount(asker, 'calories');
   if (verdict && targets) {
-    return together(verdict, say`Your target is ${targets.calories} a day, ${targets.origin}.`);
+    return joinSayings(verdict, say`Your target is ${targets.calories} a day, ${targets.origin}.`);
   }
-  return together(
+  return joinSayings(
     targets ? say`Your target is ${targets.calories} a day, ${targets.origin}.` : tooLittleKnown(asker),
     !!targets &&
       asksForRest(asker.question) &&
@@ -109,13 +109,13 @@ export const caloriesToday: Answer = (asker) => {
 };
 
 /** What to eat, held against how much they have trained of late. */
-export const foodForTraining: Answer = (asker) => {
+export const foodForTraining: AnswerHandler = (asker) => {
   const { span, count, workouts } = pastWorkouts(asker);
   const foods = suitedFoods(asker, { rice: 'rice', roti: 'roti', banana: 'fruit' });
-  return together(
+  return joinSayings(
     count
-      ? say`You have done ${workouts} in the past ${plain(span)}. Give your body what it needs for that: protein at every meal, and ${foods} around your training.`
-      : say`You haven't logged a workout in the past ${plain(span)}, so there is nothing extra to eat for. Have protein and vegetables at every meal.`,
+      ? say`You have done ${workouts} in the past ${plainSaying(span)}. Give your body what it needs for that: protein at every meal, and ${foods} around your training.`
+      : say`You haven't logged a workout in the past ${plainSaying(span)}, so there is nothing extra to eat for. Have protein and vegetables at every meal.`,
     proteinTarget(asker),
   );
 };
@@ -129,14 +129,14 @@ const withGoal = (asker: Asker, goal: 'Lose Weight' | 'Build Muscle'): Saying =>
   if (!targets) return tooLittleKnown(asker);
   const { calories, protein, origin, isCoached } = targets;
   const eat = say`Eat about ${calories} a day with ${protein} of protein, ${origin}, and no less.`;
-  if (isCoached) return together(eat, say`Ask your coach before you change that.`);
-  return traineeWhoAsks(asker).goals.includes(goal) ? eat : together(eat, toChoose(goal));
+  if (isCoached) return joinSayings(eat, say`Ask your coach before you change that.`);
+  return traineeOfAsker(asker).goals.includes(goal) ? eat : joinSayings(eat, toChoose(goal));
 };
 
 export const ASK_FIRST = say`With what you have told us about your health, ask your doctor before you eat differently.`;
 
 export const hasCondition = (asker: Asker) =>
-  traineeWhoAsks(asker).conditions.some((condition) => !EXCLUSIVE_CONDITIONS.includes(condition));
+  traineeOfAsker(asker).conditions.some((condition) => !EXCLUSIVE_CONDITIONS.includes(condition));
 
 /** A target that isn't made to lose weight is no answer to how. */
 const targetToLose = (asker: Asker, aims: Aims): Saying => {
@@ -148,7 +148,7 @@ const targetToLose = (asker: Asker, aims: Aims): Saying => {
 };
 
 const aimsOf = (asker: Asker) => {
-  const aims = traineeWhoAsks(asker);
+  const aims = traineeOfAsker(asker);
   return { aims, aimsTooLow: isTooLight({ ...aims, weightKg: aims.targetWeightKg }) };
 };
 
@@ -172,11 +172,11 @@ const ASKS_WHETHER =
 const isTooHeavy = ({ weightKg, heightCm }: Aims) =>
   !!weightKg && !!heightCm && bodyMassIndex(weightKg, heightCm) > HEALTHY_BMI.most;
 
-export const loseWeight: Answer = (asker) => {
+export const loseWeight: AnswerHandler = (asker) => {
   const { aims, aimsTooLow } = aimsOf(asker);
   const whether = ASKS_WHETHER.test(asker.question.spelt) && healthyWeight(asker);
   if (whether && !isTooHeavy(aims)) return whether;
-  return together(
+  return joinSayings(
     whether,
     say`Slowly works best.`,
     targetToLose(asker, aims),
@@ -186,13 +186,13 @@ export const loseWeight: Answer = (asker) => {
   );
 };
 
-export const keepWeight: Answer = (asker) =>
-  together(
+export const keepWeight: AnswerHandler = (asker) =>
+  joinSayings(
     caloriesToday(asker),
     say`To stay as you are, take "Lose Weight" and "Build Muscle" out of your goals: your target is then what you use in a day. Step on the scale once a week, and eat a little more or less when it moves for some weeks.`,
   );
 
-const wantsToGain = whetherItSays({
+const wantsToGain = createPhraseMatcher({
   english:
     'gain weight, weight gain, put on weight, gain kilo, gain kg, skinny, underweight, thin, to bulk, bulk up',
   hindi: 'wajan badhana, vajan badhana, wajan badhe, vajan badhe, dubla, patla',
@@ -200,7 +200,7 @@ const wantsToGain = whetherItSays({
 
 /** Whoever wants to gain, and may, is told no target that makes them lose. */
 const whatToGainWith = (asker: Asker): Saying => {
-  const trainee = traineeWhoAsks(asker);
+  const trainee = traineeOfAsker(asker);
   const wasToLose =
     trainee.goals.includes('Lose Weight') && !hasAmpleStores(trainee) && !targetsWhoAsks(asker)?.isCoached;
   return wasToLose && wantsToGain(asker.question)
@@ -210,7 +210,7 @@ const whatToGainWith = (asker: Asker): Saying => {
 
 /** More in a day than the body uses, in a form that fits between meals. */
 const toGain = (asker: Asker): Saying => {
-  if (hasAmpleStores(traineeWhoAsks(asker))) {
+  if (hasAmpleStores(traineeOfAsker(asker))) {
     return say`At your height you needn't gain weight: your body has enough in store to build muscles from.`;
   }
   const foods = suitedFoods(asker, {
@@ -224,18 +224,18 @@ const toGain = (asker: Asker): Saying => {
   return say`To gain weight, eat three to five hundred calories more than you use: three meals at fixed times, two snacks such as ${foods}, and a spoon of oil more in your food. Train your strength, so that it becomes muscle. Half a kilo in two weeks is a good pace.`;
 };
 
-export const buildMuscle: Answer = (asker) =>
-  together(
+export const buildMuscle: AnswerHandler = (asker) =>
+  joinSayings(
     wantsToGain(asker.question) && toGain(asker),
-    mustGoEasy(traineeWhoAsks(asker))
+    mustGoEasy(traineeOfAsker(asker))
       ? say`Muscles grow from training, from enough food and from sleep. Keep yours comfortable for now, and ask your doctor before you make it harder.`
       : say`Muscles grow from training that gets a little harder, from enough food and from sleep.`,
     whatToGainWith(asker),
     hasCondition(asker) && ASK_FIRST,
   );
 
-export const supplements: Answer = (asker) =>
-  together(
+export const supplements: AnswerHandler = (asker) =>
+  joinSayings(
     say`Most people get all they need from their meals. Before you take anything else, please ask a doctor or a dietitian.`,
     proteinTarget(asker),
   );

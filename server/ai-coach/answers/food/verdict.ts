@@ -4,8 +4,8 @@ import { totalOf } from '../../../nutrition/estimate/estimate';
 import type { Food } from '../../../nutrition/estimate/foodTable';
 import { isSweet } from '../../../nutrition/estimate/portions';
 import type { Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { type Saying, say, together } from '../../say';
+import { createPhraseMatcher } from '../../question';
+import { joinSayings, type Saying, say } from '../../say';
 import { suitedFoods } from './suitedFoods';
 
 /** Sweet by themselves, and not by what is stirred in. */
@@ -62,18 +62,18 @@ const byWhatItHolds = (asker: Asker, foods: Food[], items: FoodEstimateItem[]): 
   return say`Yes, in a usual portion. Have something with more protein beside it, such as ${suitedFoods(asker, { dalTadka: 'dal', curd: 'curd' })}.`;
 };
 
-const asksAboutNight = whetherItSays({
+const asksAboutNight = createPhraseMatcher({
   english: 'night, late, before bed, before sleep',
   hindi: 'raat, sone se pehle',
 });
-const asksAboutWeight = whetherItSays({
+const asksAboutWeight = createPhraseMatcher({
   english: 'lose weight, weight loss, fat loss, diet, fattening, fat',
   hindi: 'wajan, vajan, mota, moti, patla, patli',
 });
 
 /** Whether it is good to eat: what members want to know before any figure. */
 export const verdictOn = (asker: Asker, foods: Food[], items: FoodEstimateItem[]): Saying =>
-  together(
+  joinSayings(
     byWhatItHolds(asker, foods, items),
     asksAboutNight(asker.question) &&
       say`The hour makes no difference, only how much you eat in the whole day.`,

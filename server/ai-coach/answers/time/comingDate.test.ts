@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Asker } from '../../asker';
-import { hear } from '../../question';
+import { parseQuestion } from '../../question';
 import { comingDateMeant } from './comingDate';
 
 const TODAY = '2026-12-28';
@@ -20,7 +20,7 @@ const NAMED: [question: string, date: string | undefined][] = [
 
 test('a day ahead is the next one that the question names', () => {
   for (const [question, date] of NAMED) {
-    const asker = { question: hear(question, question), member: () => ({}), today: () => TODAY };
+    const asker = { question: parseQuestion(question, question), member: () => ({}), today: () => TODAY };
     assert.equal(comingDateMeant(asker as unknown as Asker), date, question);
   }
 });

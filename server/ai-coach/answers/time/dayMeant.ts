@@ -1,13 +1,13 @@
 import { addDays, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
 import type { Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { isOneDay, stretchMeant, weekdayNamed } from './stretchMeant';
+import { createPhraseMatcher } from '../../question';
+import { isOneDay, timeRangeNamed, weekdayNamed } from './timeRangeNamed';
 
-const isTomorrow = whetherItSays({ english: 'tomorrow, tmrw', hindi: 'kal' });
+const isTomorrow = createPhraseMatcher({ english: 'tomorrow, tmrw', hindi: 'kal' });
 
 /** The past day that a question names. "Kal" is tomorrow, too. */
 export const dayMeant = (asker: Asker) => {
-  const stretch = stretchMeant(asker);
+  const stretch = timeRangeNamed(asker);
   const isPast = stretch && isOneDay(stretch) && stretch.last < asker.today(asker.member());
   return isPast ? stretch.last : undefined;
 };

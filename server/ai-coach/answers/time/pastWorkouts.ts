@@ -1,10 +1,10 @@
 import { minutesAfter } from '../../../frame/clock';
 import { workoutsDone } from '../../../training/workoutsDone';
 import type { Asker } from '../../asker';
-import { whetherItSays } from '../../question';
+import { createPhraseMatcher } from '../../question';
 import { fact } from '../../say';
 
-const isMonth = whetherItSays({ english: 'month', hindi: 'mahina, mahine' });
+const isMonth = createPhraseMatcher({ english: 'month', hindi: 'mahina, mahine' });
 const A_DAY = 24 * 60;
 
 const inWords = (count: number) => (count === 1 ? '1 workout' : `${count} workouts`);

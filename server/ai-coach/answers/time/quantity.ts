@@ -1,9 +1,9 @@
 import { meanOf } from '../../../../src/lib/meanOf';
 import type { Asker } from '../../asker';
-import type { whetherItSays } from '../../question';
-import { type Fact, fact, plain, type Saying, say, together } from '../../say';
+import type { createPhraseMatcher } from '../../question';
+import { type Fact, fact, joinSayings, plainSaying, type Saying, say } from '../../say';
 import { dayInWords } from './dayInWords';
-import { type Stretch, sinceTheBeginning } from './stretchMeant';
+import { sinceTheBeginning, type TimeRange } from './timeRangeNamed';
 
 export type Figure = { date: string; value: number };
 
@@ -42,7 +42,7 @@ export type Quantity = {
 
 /** With what tells whether a question speaks of it. */
 export type NamedQuantity = {
-  isNamed: ReturnType<typeof whetherItSays>;
+  isNamed: ReturnType<typeof createPhraseMatcher>;
   of: (asker: Asker) => Quantity;
 };
 
@@ -70,11 +70,14 @@ export const sumOf = (figures: Figure[]) => valuesOf(figures).reduce((sum, value
 export const amountOf = ({ sort }: Quantity, figures: Figure[]) =>
   sort === 'done' ? sumOf(figures) : meanOf(valuesOf(figures));
 /** As it stands in a sentence. */
-export const timeFact = ({ called }: Pick<Stretch, 'called'>): Saying =>
-  /\d/.test(called) ? say`${fact('time', 'Time in question', called)}` : plain(called);
+export const timeFact = ({ called }: Pick<TimeRange, 'called'>): Saying =>
+  /\d/.test(called) ? say`${fact('time', 'Time in question', called)}` : plainSaying(called);
 
-export const factOf = ({ kind, name }: Quantity, value: string, { called }: Pick<Stretch, 'called'>): Fact =>
-  fact(kind, `${name} ${called}`, `${value} ${called}`);
+export const factOf = (
+  { kind, name }: Quantity,
+  value: string,
+  { called }: Pick<TimeRange, 'called'>,
+): Fact => fact(kind, `${name} ${called}`, `${value} ${called}`);
 
 /** One answer may tell of two quantities. */
 export const labelOf = (name: string, label: string) =>
@@ -94,15 +97,15 @@ export const onDate = (
 export const inSentence = (name: string) => (/^[A-Z]{2}/.test(name) ? name : name.toLowerCase());
 /** Names of exercises do, too. */
 export const nameOf = ({ name, kind }: Quantity) =>
-  plain(['strength', 'repetitions'].includes(kind) ? name : inSentence(name));
+  plainSaying(['strength', 'repetitions'].includes(kind) ? name : inSentence(name));
 
 /** For exactly what was asked, with the latest that there is. */
-export const nothingIn = (asker: Asker, quantity: Quantity, stretch: Stretch): Saying => {
+export const nothingIn = (asker: Asker, quantity: Quantity, stretch: TimeRange): Saying => {
   const today = asker.today(asker.member());
   const latest = quantity.between(sinceTheBeginning.first, today).at(-1);
   return latest
     ? say`You logged no ${nameOf(quantity)} ${timeFact(stretch)}. The latest I know is ${onDate(asker, quantity, latest)}.`
-    : together(say`I know no ${nameOf(quantity)} of yours yet.`, quantity.source);
+    : joinSayings(say`I know no ${nameOf(quantity)} of yours yet.`, quantity.source);
 };
 
 export const extremeOf = (figures: Figure[], isHighest: boolean) =>
@@ -117,7 +120,7 @@ export const tellExtreme = (
   isHighest: boolean,
 ): Saying => {
   const found = onDate(asker, quantity, extremeOf(figures, isHighest), isHighest ? 'The most' : 'The least');
-  return say`${plain(isHighest ? 'The most' : 'The least')} was ${found}.`;
+  return say`${plainSaying(isHighest ? 'The most' : 'The least')} was ${found}.`;
 };
 
 export type Daily = Extract<Quantity, { sort: 'daily' }>;

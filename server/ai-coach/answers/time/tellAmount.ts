@@ -1,4 +1,4 @@
-import { plain, type Saying, say, together } from '../../say';
+import { joinSayings, plainSaying, type Saying, say } from '../../say';
 import {
   amountOf,
   countText,
@@ -10,7 +10,7 @@ import {
   meanText,
   sumOf,
 } from './quantity';
-import type { Stretch } from './stretchMeant';
+import type { TimeRange } from './timeRangeNamed';
 
 const amountText = (quantity: Daily | Done, figures: Figure[]) =>
   quantity.sort === 'done'
@@ -28,13 +28,13 @@ const heldAgainst = (quantity: Daily | Done, now: number, before: number) => {
 export const tellAmount = (
   quantity: Daily | Done,
   figures: Figure[],
-  { before, ...stretch }: Stretch,
+  { before, ...stretch }: TimeRange,
 ): Saying => {
   const earlier = before ? quantity.between(before.first, before.last) : [];
-  return together(
-    say`${plain(quantity.did)} ${factOf(quantity, amountText(quantity, figures), stretch)}.`,
+  return joinSayings(
+    say`${plainSaying(quantity.did)} ${factOf(quantity, amountText(quantity, figures), stretch)}.`,
     !!before &&
       earlier.length > 0 &&
-      say`That is ${plain(heldAgainst(quantity, amountOf(quantity, figures), amountOf(quantity, earlier)))} the ${factOf(quantity, amountText(quantity, earlier), before)}.`,
+      say`That is ${plainSaying(heldAgainst(quantity, amountOf(quantity, figures), amountOf(quantity, earlier)))} the ${factOf(quantity, amountText(quantity, earlier), before)}.`,
   );
 };

@@ -2,7 +2,7 @@ import { addDays, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
 import { meanOf } from '../../../../src/lib/meanOf';
 import { trainingStreak } from '../../../training/trainingStreak';
 import type { Asker } from '../../asker';
-import { fact, plain, type Saying, say, together } from '../../say';
+import { fact, joinSayings, plainSaying, type Saying, say } from '../../say';
 import {
   asksIfReached,
   isByWeekday,
@@ -31,15 +31,22 @@ import {
   valuesOf,
   withoutToday,
 } from './quantity';
-import { isOneDay, pastTwelveWeeks, pastWeek, SO_FAR, type Stretch, sinceTheBeginning } from './stretchMeant';
 import { tellAmount } from './tellAmount';
+import {
+  isOneDay,
+  pastTwelveWeeks,
+  pastWeek,
+  SO_FAR,
+  sinceTheBeginning,
+  type TimeRange,
+} from './timeRangeNamed';
 
 /** How many days tell what is usual, and how few tell nothing. */
 const USUAL_DAYS = 28;
 const FEWEST_DAYS = 5;
 
 /** On some days and on the others. */
-const tellSplit = (asker: Asker, quantity: Daily, stretch: Stretch): Saying => {
+const tellSplit = (asker: Asker, quantity: Daily, stretch: TimeRange): Saying => {
   const figures = quantity.between(stretch.first, stretch.last);
   const isNight = quantity.each === 'a night';
   const trained = new Set(trainingStreak(asker).dates);
@@ -52,7 +59,7 @@ const tellSplit = (asker: Asker, quantity: Daily, stretch: Stretch): Saying => {
     return say`I know too few of those days to hold them against the others.`;
   }
   const value = (label: string, these: Figure[]) => fact(quantity.kind, label, meanText(quantity, these));
-  return say`On ${plain(called)}: ${value(`On ${called}`, some)}. On the other days: ${value('On the other days', others)}.`;
+  return say`On ${plainSaying(called)}: ${value(`On ${called}`, some)}. On the other days: ${value('On the other days', others)}.`;
 };
 
 const tellWeekdays = (quantity: Daily, figures: Figure[]): Saying | undefined => {
@@ -67,7 +74,7 @@ const tellWeekdays = (quantity: Daily, figures: Figure[]): Saying | undefined =>
   const [most, least] = [means[0], means.at(-1)];
   if (!most || !least || figures.length < FEWEST_DAYS || most === least) return undefined;
   const value = ({ name, mean }: typeof most) => fact(quantity.kind, name, quantity.text(mean));
-  return say`The most is on ${plain(most.name)}, with ${value(most)} on average, and the least on ${plain(least.name)}, with ${value(least)}.`;
+  return say`The most is on ${plainSaying(most.name)}, with ${value(most)} on average, and the least on ${plainSaying(least.name)}, with ${value(least)}.`;
 };
 
 /** A number in the question that such a figure may have, or what the member wants to reach. */
@@ -86,7 +93,7 @@ const numberMeant = ({ question }: Asker) => {
 };
 
 /** Whether any day had so much, and how many of them. */
-const tellDaysWith = (quantity: Daily, figures: Figure[], wanted: number, stretch: Stretch): Saying => {
+const tellDaysWith = (quantity: Daily, figures: Figure[], wanted: number, stretch: TimeRange): Saying => {
   const count = figures.filter(({ value }) => value >= wanted).length;
   const goal = fact('goal', labelOf(quantity.name, 'Held against'), quantity.text(wanted));
   if (!count) {
@@ -104,11 +111,11 @@ const NEARLY = 0.97;
 const tellIfReached = (quantity: Daily, mean: number, aim: number): Saying => {
   const goal = fact('goal', labelOf(quantity.name, 'Held against'), quantity.text(aim));
   if (quantity.isLimited && mean * NEARLY > aim) {
-    return say`No, it was more on average: ${goal} ${plain(quantity.each)} is the aim.`;
+    return say`No, it was more on average: ${goal} ${plainSaying(quantity.each)} is the aim.`;
   }
   return mean >= aim * NEARLY
-    ? say`Yes, on average: ${goal} ${plain(quantity.each)} is the aim.`
-    : say`Not quite: ${goal} ${plain(quantity.each)} is the aim.`;
+    ? say`Yes, on average: ${goal} ${plainSaying(quantity.each)} is the aim.`
+    : say`Not quite: ${goal} ${plainSaying(quantity.each)} is the aim.`;
 };
 
 const tellDay = (asker: Asker, quantity: Daily, figure: Figure): Saying => {
@@ -118,16 +125,16 @@ const tellDay = (asker: Asker, quantity: Daily, figure: Figure): Saying => {
   const isOpen = figure.date === asker.today(asker.member()) && quantity.each === 'a day';
   const aim = limit ?? (isOpen ? quantity.goal : undefined);
   const left = aim ? aim - figure.value : 0;
-  return together(
+  return joinSayings(
     !!limit && isYesOrNo(asker.question) && (left > 0 ? say`Not quite.` : say`Yes.`),
-    say`${plain(quantity.did)} ${onDate(asker, quantity, figure)}.`,
+    say`${plainSaying(quantity.did)} ${onDate(asker, quantity, figure)}.`,
     left > 0 &&
       say`To ${fact('goal', labelOf(quantity.name, 'Held against'), quantity.text(aim!))} it is ${fact(quantity.kind, labelOf(quantity.name, 'Still to go'), quantity.text(left))} more.`,
     !limit && before.length >= FEWEST_DAYS && say`Your usual is ${usual}.`,
   );
 };
 
-export const tellDaily = (asker: Asker, quantity: Daily, stretchNamed: Stretch | undefined): Saying => {
+export const tellDaily = (asker: Asker, quantity: Daily, stretchNamed: TimeRange | undefined): Saying => {
   const { question, member } = asker;
   const today = asker.today(member());
   const named = stretchNamed?.called === SO_FAR ? undefined : stretchNamed;
@@ -158,7 +165,7 @@ export const tellDaily = (asker: Asker, quantity: Daily, stretchNamed: Stretch |
     return say`You reached ${fact('goal', labelOf(quantity.name, 'Held against'), quantity.text(limit))} on ${count} ${timeFact(stretch)}.`;
   }
   const isOfBoth = isMost(question) && isLeast(question);
-  const extreme = together(
+  const extreme = joinSayings(
     (isOfBoth || !isLeast(question)) && tellExtreme(asker, quantity, figures, true),
     isLeast(question) && tellExtreme(asker, quantity, figures, false),
   );
@@ -167,7 +174,7 @@ export const tellDaily = (asker: Asker, quantity: Daily, stretchNamed: Stretch |
   const wanted = isAskedIfReached ? numberMeant(asker) : undefined;
   if (wanted) return tellDaysWith(quantity, figures, wanted, stretch);
   const aim = isAskedIfReached ? quantity.goal : undefined;
-  return together(
+  return joinSayings(
     !!aim && tellIfReached(quantity, meanOf(valuesOf(figures)), aim),
     isExtreme && extreme,
     isTotal(question) && quantity.isSummed && say`In all: ${total}.`,

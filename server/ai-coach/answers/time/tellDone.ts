@@ -1,20 +1,20 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { meanOf } from '../../../../src/lib/meanOf';
 import type { Asker } from '../../asker';
-import { fact, plain, type Saying, say, together } from '../../say';
+import { fact, joinSayings, plainSaying, type Saying, say } from '../../say';
 import { isByWeekday, isLatest, isLeast, isMean, isMost, isTotal, isWeekly } from './askedOf';
 import { weekdayName } from './dayInWords';
 import { type Done, labelOf, nothingIn, onDate, sumOf, tellExtreme, timeFact, valuesOf } from './quantity';
+import { tellAmount } from './tellAmount';
 import {
   daysIn,
   pastDays,
   pastTwelveWeeks,
   pastWeek,
-  type Stretch,
   sinceJoining,
   sinceTheBeginning,
-} from './stretchMeant';
-import { tellAmount } from './tellAmount';
+  type TimeRange,
+} from './timeRangeNamed';
 
 const USUAL_DAYS = 28;
 
@@ -32,10 +32,10 @@ const tellWeekdays = (asker: Asker, { between, kind, many }: Done): Saying | und
   const [name, count] = sorted[0]!;
   if (!count) return undefined;
   const rare = sorted.filter(([, each]) => each === sorted.at(-1)![1]).map(([each]) => each);
-  return say`Most ${plain(many)} are on ${fact(kind, 'Most', `${name}: ${count}`)} in the past twelve weeks, and the fewest on ${fact(kind, 'Fewest', `${rare.join(', ')}: ${sorted.at(-1)![1]}`)}.`;
+  return say`Most ${plainSaying(many)} are on ${fact(kind, 'Most', `${name}: ${count}`)} in the past twelve weeks, and the fewest on ${fact(kind, 'Fewest', `${rare.join(', ')}: ${sorted.at(-1)![1]}`)}.`;
 };
 
-export const tellDone = (asker: Asker, quantity: Done, named: Stretch | undefined): Saying => {
+export const tellDone = (asker: Asker, quantity: Done, named: TimeRange | undefined): Saying => {
   const { question, member } = asker;
   const today = asker.today(member());
   const ofWeekdays = isByWeekday(question) && !named ? tellWeekdays(asker, quantity) : undefined;
@@ -53,7 +53,7 @@ export const tellDone = (asker: Asker, quantity: Done, named: Stretch | undefine
   if (!figures.length || (isLatest(question) && !named)) {
     const latest = quantity.between(sinceTheBeginning.first, today).at(-1);
     if (!latest || !isLatest(question) || named) return nothingIn(asker, quantity, stretch);
-    return say`${plain(quantity.did)} ${onDate(asker, quantity, latest, 'Latest')}.`;
+    return say`${plainSaying(quantity.did)} ${onDate(asker, quantity, latest, 'Latest')}.`;
   }
   if (isExtreme) return tellExtreme(asker, quantity, figures, !isLeast(question));
   if (isMean(question) && !isWeekly(question)) {
@@ -62,7 +62,7 @@ export const tellDone = (asker: Asker, quantity: Done, named: Stretch | undefine
       labelOf(quantity.name, 'On average'),
       quantity.text(meanOf(valuesOf(figures))),
     );
-    return say`On average, a ${plain(quantity.one)} of yours was ${mean} ${timeFact(stretch)}.`;
+    return say`On average, a ${plainSaying(quantity.one)} of yours was ${mean} ${timeFact(stretch)}.`;
   }
   // What was done before joining may have come from the phone.
   const first = [sinceJoining(asker, stretch).first, figures[0]!.date].toSorted()[0]!;
@@ -71,7 +71,7 @@ export const tellDone = (asker: Asker, quantity: Done, named: Stretch | undefine
     labelOf(quantity.name, 'A week'),
     quantity.text((sumOf(figures) / daysIn({ ...stretch, first })) * 7),
   );
-  return together(
+  return joinSayings(
     isWeekly(question) && !named && say`About ${aWeek} a week.`,
     tellAmount(quantity, figures, stretch),
   );

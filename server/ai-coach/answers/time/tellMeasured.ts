@@ -1,6 +1,6 @@
 import { diffDays } from '../../../../src/lib/dates/calendarDates';
 import type { Asker } from '../../asker';
-import { fact, plain, type Saying, say, together } from '../../say';
+import { fact, joinSayings, plainSaying, type Saying, say } from '../../say';
 import { isLeast, isMost } from './askedOf';
 import {
   extremeOf,
@@ -12,12 +12,12 @@ import {
   tellExtreme,
   timeFact,
 } from './quantity';
-import { daysIn, isOneDay, pastDays, type Stretch, sinceTheBeginning } from './stretchMeant';
+import { daysIn, isOneDay, pastDays, sinceTheBeginning, type TimeRange } from './timeRangeNamed';
 
 const A_MONTH = 30;
 
 /** From the first figure of the time to its last. */
-export const tellMeasured = (asker: Asker, quantity: Quantity, named: Stretch | undefined): Saying => {
+export const tellMeasured = (asker: Asker, quantity: Quantity, named: TimeRange | undefined): Saying => {
   const { question, member } = asker;
   const today = asker.today(member());
   const ever = quantity.between(sinceTheBeginning.first, today);
@@ -28,7 +28,7 @@ export const tellMeasured = (asker: Asker, quantity: Quantity, named: Stretch | 
     const figures = named ? quantity.between(named.first, named.last) : ever;
     if (!figures.length) return nothingIn(asker, quantity, named!);
     const extreme = extremeOf(figures, !isLeast(question));
-    return together(
+    return joinSayings(
       tellExtreme(asker, quantity, figures, !isLeast(question)),
       extreme.value !== latest.value && say`The latest was ${onDate(asker, quantity, latest, 'Latest')}.`,
     );
@@ -40,17 +40,17 @@ export const tellMeasured = (asker: Asker, quantity: Quantity, named: Stretch | 
   if (stretch.last < today || isOneDay(stretch)) {
     const then = figures.at(-1);
     const nearest = then ?? ever.findLast(({ date }) => date < stretch.first) ?? ever[0]!;
-    return together(
+    return joinSayings(
       !then && say`You logged no ${nameOf(quantity)} ${timeFact(stretch)}.`,
-      say`${plain(quantity.did)} ${onDate(asker, quantity, nearest, 'Then')}.`,
+      say`${plainSaying(quantity.did)} ${onDate(asker, quantity, nearest, 'Then')}.`,
       nearest !== latest && say`The latest is ${onDate(asker, quantity, latest, 'Latest')}.`,
     );
   }
   const from =
     figures[0] && diffDays(figures[0].date, stretch.first) < daysIn(stretch) / 2 ? figures[0] : start;
   if (from === latest) {
-    return together(
-      say`${plain(quantity.did)} ${onDate(asker, quantity, latest)}.`,
+    return joinSayings(
+      say`${plainSaying(quantity.did)} ${onDate(asker, quantity, latest)}.`,
       say`Measure it again now and then, and I can tell you how it changes.`,
     );
   }
@@ -61,7 +61,7 @@ export const tellMeasured = (asker: Asker, quantity: Quantity, named: Stretch | 
     `${change} ${latest.value > from.value ? 'more' : 'less'}`,
   );
   const [then, now] = [onDate(asker, quantity, from, 'Before'), onDate(asker, quantity, latest, 'Latest')];
-  return together(
+  return joinSayings(
     !!named &&
       named.called !== sinceTheBeginning.called &&
       diffDays(ever[0]!.date, named.first) > A_MONTH &&

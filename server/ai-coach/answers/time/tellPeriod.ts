@@ -6,7 +6,7 @@ import { fact, type Saying, say } from '../../say';
 import { isLeast } from './askedOf';
 import { dayInWords } from './dayInWords';
 import { countText, type Daily, type Done, type Figure, meanText, sumOf, valuesOf } from './quantity';
-import { sinceTheBeginning } from './stretchMeant';
+import { sinceTheBeginning } from './timeRangeNamed';
 
 /** The week, month or year with most of it, or the least. */
 export const tellPeriod = (asker: Asker, quantity: Daily | Done, unit: string): Saying | undefined => {

@@ -1,10 +1,10 @@
 import type { Asker } from '../../asker';
-import { hear, whetherItSays } from '../../question';
-import { plain, type Saying, say } from '../../say';
+import { createPhraseMatcher, parseQuestion } from '../../question';
+import { plainSaying, type Saying, say } from '../../say';
 import { amountOf, onDate, type Quantity } from './quantity';
-import { isOneDay, stretchMeant } from './stretchMeant';
+import { isOneDay, timeRangeNamed } from './timeRangeNamed';
 
-const isCompared = whetherItSays({
+const isCompared = createPhraseMatcher({
   english: 'or, than, vs, versus, against, compare, compared, difference',
   hindi: 'ya, se zyada, se jyada, se kam',
 });
@@ -14,7 +14,7 @@ const BETWEEN = /\b(?:or|and|than|vs|versus|against|with|to|aur|ya|se)\b/;
 const datesCompared = (asker: Asker) =>
   isCompared(asker.question)
     ? asker.question.spelt.split(BETWEEN).flatMap((part) => {
-        const stretch = stretchMeant({ ...asker, question: hear(part, part) });
+        const stretch = timeRangeNamed({ ...asker, question: parseQuestion(part, part) });
         return stretch && isOneDay(stretch) ? stretch.first : [];
       })
     : [];
@@ -27,5 +27,5 @@ export const tellTwoDays = (asker: Asker, quantity: Quantity): Saying | undefine
     const figures = quantity.between(date, date);
     return figures.length ? onDate(asker, quantity, { date, value: amountOf(quantity, figures) }) : [];
   });
-  return one && other && say`${plain(quantity.did)} ${one}, and ${other}.`;
+  return one && other && say`${plainSaying(quantity.did)} ${one}, and ${other}.`;
 };

@@ -1,9 +1,9 @@
 import { LONGEST_WORKOUT_MINUTES } from '../../../../src/lib/training/longestWorkout';
 import { mayTrainHarder } from '../../../training/workout/trainee';
-import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { plain, type Saying, say, together } from '../../say';
-import { trainingWhoAsks } from '../../traineeWhoAsks';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { joinSayings, plainSaying, type Saying, say } from '../../say';
+import { trainingOfAsker } from '../../traineeOfAsker';
 import { weekdayName } from '../time/dayInWords';
 import { comingDayMeant } from '../time/dayMeant';
 import { KEEP_IT_COMFORTABLE } from './exercises';
@@ -11,7 +11,7 @@ import { exerciseNamed } from './namedExercise';
 import { coachManages, workoutToday } from './plan';
 import { somethingInstead } from './sparing';
 
-const HOURS_OPEN = plain(`${LONGEST_WORKOUT_MINUTES / 60}`);
+const HOURS_OPEN = plainSaying(`${LONGEST_WORKOUT_MINUTES / 60}`);
 
 const DAYS = say`To train on other days, open Workouts, tap the sliders at the top and choose them: they hold from the next week of your plan.`;
 
@@ -21,9 +21,12 @@ const OTHER_PROGRAM = say`To change to another program, open Workouts, stop your
 const EASIER = say`Take less weight, and do one set fewer of each exercise: your next workout starts from there. If that doesn't help, try another program. ${OTHER_PROGRAM}`;
 
 /** What members want to be different, and where they do it themselves. The first that a question names holds. */
-const CHANGES: [isMeant: ReturnType<typeof whetherItSays>, answer: (asker: Asker) => Saying | undefined][] = [
+const CHANGES: [
+  isMeant: ReturnType<typeof createPhraseMatcher>,
+  answer: (asker: Asker) => Saying | undefined,
+][] = [
   [
-    whetherItSays({
+    createPhraseMatcher({
       english: 'two parts, half now, split the workout, split it, later today, rest of it later',
       hindi: 'aadha abhi',
     }),
@@ -31,7 +34,7 @@ const CHANGES: [isMeant: ReturnType<typeof whetherItSays>, answer: (asker: Asker
       say`Yes. Leave the workout after the first half, and go on within ${HOURS_OPEN} hours of your last set. After that it ends by itself, with what you have logged.`,
   ],
   [
-    whetherItSays({
+    createPhraseMatcher({
       english: 'shorter, short, minutes, too long, duration, longer, session length',
       hindi: 'chhota, lamba, lambi',
     }),
@@ -39,45 +42,45 @@ const CHANGES: [isMeant: ReturnType<typeof whetherItSays>, answer: (asker: Asker
       say`Open Workouts, tap the sliders at the top and choose your "Preferred Duration". Your workouts then fit into it.`,
   ],
   [
-    whetherItSays({
+    createPhraseMatcher({
       english:
         'move, shift, postpone, other order, swap leg, swap arm, swap chest, swap back, tomorrow, swap monday, swap tuesday, another day, cancel, skip today, skip todays, put workout on, do it on',
       hindi: 'kal kar, parso kar',
     }),
     (asker) => {
       const day = comingDayMeant(asker);
-      return together(
+      return joinSayings(
         day
-          ? say`Yes: simply do it on ${plain(weekdayName(day))}. You can do the workouts of a week on any of its days, so there is nothing to move.`
+          ? say`Yes: simply do it on ${plainSaying(weekdayName(day))}. You can do the workouts of a week on any of its days, so there is nothing to move.`
           : say`Simply do it on another day: you can do the workouts of a week on any of its days, so there is nothing to move.`,
         workoutToday(asker),
       );
     },
   ],
   [
-    whetherItSays({
+    createPhraseMatcher({
       english: 'day, days, weekend, monday, tuesday, wednesday, thursday, friday, saturday, sunday, schedule',
       hindi: 'din, somvar, mangalvar, budhvar, guruvar, shukravar, shanivar, ravivar',
     }),
     () => DAYS,
   ],
   [
-    whetherItSays({
+    createPhraseMatcher({
       english: 'easier, lighter, make it easy, too hard, too tough, too much, too difficult',
       hindi: 'easy karo, easy kar do, aasan karo, aasan kar do, halka',
     }),
     () => EASIER,
   ],
   [
-    whetherItSays({ english: 'harder, tougher, challenging, easy, boring', hindi: 'aasan' }),
+    createPhraseMatcher({ english: 'harder, tougher, challenging, easy, boring', hindi: 'aasan' }),
     (asker) =>
-      asker.hurt?.length || !mayTrainHarder(trainingWhoAsks(asker).trainee)
+      asker.hurt?.length || !mayTrainHarder(trainingOfAsker(asker).trainee)
         ? KEEP_IT_COMFORTABLE
         : say`Take a little more weight, or go on for a few repetitions more: your next workout starts from there. If it stays too easy, try another program. ${OTHER_PROGRAM}`,
   ],
-  [whetherItSays({ english: 'hard, tough, difficult', hindi: 'mushkil, kathin' }), () => EASIER],
+  [createPhraseMatcher({ english: 'hard, tough, difficult', hindi: 'mushkil, kathin' }), () => EASIER],
   [
-    whetherItSays({
+    createPhraseMatcher({
       english: 'gym, home, equipment, dumbbell, barbell, machine, band, bench',
       hindi: 'ghar',
     }),
@@ -93,11 +96,11 @@ const BESIDE_THE_PLAN = say`Do it beside your plan: runs and rides start under W
 const ANYTHING_ELSE = say`I can't change your plan from here. Your training days, your equipment and the length of a workout you choose under Workouts, with the sliders at the top. ${OTHER_PROGRAM}`;
 
 /** How the member makes it different, and for an exercise what could stand in for it. */
-export const changePlan: Answer = (asker) => {
+export const changePlan: AnswerHandler = (asker) => {
   const byCoach = coachManages(asker);
   if (byCoach) return byCoach;
-  if (exerciseNamed(asker.question.stems, trainingWhoAsks(asker).trainee)) {
-    return together(
+  if (exerciseNamed(asker.question.stems, trainingOfAsker(asker).trainee)) {
+    return joinSayings(
       somethingInstead(asker),
       say`To exchange one, start the workout and tap "Pain or equipment busy?" at the bottom.`,
     );

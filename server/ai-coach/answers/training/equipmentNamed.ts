@@ -2,8 +2,8 @@ import type { TrainingEquipment } from '../../../../src/api/training/workoutSett
 import { soundOf } from '../../../../src/lib/soundOf';
 import type { Trainee } from '../../../training/workout/trainee';
 import type { Asker } from '../../asker';
-import { type Question, whetherItSays } from '../../question';
-import { trainingWhoAsks } from '../../traineeWhoAsks';
+import { createPhraseMatcher, type Question } from '../../question';
+import { trainingOfAsker } from '../../traineeOfAsker';
 
 const EQUIPMENT: [TrainingEquipment, english: string][] = [
   ['barbell', 'barbell'],
@@ -18,13 +18,13 @@ const NOT = /^n(?:ah|a|h)in?$/;
 const named = EQUIPMENT.map(([equipment, english]) => {
   const things = english.split(', ');
   const sounds = things.map(soundOf);
-  const isWithout = whetherItSays({
+  const isWithout = createPhraseMatcher({
     english: things.flatMap((each) => [`no ${each}`, `without ${each}`, `dont have ${each}`]).join(', '),
     hindi: things.flatMap((each) => [`bina ${each}`, `${each} ke bina`]).join(', '),
   });
   return {
     equipment,
-    isNamed: whetherItSays({ english }),
+    isNamed: createPhraseMatcher({ english }),
     // "Dumbbell nahi hai", but not "dumbbell hai, barbell nahi".
     isMissing: (question: Question) =>
       isWithout(question) ||
@@ -46,14 +46,14 @@ export const equipmentThere = ({ question }: Asker) =>
       : [],
   );
 
-const isWithoutAny = whetherItSays({
+const isWithoutAny = createPhraseMatcher({
   english: 'without equipment, no equipment, without weights, no weights',
   hindi: 'bina equipment, bina saman, bina weight',
 });
 
 /** As the member trains today: with only the equipment that the question names, or without what it says is missing. */
 export const traineeWithNamed = (asker: Asker): Trainee => {
-  const { trainee } = trainingWhoAsks(asker);
+  const { trainee } = trainingOfAsker(asker);
   if (isWithoutAny(asker.question)) return withoutAny(trainee);
   const there = equipmentThere(asker);
   if (there.length) return { ...trainee, equipment: [...there, 'bodyweight'] };

@@ -2,10 +2,10 @@ import type { WorkoutExercise } from '../../../../src/api/training/workouts';
 import type { CatalogueExercise } from '../../../content/exercises/exercise';
 import { isSafe, substitutesFor, suitsTrainee } from '../../../training/workout/substitutes';
 import { mayTrainHarder, mustGoEasy, type Trainee } from '../../../training/workout/trainee';
-import { type Answer, type Asker, unitsOf } from '../../asker';
+import { type AnswerHandler, type Asker, unitsOf } from '../../asker';
 import { isOffered } from '../../offeredQuestions';
-import { whetherItSays } from '../../question';
-import { fact, plain, type Saying, say, together } from '../../say';
+import { createPhraseMatcher } from '../../question';
+import { fact, joinSayings, plainSaying, type Saying, say } from '../../say';
 import { afterBreak, lastLifted } from './lastLifted';
 import { exerciseFact, meantExercise } from './meantExercise';
 import { muscleNameOf } from './muscles';
@@ -13,12 +13,12 @@ import { coachManages, NO_PLAN, nextWorkout } from './plan';
 import { warmUpBeforeTheStart } from './stretches';
 
 const howTo = (exercise: CatalogueExercise): Saying =>
-  say`${exerciseFact(exercise)}: ${plain(exercise.instructions.join(' '))}`;
+  say`${exerciseFact(exercise)}: ${plainSaying(exercise.instructions.join(' '))}`;
 
 /** What trains the same as one that loads what hurts. */
 export const insteadOf = (exercise: CatalogueExercise, trainee: Trainee): Saying => {
   const [other] = substitutesFor(exercise, trainee);
-  return together(
+  return joinSayings(
     say`${exerciseFact(exercise, 'Not for you')} loads what you told us to spare, so leave it out for now.`,
     other && say`This trains the same muscles. ${howTo(other)}`,
   );
@@ -33,14 +33,14 @@ export const goodForm = (asker: Asker): Saying => {
   if (!isSafe(exercise, trainee)) return insteadOf(exercise, trainee);
   if (!isListed) {
     const nearest = suitsTrainee(exercise, trainee) ? exercise : substitutesFor(exercise, trainee)[0];
-    return together(
+    return joinSayings(
       say`That one isn't in our exercise library, so I can't tell you how it is done.`,
       nearest && say`This trains much the same. ${howTo(nearest)}`,
     );
   }
   const [other] = suitsTrainee(exercise, trainee) ? [] : substitutesFor(exercise, trainee);
-  return together(
-    say`${exerciseFact(exercise)} trains your ${fact('muscle_group', 'Muscle group', muscleNameOf(exercise.muscleGroup))}. ${plain(exercise.instructions.join(' '))}`,
+  return joinSayings(
+    say`${exerciseFact(exercise)} trains your ${fact('muscle_group', 'Muscle group', muscleNameOf(exercise.muscleGroup))}. ${plainSaying(exercise.instructions.join(' '))}`,
     say`Take a weight that you control all the way, and stop the set when your form slips.`,
     other &&
       say`With the equipment that you have, ${exerciseFact(other, 'Instead')} trains the same muscles.`,
@@ -60,7 +60,7 @@ const mostOf = ({ targetSeconds, targetSecondsMax, targetReps, targetRepsMax }: 
     ? `${targetSecondsMax ?? targetSeconds} seconds`
     : `${targetRepsMax ?? targetReps} repetitions`;
 
-export const setsAndReps: Answer = (asker) => {
+export const setsAndReps: AnswerHandler = (asker) => {
   const { trainee, exercise, row } = meantExercise(asker);
   if (!exercise) return NO_PLAN;
   if (!isSafe(exercise, trainee)) return insteadOf(exercise, trainee);
@@ -69,7 +69,7 @@ export const setsAndReps: Answer = (asker) => {
   }
   const sets = fact('planned_sets', 'In your plan', `${row.targetSets} × ${amountOf(row)}`);
   const rest = fact('planned_rest', 'Rest between sets', `${row.restSeconds} seconds`);
-  return together(
+  return joinSayings(
     say`For the ${exerciseFact(exercise)}, your plan has ${sets}`,
     row.restSeconds ? say`with a rest of ${rest}.` : say`without a rest.`,
     mayTrainHarder(trainee)
@@ -101,7 +101,7 @@ const nextAfterNamed = (asker: Asker): Saying | undefined => {
 
 export const KEEP_IT_COMFORTABLE = say`Keep it comfortable for now. Before you make your training harder, please ask your doctor what is good for you.`;
 
-export const progressSafely: Answer = (asker) => {
+export const progressSafely: AnswerHandler = (asker) => {
   const { trainee, exercise, row } = meantExercise(asker);
   if (mustGoEasy(trainee)) {
     return KEEP_IT_COMFORTABLE;
@@ -120,7 +120,7 @@ export const progressSafely: Answer = (asker) => {
     const now = fact('weight_anew', 'After your long break', weightText(afterBreak(last.weightKg)));
     return say`Last time you lifted ${weight} in the ${exerciseFact(exercise)}, but that was before a long break. Begin with about half, ${now}, and add a little each week.`;
   }
-  return together(
+  return joinSayings(
     row
       ? say`Keep the ${exerciseFact(exercise)} as it is until you manage ${goal} in every set, with good form.`
       : say`Keep the ${exerciseFact(exercise)} as it is until every set feels steady.`,
@@ -130,17 +130,17 @@ export const progressSafely: Answer = (asker) => {
   );
 };
 
-const isBeforeTheStart = whetherItSays({
+const isBeforeTheStart = createPhraseMatcher({
   english:
     'stage, show, dance, dancing, performance, rehearsal, match, game, cricket, football, badminton, tennis, race, run, running, ride, swim, trek, garba',
   hindi: 'daud, nritya, khel',
 });
 
-export const warmUp: Answer = (asker) => {
+export const warmUp: AnswerHandler = (asker) => {
   if (isBeforeTheStart(asker.question)) return warmUpBeforeTheStart(asker);
   const rows = nextWorkout(asker)?.exercises ?? [];
   const names = rows.filter(({ phase }) => phase === 'warmup').map(({ exercise }) => exercise.name);
-  return together(
+  return joinSayings(
     say`Move easily until you feel warm, then do the first exercise once with hardly any weight.`,
     names.length > 0 &&
       say`Your next workout begins with ${fact('warm_up', 'Warm-up in your plan', names.join(', '))}.`,

@@ -5,25 +5,25 @@ import { mayUseHealth } from '../../../health/healthConsent';
 import { DAILY_STEPS } from '../../../health/healthMetrics';
 import { targetsOf } from '../../../nutrition/targets';
 import { pluralize } from '../../../progress/insights/insight';
-import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { type Fact, fact, listed, say, together } from '../../say';
-import { trainingWhoAsks } from '../../traineeWhoAsks';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { type Fact, fact, joinSayings, listSayings, say } from '../../say';
+import { trainingOfAsker } from '../../traineeOfAsker';
 import { BODY_FIGURES } from '../body/bodyFigures';
 import { plainFigureNamed } from '../body/ownFigure';
 import { nutrientEaten } from '../food/foodFigures';
 import { asksForPeriod } from '../time/askedOf';
-import { besideBefore, overTime } from '../time/overTime';
 import type { Quantity } from '../time/quantity';
+import { besideBefore, tellOverTime } from '../time/tellOverTime';
 import {
   daysIn,
   isOneDay,
   pastDays,
   pastWeek,
-  type Stretch,
   sinceJoining,
-  stretchMeant,
-} from '../time/stretchMeant';
+  type TimeRange,
+  timeRangeNamed,
+} from '../time/timeRangeNamed';
 import { asksForRest, lastWorkout, restTaken } from './lastWorkout';
 import { workoutToday } from './plan';
 import { asksForLeft, planWeek } from './planWeek';
@@ -41,14 +41,14 @@ const habitsOf = (asker: Asker): Quantity[] =>
 
 const workoutText = (count: number) => (count ? pluralize(count, 'workout') : 'no workouts');
 
-const countIn = (asker: Asker, { first, last }: Pick<Stretch, 'first' | 'last'>) =>
+const countIn = (asker: Asker, { first, last }: Pick<TimeRange, 'first' | 'last'>) =>
   workoutsOf(asker).between(first, last).length;
 
-const asksHowMany = whetherItSays({
+const asksHowMany = createPhraseMatcher({
   english: 'how many, how often, more workouts',
   hindi: 'kitne, kitni, kitna',
 });
-const asksIfBetter = whetherItSays({
+const asksIfBetter = createPhraseMatcher({
   english:
     'better, improve, improving, improvement, progress, fitter, beat, than, compare, result, change, growing',
   hindi: 'behtar, fark, farak, sudhar, asar',
@@ -61,16 +61,16 @@ const signOf = (now: number, before: number) =>
   Math.abs(now - before) <= ABOUT * before ? 0 : Math.sign(now - before);
 
 /** A time of a member's life in a few figures, held against the one before, with a word on how it was. */
-export const howItGoes: Answer = (asker) => {
+export const howItGoes: AnswerHandler = (asker) => {
   const { question, member } = asker;
   const today = asker.today(member());
-  const named = stretchMeant(asker);
+  const named = timeRangeNamed(asker);
   const figure = named && plainFigureNamed(asker);
   if (figure) return figure;
   if (named && isOneDay(named)) return lastWorkout(asker);
   if (asksForLeft(question)) return planWeek(asker);
   if (asksForRest(question)) return restTaken(asker);
-  if (asksForPeriod(asker)) return overTime(asker, workoutsOf(asker));
+  if (asksForPeriod(asker)) return tellOverTime(asker, workoutsOf(asker));
   const isCompared = asksIfBetter(question);
   // Whether somebody gets better shows in no week.
   const usual = isCompared
@@ -78,13 +78,13 @@ export const howItGoes: Answer = (asker) => {
     : pastWeek(today);
   // "Compared to three months ago" is about now.
   const isLongAgo = isCompared && named && !named.before && named.last < addDays(today, -A_WEEK);
-  const meant: Stretch = isLongAgo ? { ...usual, before: named } : (named ?? usual);
+  const meant: TimeRange = isLongAgo ? { ...usual, before: named } : (named ?? usual);
   // Nobody has trained less before they came here.
   const isNew = !!meant.before && meant.before.last < memberDays(member()).dateAt(member().createdAt);
   const stretch = isNew ? { ...meant, before: undefined } : meant;
   const count = countIn(asker, stretch);
   const before = stretch.before && countIn(asker, stretch.before);
-  const planned = trainingWhoAsks(asker).trainee.daysPerWeek;
+  const planned = trainingOfAsker(asker).trainee.daysPerWeek;
   const due = planned ? Math.round((planned * daysIn(sinceJoining(asker, stretch))) / A_WEEK) : undefined;
   const workouts = fact('workouts_past', 'Workouts', `${workoutText(count)} ${stretch.called}`);
   const earlier =
@@ -112,10 +112,10 @@ export const howItGoes: Answer = (asker) => {
       : say`That is a good start, with room for more.`;
   };
   const done = earlier ? say`You did ${workouts}, after ${earlier}.` : say`You did ${workouts}.`;
-  return together(
+  return joinSayings(
     isNew && isCompared && say`You haven't been here long enough to compare.`,
     ...(asksHowMany(question) ? [done, verdict()] : [verdict(), done]),
-    habits.length > 0 && say`Besides: ${listed(habits.map(({ saying }) => saying))}.`,
+    habits.length > 0 && say`Besides: ${listSayings(habits.map(({ saying }) => saying))}.`,
     isCompared && !named && !asksHowMany(question) && strengthProgress(asker),
     !count && workoutToday(asker),
   );
@@ -126,10 +126,10 @@ const FEW_STEPS = 0.7;
 const LITTLE_PROTEIN = 0.8;
 
 /** The weakest of their habits by what they have logged in a month: one thing is easier to change than all. */
-export const whatFirst: Answer = (asker) => {
+export const whatFirst: AnswerHandler = (asker) => {
   const { db, member, today } = asker;
   const month = pastDays(today(member()), A_MONTH, 'in the past month', '');
-  const { daysPerWeek } = trainingWhoAsks(asker).trainee;
+  const { daysPerWeek } = trainingOfAsker(asker).trainee;
   const workouts = countIn(asker, month);
   const aWeek = (workouts / A_MONTH) * A_WEEK;
   const protein = nutrientEaten(asker, 'proteinG');
@@ -149,7 +149,7 @@ export const whatFirst: Answer = (asker) => {
     return say`Your sleep: ${shown(sleep.quantity, sleep.mean)} in the past month. Go to bed a quarter of an hour earlier this week. All else gets easier with it.`;
   }
   if (daysPerWeek && aWeek < daysPerWeek / 2) {
-    return together(
+    return joinSayings(
       say`Your workouts: you did ${fact('workouts_past', 'Workouts in the past month', workoutText(workouts))} in the past month. Fix two days for this week, and keep them short.`,
       workoutToday(asker),
     );
@@ -160,7 +160,7 @@ export const whatFirst: Answer = (asker) => {
   if (eaten && target && eaten < target * LITTLE_PROTEIN) {
     return say`Your protein: ${shown(protein, eaten)} in the past month, of ${fact('protein_target', 'Protein a day', `${target} g`)} to aim for. Add some to your breakfast first.`;
   }
-  return together(
+  return joinSayings(
     say`Nothing stands out: from what you have logged, you are on a good way. Keep to it.`,
     workoutToday(asker),
   );

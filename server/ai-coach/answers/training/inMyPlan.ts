@@ -1,36 +1,36 @@
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
-import type { Answer } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, say, together } from '../../say';
-import { trainingWhoAsks } from '../../traineeWhoAsks';
+import type { AnswerHandler } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { fact, joinSayings, say } from '../../say';
+import { trainingOfAsker } from '../../traineeOfAsker';
 import { exerciseFact } from './meantExercise';
 import { muscleNamed } from './muscles';
 import { exerciseNamed } from './namedExercise';
 import { NO_PLAN } from './plan';
 
-const isOuting = whetherItSays({
+const isOuting = createPhraseMatcher({
   english: 'run, running, jog, jogging, cycling, ride, walk, walking, swim, swimming',
   hindi: 'daud, daudna',
 });
-const isYoga = whetherItSays({ english: 'yoga, pranayama, meditation, surya namaskar' });
-const isPelvicFloor = whetherItSays({ english: 'kegel, pelvic floor' });
+const isYoga = createPhraseMatcher({ english: 'yoga, pranayama, meditation, surya namaskar' });
+const isPelvicFloor = createPhraseMatcher({ english: 'kegel, pelvic floor' });
 const MOST_NAMED = 4;
 
-const asksIfPlanned = whetherItSays({
+const asksIfPlanned = createPhraseMatcher({
   english: 'in my plan, in my program, in my programme, part of my plan, does my plan, does my program',
   hindi: 'mere plan me, mere plan mein',
 });
 
 /** "What is that, and is it in my plan?" */
 export const alsoIfPlanned =
-  (known: Answer): Answer =>
+  (known: AnswerHandler): AnswerHandler =>
   (asker) => {
     const saying = known(asker);
-    return saying && asksIfPlanned(asker.question) ? together(saying, inMyPlan(asker)) : saying;
+    return saying && asksIfPlanned(asker.question) ? joinSayings(saying, inMyPlan(asker)) : saying;
   };
 
 /** Whether the member's program has what the question names. */
-export const inMyPlan: Answer = (asker) => {
+export const inMyPlan: AnswerHandler = (asker) => {
   const next = nextOfPlan(asker);
   if (!next) return NO_PLAN;
   const { question } = asker;
@@ -40,7 +40,7 @@ export const inMyPlan: Answer = (asker) => {
   if (isYoga(question)) {
     return say`No, your plan has no yoga, only stretches at the end of a workout. You find yoga under Recovery, for the days between.`;
   }
-  const { trainee, workout } = trainingWhoAsks(asker);
+  const { trainee, workout } = trainingOfAsker(asker);
   const rows = next.program.workouts.flatMap(({ id, name }) =>
     (workout(id)?.exercises ?? []).map(({ phase, exercise }) => ({ phase, exercise, workout: name })),
   );

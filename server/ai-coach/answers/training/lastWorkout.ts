@@ -5,13 +5,13 @@ import { pluralize } from '../../../progress/insights/insight';
 import { minutesBetween, volumeOf } from '../../../training/sessions/sessionFigures';
 import { trainingStreak } from '../../../training/trainingStreak';
 import { workoutsDone } from '../../../training/workoutsDone';
-import { type Answer, type Asker, unitsOf } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, plain, type Saying, say, together } from '../../say';
+import { type AnswerHandler, type Asker, unitsOf } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { fact, joinSayings, plainSaying, type Saying, say } from '../../say';
 import { dayInWords } from '../time/dayInWords';
-import { overTime } from '../time/overTime';
 import { timeFact } from '../time/quantity';
-import { daysIn, isIn, isOneDay, sinceJoining, stretchMeant } from '../time/stretchMeant';
+import { tellOverTime } from '../time/tellOverTime';
+import { daysIn, isIn, isOneDay, sinceJoining, timeRangeNamed } from '../time/timeRangeNamed';
 import { liftNamed } from './liftNamed';
 import { exerciseFact } from './meantExercise';
 import { muscleNamed } from './muscles';
@@ -19,7 +19,7 @@ import { bestTrainingDay } from './sets';
 import { heldText, timesDone } from './timesDone';
 import { workoutsOf } from './trainingFigures';
 
-export const asksForRest = whetherItSays({
+export const asksForRest = createPhraseMatcher({
   english:
     'rest day, day off, days off, off day, day of rest, days i rest, days did rest, days not train, days without',
   hindi: 'aaram, chhutti, chutti',
@@ -32,7 +32,7 @@ const setsOf = ({ db }: Asker, { id }: Session) => db.workoutSets.timedOfSession
 /** The latest day without training, or how many there were. */
 export const restTaken = (asker: Asker): Saying => {
   const trained = new Set(trainingStreak(asker).dates);
-  const meant = stretchMeant(asker);
+  const meant = timeRangeNamed(asker);
   if (meant && !isOneDay(meant)) {
     const stretch = sinceJoining(asker, meant);
     const all = daysIn(stretch);
@@ -44,13 +44,13 @@ export const restTaken = (asker: Asker): Saying => {
   return say`Your last day without training was ${fact('rest_day', 'Last day of rest', dayInWords(asker, date))}.`;
 };
 
-const asksForWeights = whetherItSays({
+const asksForWeights = createPhraseMatcher({
   english: 'lift, lifted, weight, weights, heavy, kg, kilo, volume',
   hindi: 'uthaya, wajan, vajan',
 });
 
 /** A run has none of these. */
-const asksForGym = whetherItSays({
+const asksForGym = createPhraseMatcher({
   english: 'gym, strength, set, sets, rep, reps, what exercise, which exercise',
   hindi: 'kya exercise, kaunsi exercise, kaun exercise',
 });
@@ -84,7 +84,7 @@ const exercisesDone = (asker: Asker, session: Session) => {
     .join(', ');
 };
 
-const asksForTwo = whetherItSays({
+const asksForTwo = createPhraseMatcher({
   english: 'last two, compare, comparison, versus, vs, difference between, previous two',
   hindi: 'pichle do',
 });
@@ -101,11 +101,11 @@ const tellTwo = (asker: Asker, sessions: Session[]): Saying => {
     return fact('last_workout', label, `${session.workoutName} ${day}${named && `: ${named}`}${all}`);
   });
   const [now = 0, then = 0] = lifted;
-  return together(
+  return joinSayings(
     say`The latest was ${latest!}. The one before was ${before!}.`,
     now > 0 &&
       then > 0 &&
-      say`So you lifted ${plain(now > then ? 'more' : now < then ? 'less' : 'as much')} the last time.`,
+      say`So you lifted ${plainSaying(now > then ? 'more' : now < then ? 'less' : 'as much')} the last time.`,
   );
 };
 
@@ -121,23 +121,26 @@ const tellLift = (asker: Asker, session: Session, exercise: CatalogueExercise): 
   return say`You did the ${exerciseFact(exercise)} ${fact('last_sets', 'Its sets', `${day}: ${sets.join(', ')}`)}.`;
 };
 
-const asksHowItFelt = whetherItSays({
+const asksHowItFelt = createPhraseMatcher({
   english: 'hard, easy, felt, feel, rate, rated, tired, tough',
   hindi: 'mushkil, kaisa laga',
 });
 const FEELS = { easy: 'easy', about_right: 'about right', hard: 'hard' };
 
-const asksHowLong = whetherItSays({
+const asksHowLong = createPhraseMatcher({
   english: 'how long since, how many days since, days ago, how long ago',
   hindi: 'kitne din se, kitne din ho',
 });
 
-const isFirst = whetherItSays({ english: 'first, very beginning', hindi: 'pehla, pehli baar, sabse pehle' });
+const isFirst = createPhraseMatcher({
+  english: 'first, very beginning',
+  hindi: 'pehla, pehli baar, sabse pehle',
+});
 
-export const lastWorkout: Answer = (asker) => {
+export const lastWorkout: AnswerHandler = (asker) => {
   const { db, member, question } = asker;
   if (asksForRest(question)) return restTaken(asker);
-  const stretch = stretchMeant(asker);
+  const stretch = timeRangeNamed(asker);
   const done = workoutsDone(db, member().id);
   const fitting = done.filter(hadWhatIsNamed(asker));
   const inTime = fitting.filter(({ startedOn }) => !stretch || isIn(stretch, startedOn));
@@ -150,7 +153,7 @@ export const lastWorkout: Answer = (asker) => {
   const exercise = liftNamed(asker);
   if (exercise) return inTime.length ? tellLift(asker, session, exercise) : timesDone(asker);
   if (stretch && !isOneDay(stretch)) {
-    return muscleNamed(asker) ? bestTrainingDay(asker) : overTime(asker, workoutsOf(asker), stretch);
+    return muscleNamed(asker) ? bestTrainingDay(asker) : tellOverTime(asker, workoutsOf(asker), stretch);
   }
   const { workoutName, startedOn, startedAt, completedAt } = session;
   const named = exercisesDone(asker, session);
@@ -159,12 +162,12 @@ export const lastWorkout: Answer = (asker) => {
   const minutes = fact('last_workout_minutes', 'It took', `${minutesBetween(startedAt, completedAt)} min`);
   const day = fact('day', 'Day', dayInWords(asker, startedOn));
   const exercises = fact('last_exercises', 'Its exercises, with the heaviest weight', named);
-  return together(
+  return joinSayings(
     !inTime.length && !!stretch && say`I have no workout of yours ${timeFact(stretch)}.`,
     !fitting.length && say`I know of no such workout of yours.`,
     asksHowLong(question) &&
       say`That was ${fact('days_since', 'Since then', pluralize(diffDays(asker.today(member()), startedOn), 'day'))} ago.`,
-    say`${plain(session === latest ? 'Your last one was' : 'You did')} ${name} ${day}, in ${minutes}.`,
+    say`${plainSaying(session === latest ? 'Your last one was' : 'You did')} ${name} ${day}, in ${minutes}.`,
     asksHowItFelt(question) &&
       (session.feel
         ? say`You rated it ${fact('feel', 'How it felt', FEELS[session.feel])}.`

@@ -4,7 +4,7 @@ import type { CatalogueExercise } from '../../../content/exercises/exercise';
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
 import type { Asker } from '../../asker';
 import { type Fact, fact } from '../../say';
-import { trainingWhoAsks } from '../../traineeWhoAsks';
+import { trainingOfAsker } from '../../traineeOfAsker';
 import { muscleNamed } from './muscles';
 import { exerciseNamed } from './namedExercise';
 
@@ -15,7 +15,7 @@ export const exerciseFact = ({ name }: Pick<CatalogueExercise, 'name'>, label = 
 export const plannedExercises = (asker: Asker): WorkoutExercise[] => {
   const next = nextOfPlan(asker);
   if (!next) return [];
-  const { workout } = trainingWhoAsks(asker);
+  const { workout } = trainingOfAsker(asker);
   return [...new Set([next.workout?.id, ...next.program.workouts.map(({ id }) => id)])]
     .flatMap((id) => (id && workout(id)?.exercises) || [])
     .filter(({ phase }) => phase === 'main');
@@ -23,7 +23,7 @@ export const plannedExercises = (asker: Asker): WorkoutExercise[] => {
 
 /** The exercise in question, or one for the muscles in question; else the one spoken of last, else the first of the next workout. */
 export const meantExercise = (asker: Asker) => {
-  const { trainee } = trainingWhoAsks(asker);
+  const { trainee } = trainingOfAsker(asker);
   const planned = plannedExercises(asker);
   const named = exerciseNamed(
     asker.question.stems,

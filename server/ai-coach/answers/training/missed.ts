@@ -1,11 +1,11 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { followedPrograms } from '../../../training/plan/followedPrograms';
-import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, plain, say, together } from '../../say';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { fact, joinSayings, plainSaying, say } from '../../say';
 import { dayInWords } from '../time/dayInWords';
-import { overTime } from '../time/overTime';
-import { isIn, stretchMeant } from '../time/stretchMeant';
+import { tellOverTime } from '../time/tellOverTime';
+import { isIn, timeRangeNamed } from '../time/timeRangeNamed';
 import { NO_PLAN, workoutToday } from './plan';
 import { workoutsOf } from './trainingFigures';
 
@@ -30,15 +30,15 @@ const duePast = (asker: Asker) => {
   );
 };
 
-const asksWhich = whetherItSays({
+const asksWhich = createPhraseMatcher({
   english: 'how many, how much, how often, which, did i, have i, list, show',
   hindi: 'kitne, kitni, kaunse, kaunsa',
 });
 
 /** How much of the plan was left out, without a word of blame. */
-export const missedWorkouts: Answer = (asker) => {
+export const missedWorkouts: AnswerHandler = (asker) => {
   if (!asksWhich(asker.question)) {
-    return together(
+    return joinSayings(
       say`That is no harm. Simply go on with the next workout, and don't make up for what you missed.`,
       workoutToday(asker),
     );
@@ -46,24 +46,24 @@ export const missedWorkouts: Answer = (asker) => {
   const due = duePast(asker);
   if (!due) {
     return followedPrograms(asker).ofPlan()
-      ? together(say`Your program has no fixed days, so you can't miss any.`, workoutToday(asker))
+      ? joinSayings(say`Your program has no fixed days, so you can't miss any.`, workoutToday(asker))
       : NO_PLAN;
   }
-  const stretch = stretchMeant(asker);
+  const stretch = timeRangeNamed(asker);
   const asked = due.filter(({ date }) => !stretch || isIn(stretch, date));
   const missed = asked.filter(({ doneAt }) => !doneAt);
-  const when = stretch ? fact('time', 'Time in question', stretch.called) : plain('in this program');
+  const when = stretch ? fact('time', 'Time in question', stretch.called) : plainSaying('in this program');
   if (!asked.length) {
     return stretch
-      ? together(
+      ? joinSayings(
           say`Your present program had no workout ${when}, so none of it is missing.`,
-          overTime(asker, workoutsOf(asker)),
+          tellOverTime(asker, workoutsOf(asker)),
         )
-      : together(say`None: your program has only begun.`, workoutToday(asker));
+      : joinSayings(say`None: your program has only begun.`, workoutToday(asker));
   }
   const count = fact('missed', 'Missed', `${missed.length} of ${asked.length} planned workouts`);
   const latest = missed.slice(-MOST_NAMED).map(({ name, date }) => `${name} ${dayInWords(asker, date)}`);
-  return together(
+  return joinSayings(
     missed.length
       ? say`You missed ${count} ${when}.`
       : say`None: you did all of your planned workouts ${when}.`,

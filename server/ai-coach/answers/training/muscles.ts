@@ -1,9 +1,9 @@
 import type { MuscleGroup } from '../../../content/exercises/exercise';
 import { exercisesOf } from '../../../training/workout/substitutes';
-import type { Answer, Asker } from '../../asker';
-import { stemsOf, whetherItSays } from '../../question';
-import { fact, say, together } from '../../say';
-import { trainingWhoAsks } from '../../traineeWhoAsks';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher, stemsOf } from '../../question';
+import { fact, joinSayings, say } from '../../say';
+import { trainingOfAsker } from '../../traineeOfAsker';
 import { traineeWithNamed } from './equipmentNamed';
 import { movesFor } from './moves';
 import { partMeant } from './partsOfTheBody';
@@ -33,7 +33,7 @@ export const muscleNameOf = (group: MuscleGroup) => SPOKEN[group] ?? group.toLow
 const muscles = MUSCLES.map(([group, english, hindi]) => ({
   group,
   name: muscleNameOf(group),
-  isNamed: whetherItSays({ english, hindi }),
+  isNamed: createPhraseMatcher({ english, hindi }),
 }));
 
 /** By their stems, "lats" and "late" are the same. */
@@ -42,10 +42,10 @@ const LATS = /\blats?\b/;
 export const muscleNamed = ({ question }: Asker) =>
   muscles.find(({ isNamed, group }) => isNamed(question) || (group === 'Back' && LATS.test(question.spelt)));
 
-const isOfBothArms = whetherItSays({ english: 'arm, arms', hindi: 'baazu, bazu, dole, dolle' });
-const isOfBiceps = whetherItSays({ english: 'bicep' });
+const isOfBothArms = createPhraseMatcher({ english: 'arm, arms', hindi: 'baazu, bazu, dole, dolle' });
+const isOfBiceps = createPhraseMatcher({ english: 'bicep' });
 
-const isBottle = whetherItSays({ english: 'bottle' });
+const isBottle = createPhraseMatcher({ english: 'bottle' });
 
 /** Arms are mostly triceps, though members first think of the front. */
 const exercisesOfMuscle = (group: MuscleGroup, asker: Asker) => {
@@ -64,15 +64,15 @@ const exercisesFor = (group: MuscleGroup, asker: Asker) => {
   return withIt.length > 1 ? withIt : exercises;
 };
 
-const isBelly = whetherItSays({ english: 'belly, stomach, tummy, paunch, waist', hindi: 'pet, tond' });
+const isBelly = createPhraseMatcher({ english: 'belly, stomach, tummy, paunch, waist', hindi: 'pet, tond' });
 
-export const wantsStrength = whetherItSays({
+export const wantsStrength = createPhraseMatcher({
   english: 'strengthen, strong, stronger, strength, weak, drill, power, build',
   hindi: 'mazboot, majboot, kamzor',
 });
 
 /** Some that this member can do, with their equipment and whatever hurts them. "Another one" is for the same muscles. */
-export const muscleExercise: Answer = (asker) => {
+export const muscleExercise: AnswerHandler = (asker) => {
   const isStrength = wantsStrength(asker.question);
   const named = isStrength
     ? muscles.find(({ isNamed, group }) => group !== 'Mobility' && isNamed(asker.question))
@@ -85,13 +85,13 @@ export const muscleExercise: Answer = (asker) => {
   const called = muscle?.group === 'Biceps' && isOfBothArms(asker.question) ? 'arms' : muscle?.name;
   const group = fact('muscle_group', 'Muscle group', part?.strengthen ? part.called : called!);
   const choices: { name: string; how?: string }[] = part?.strengthen
-    ? movesFor(part.strengthen, trainingWhoAsks(asker).trainee)
+    ? movesFor(part.strengthen, trainingOfAsker(asker).trainee)
     : exercisesFor(muscle!.group, asker);
   const found = notYetNamedOf(choices, asker);
   if (!found.length) {
     return say`For your ${group} I know no exercise that suits your equipment and what you told us about yourself. A physiotherapist can show you one.`;
   }
-  return together(
+  return joinSayings(
     say`For your ${group}, try ${exercisesListed(found)}.`,
     say`Do two or three sets of each, two or three times a week, and stop a set when your form slips.`,
     !part?.strengthen && say`Ask me for one by its name, and I tell you how it is done.`,

@@ -2,28 +2,31 @@ import type { ActivityKind } from '../../../../src/api/activity/activities';
 import { kmToMi } from '../../../../src/lib/measures/measures';
 import { toTenths } from '../../../../src/lib/toTenths';
 import { type Outing, outingsOf } from '../../../activity/outingsOf';
-import { type Answer, type Asker, unitsOf } from '../../asker';
-import { whetherItSays } from '../../question';
-import { type Fact, fact, plain, type Saying, say, together } from '../../say';
+import { type AnswerHandler, type Asker, unitsOf } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { type Fact, fact, joinSayings, plainSaying, type Saying, say } from '../../say';
 import { asksOverTime, isMean } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
-import { overTime } from '../time/overTime';
-import { isIn, stretchMeant } from '../time/stretchMeant';
+import { tellOverTime } from '../time/tellOverTime';
+import { isIn, timeRangeNamed } from '../time/timeRangeNamed';
 import { distanceOf } from './trainingFigures';
 
-const isRide = whetherItSays({ english: 'ride, rode, cycle, cycling, bike, biking', hindi: 'cycle chala' });
-const isRun = whetherItSays({
+const isRide = createPhraseMatcher({
+  english: 'ride, rode, cycle, cycling, bike, biking',
+  hindi: 'cycle chala',
+});
+const isRun = createPhraseMatcher({
   english: 'run, ran, running, jog, jogged, jogging, 5k, 10k, marathon, pace, tempo',
   hindi: 'daud, dauda, daudi',
 });
-const isFast = whetherItSays({
+const isFast = createPhraseMatcher({
   english: 'fastest, fast, faster, pace, speed, quickest, slow, slower, pb, time for',
   hindi: 'tez, dheere',
 });
-const isBest = whetherItSays({ english: 'fastest, best, quickest, record, pb', hindi: 'sabse tez' });
+const isBest = createPhraseMatcher({ english: 'fastest, best, quickest, record, pb', hindi: 'sabse tez' });
 
-const asksForCalories = whetherItSays({ english: 'calorie, kcal, burn, burnt' });
-const isLatest = whetherItSays({ english: 'last, latest, recent', hindi: 'pichli, aakhri, akhri' });
+const asksForCalories = createPhraseMatcher({ english: 'calorie, kcal, burn, burnt' });
+const isLatest = createPhraseMatcher({ english: 'last, latest, recent', hindi: 'pichli, aakhri, akhri' });
 
 type Told = Pick<Outing, 'startedOn' | 'distanceMeters' | 'durationSeconds'>;
 
@@ -60,7 +63,7 @@ const countNamed = ({ question: { spelt } }: Asker) => {
 
 const tellSpeed = (asker: Asker, kind: ActivityKind, all: Told[]): Saying => {
   const { distanceText, distanceUnit } = unitsOf(asker);
-  const stretch = stretchMeant(asker);
+  const stretch = timeRangeNamed(asker);
   const length = metresNamed(asker);
   const fitting = all.filter(
     ({ startedOn, distanceMeters }) => distanceMeters >= length && (!stretch || isIn(stretch, startedOn)),
@@ -73,17 +76,17 @@ const tellSpeed = (asker: Asker, kind: ActivityKind, all: Told[]): Saying => {
     );
   const usual = fact('outing_speed', 'On average', speedInWords(kind, allTogether(all), distanceUnit));
   if (!fitting.length) {
-    return together(
+    return joinSayings(
       length
-        ? say`I know of no ${plain(kind)} of yours that was so long.`
-        : say`I know of no ${plain(kind)} of yours from then.`,
+        ? say`I know of no ${plainSaying(kind)} of yours that was so long.`
+        : say`I know of no ${plainSaying(kind)} of yours from then.`,
       say`On average, yours go at ${usual}.`,
     );
   }
   if (isBest(asker.question)) {
     const fastest = fitting.reduce((best, each) => (speedOf(each) > speedOf(best) ? each : best));
     const time = minutesAndSeconds(Math.round(length / speedOf(fastest)));
-    return together(
+    return joinSayings(
       say`Your fastest was ${inWords('Fastest', fastest)}.`,
       length > 0 &&
         say`At that pace, ${fact('outing_time', 'Time at that pace', `${distanceText(length)} take ${time}`)}.`,
@@ -91,15 +94,15 @@ const tellSpeed = (asker: Asker, kind: ActivityKind, all: Told[]): Saying => {
   }
   const [latest] = fitting;
   const isQuick = speedOf(latest!) >= speedOf(allTogether(all));
-  return together(
+  return joinSayings(
     say`Your latest was ${inWords('Latest', latest!)}.`,
     all.length > 2 &&
-      say`That is ${plain(isQuick ? 'as fast as usual or faster' : 'slower than usual')}: on average, yours go at ${usual}.`,
+      say`That is ${plainSaying(isQuick ? 'as fast as usual or faster' : 'slower than usual')}: on average, yours go at ${usual}.`,
   );
 };
 
 /** How far, how often and how fast, in any time that the question names. */
-export const runsAndRides: Answer = (asker) => {
+export const runsAndRides: AnswerHandler = (asker) => {
   const { question } = asker;
   const rides = outingsOf(asker, 'ride');
   const runs = outingsOf(asker, 'run');
@@ -110,13 +113,13 @@ export const runsAndRides: Answer = (asker) => {
   const count = countNamed(asker);
   const outings = all.slice(0, count);
   const [latest] = outings;
-  if (!latest) return say`I know of no ${plain(kind)} yet. You can record one under Workouts.`;
+  if (!latest) return say`I know of no ${plainSaying(kind)} yet. You can record one under Workouts.`;
   if (asksForCalories(question)) {
-    const stretch = stretchMeant(asker);
+    const stretch = timeRangeNamed(asker);
     const ofThen = all.find(({ startedOn }) => !stretch || isIn(stretch, startedOn));
     if (ofThen?.calories) {
       const value = `${Math.round(ofThen.calories)} kcal ${dayInWords(asker, ofThen.startedOn)}`;
-      return say`Your ${plain(kind)} burnt about ${fact('outing_calories', 'Burnt', value)}.`;
+      return say`Your ${plainSaying(kind)} burnt about ${fact('outing_calories', 'Burnt', value)}.`;
     }
   }
   if (count && isMean(question)) {
@@ -126,9 +129,9 @@ export const runsAndRides: Answer = (asker) => {
     return say`${fact('outing_speed', label, `${label}: ${speedInWords(kind, sum, distanceUnit)} on average, ${distanceText(sum.distanceMeters)} in all`)}.`;
   }
   if (isFast(question) || metresNamed(asker)) return tellSpeed(asker, kind, outings);
-  if (asksOverTime(asker)) return overTime(asker, distanceOf(asker, kind));
-  return together(
-    !isLatest(question) && overTime(asker, distanceOf(asker, kind)),
+  if (asksOverTime(asker)) return tellOverTime(asker, distanceOf(asker, kind));
+  return joinSayings(
+    !isLatest(question) && tellOverTime(asker, distanceOf(asker, kind)),
     tellSpeed(asker, kind, outings),
   );
 };

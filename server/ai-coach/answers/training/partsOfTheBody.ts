@@ -1,10 +1,10 @@
 import type { Asker } from '../../asker';
-import { whetherItSays } from '../../question';
+import { createPhraseMatcher } from '../../question';
 import type { MoveId } from './moves';
 
 type Part = {
   called: string;
-  isNamed: ReturnType<typeof whetherItSays>;
+  isNamed: ReturnType<typeof createPhraseMatcher>;
   loosen: readonly MoveId[];
   /** None where the exercise library has its muscles. */
   strengthen?: readonly MoveId[];
@@ -14,18 +14,18 @@ type Part = {
 const PARTS: Part[] = [
   {
     called: 'balance',
-    isNamed: whetherItSays({ english: 'balance, one leg, wobble', hindi: 'ek pair pe' }),
+    isNamed: createPhraseMatcher({ english: 'balance, one leg, wobble', hindi: 'ek pair pe' }),
     loosen: ['single-leg-stand', 'heel-toe-walk', 'calf-raise'],
   },
   {
     called: 'neck',
-    isNamed: whetherItSays({ english: 'neck, traps', hindi: 'gardan' }),
+    isNamed: createPhraseMatcher({ english: 'neck, traps', hindi: 'gardan' }),
     loosen: ['neck-release', 'chin-tuck', 'shoulder-rolls'],
     strengthen: ['chin-tuck', 'shoulder-blade-squeeze', 'prone-w-raise'],
   },
   {
     called: 'wrists and hands',
-    isNamed: whetherItSays({
+    isNamed: createPhraseMatcher({
       english: 'wrist, finger, thumb, hands, my hand, typing',
       hindi: 'kalai, ungli, ungliyo',
     }),
@@ -34,18 +34,21 @@ const PARTS: Part[] = [
   },
   {
     called: 'calves',
-    isNamed: whetherItSays({ english: 'calf, calves, achilles, shin', hindi: 'pindli, pindliya, pindliyo' }),
+    isNamed: createPhraseMatcher({
+      english: 'calf, calves, achilles, shin',
+      hindi: 'pindli, pindliya, pindliyo',
+    }),
     loosen: ['calf-stretch', 'bent-calf-stretch', 'legs-up-the-wall', 'ankle-circles'],
   },
   {
     called: 'ankles',
-    isNamed: whetherItSays({ english: 'ankle', hindi: 'takhna, takhne' }),
+    isNamed: createPhraseMatcher({ english: 'ankle', hindi: 'takhna, takhne' }),
     loosen: ['ankle-circles', 'calf-stretch', 'bent-calf-stretch'],
     strengthen: ['calf-raise', 'single-leg-stand', 'heel-toe-walk'],
   },
   {
     called: 'feet',
-    isNamed: whetherItSays({
+    isNamed: createPhraseMatcher({
       english: 'foot, feet, toe, arch, sole, heel',
       hindi: 'talwe, talwa, edi, panja, panje',
     }),
@@ -54,17 +57,17 @@ const PARTS: Part[] = [
   },
   {
     called: 'hips and inner thighs',
-    isNamed: whetherItSays({ english: 'split, groin, inner thigh, butterfly, adductor' }),
+    isNamed: createPhraseMatcher({ english: 'split, groin, inner thigh, butterfly, adductor' }),
     loosen: ['butterfly', 'hip-flexor-stretch', 'wide-leg-lean', 'hamstring-stretch'],
   },
   {
     called: 'hamstrings',
-    isNamed: whetherItSays({ english: 'hamstring, touch toes, back of thigh, back of legs' }),
+    isNamed: createPhraseMatcher({ english: 'hamstring, touch toes, back of thigh, back of legs' }),
     loosen: ['hamstring-stretch', 'wide-leg-lean', 'calf-stretch'],
   },
   {
     called: 'hips',
-    isNamed: whetherItSays({
+    isNamed: createPhraseMatcher({
       english: 'hip, glute, butt, piriformis, cross legged, pelvis',
       hindi: 'kulha, kulhe, palthi, aalthi',
     }),
@@ -72,18 +75,18 @@ const PARTS: Part[] = [
   },
   {
     called: 'thighs',
-    isNamed: whetherItSays({ english: 'quad, thigh', hindi: 'jaangh, jangh' }),
+    isNamed: createPhraseMatcher({ english: 'quad, thigh', hindi: 'jaangh, jangh' }),
     loosen: ['quad-stretch', 'hip-flexor-stretch', 'hamstring-stretch'],
   },
   {
     called: 'knees',
-    isNamed: whetherItSays({ english: 'knee', hindi: 'ghutna, ghutne, ghutno' }),
+    isNamed: createPhraseMatcher({ english: 'knee', hindi: 'ghutna, ghutne, ghutno' }),
     loosen: ['straight-leg-raise', 'hamstring-stretch', 'calf-stretch'],
     strengthen: ['straight-leg-raise', 'sit-to-stand', 'glute-bridge'],
   },
   {
     called: 'posture',
-    isNamed: whetherItSays({
+    isNamed: createPhraseMatcher({
       english:
         'posture, hunch, hunched, slouch, straight back, back straight, stand straight, rounded shoulder',
       hindi: 'kubad, kamar seedhi, peeth seedhi, kamar sidhi, peeth sidhi, jhuke kandhe',
@@ -93,7 +96,7 @@ const PARTS: Part[] = [
   },
   {
     called: 'shoulders and chest',
-    isNamed: whetherItSays({
+    isNamed: createPhraseMatcher({
       english: 'shoulder, chest, pec, upper back, delt, arm, bicep, tricep, freestyle, swim, swimming',
       hindi: 'kandha, kandhe, seena, baazu',
     }),
@@ -101,7 +104,7 @@ const PARTS: Part[] = [
   },
   {
     called: 'back',
-    isNamed: whetherItSays({
+    isNamed: createPhraseMatcher({
       english: 'back, spine, lumbar, lat, bent over, carry',
       hindi: 'kamar, peeth, reedh',
     }),
@@ -109,7 +112,7 @@ const PARTS: Part[] = [
   },
   {
     called: 'legs',
-    isNamed: whetherItSays({
+    isNamed: createPhraseMatcher({
       english:
         'leg, run, running, ride, riding, cycling, football, standing, stand, walk, walking, trek, climb',
       hindi: 'pair, pairo, pairon, taang, khade, khada, khadi, daud, chalne',
@@ -118,7 +121,7 @@ const PARTS: Part[] = [
   },
   {
     called: 'hips and legs',
-    isNamed: whetherItSays({
+    isNamed: createPhraseMatcher({
       english: 'dance, dancing, bharatanatyam, bharatnatyam, kathak, odissi, garba',
       hindi: 'nritya, naach',
     }),

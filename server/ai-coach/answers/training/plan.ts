@@ -3,9 +3,9 @@ import { englishWeekday } from '../../../frame/englishDate';
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
 import { coachOfPlan } from '../../../training/plan/planCoach';
 import type { Trainee } from '../../../training/workout/trainee';
-import type { Answer, Asker } from '../../asker';
-import { fact, plain, type Saying, say } from '../../say';
-import { trainingWhoAsks } from '../../traineeWhoAsks';
+import type { AnswerHandler, Asker } from '../../asker';
+import { fact, plainSaying, type Saying, say } from '../../say';
+import { trainingOfAsker } from '../../traineeOfAsker';
 
 export const NO_PLAN = say`You have no plan at the moment. Choose a program under Workouts, and I can help you with it.`;
 
@@ -31,19 +31,19 @@ export const nextWorkoutOf = ({ workout, week, programComplete }: Next): Saying 
     ? [` on ${englishWeekday(weekday)}`, `, planned for ${englishWeekday(weekday)}`]
     : ['', ''];
   return week?.byWeekday && week.todayIsRest
-    ? say`Today is a day of rest in your plan. Next is ${name}${plain(on)}, about ${minutes}.`
-    : say`Next in your plan is ${name}${plain(plannedFor)}. It takes about ${minutes}.`;
+    ? say`Today is a day of rest in your plan. Next is ${name}${plainSaying(on)}, about ${minutes}.`
+    : say`Next in your plan is ${name}${plainSaying(plannedFor)}. It takes about ${minutes}.`;
 };
 
-export const workoutToday: Answer = (asker) => {
+export const workoutToday: AnswerHandler = (asker) => {
   const next = nextOfPlan(asker);
   return next ? nextWorkoutOf(next) : NO_PLAN;
 };
 
-/** With its exercises, `forOnce` as `trainingWhoAsks` has it. */
+/** With its exercises, `forOnce` as `trainingOfAsker` has it. */
 export const nextWorkout = (asker: Asker, forOnce?: Partial<Trainee>) => {
   const id = nextOfPlan(asker)?.workout?.id;
-  return id ? trainingWhoAsks(asker, forOnce).workout(id) : undefined;
+  return id ? trainingOfAsker(asker, forOnce).workout(id) : undefined;
 };
 
 /** What a program is, of all that is told about it. */

@@ -5,10 +5,10 @@ import { englishWeekday } from '../../../frame/englishDate';
 import { pluralize } from '../../../progress/insights/insight';
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
 import { runningSessions } from '../../../training/sessions/startSession';
-import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, listed, plain, type Saying, say, together } from '../../say';
-import { traineeWhoAsks, trainingWhoAsks } from '../../traineeWhoAsks';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { fact, joinSayings, listSayings, plainSaying, type Saying, say } from '../../say';
+import { traineeOfAsker, trainingOfAsker } from '../../traineeOfAsker';
 import { dayInWords, weekdayName } from '../time/dayInWords';
 import { comingDayMeant } from '../time/dayMeant';
 import { muscleNamed } from './muscles';
@@ -23,23 +23,26 @@ import {
 } from './plan';
 import { calledParts } from './sparing';
 
-const asksForToday = whetherItSays({ english: 'today, tonight', hindi: 'aaj' });
-const asksForWorkouts = whetherItSays({ english: 'workout, session' });
-const asksForRest = whetherItSays({ english: 'rest, off', hindi: 'aaram, chhutti, chutti' });
-const asksForEnd = whetherItSays({
+const asksForToday = createPhraseMatcher({ english: 'today, tonight', hindi: 'aaj' });
+const asksForWorkouts = createPhraseMatcher({ english: 'workout, session' });
+const asksForRest = createPhraseMatcher({ english: 'rest, off', hindi: 'aaram, chhutti, chutti' });
+const asksForEnd = createPhraseMatcher({
   english: 'weeks left, weeks more, over, end, ends, finish, how long, how many weeks, which week, what week',
   hindi: 'khatam, kitne hafte, kaunsa hafta, bache',
 });
-const asksForNextWeek = whetherItSays({ english: 'next week, week after', hindi: 'agle hafte, agla hafta' });
-export const asksForLeft = whetherItSays({
+const asksForNextWeek = createPhraseMatcher({
+  english: 'next week, week after',
+  hindi: 'agle hafte, agla hafta',
+});
+export const asksForLeft = createPhraseMatcher({
   english: 'left this week, to go, remaining, still have to, workouts left, sessions left',
   hindi: 'baki, baaki, aur kitne',
 });
-const asksInSimpleWords = whetherItSays({
+const asksInSimpleWords = createPhraseMatcher({
   english: 'simple words, explain, what is my plan about, idea behind',
   hindi: 'samjhao, samjha do',
 });
-const hasMissed = whetherItSays({
+const hasMissed = createPhraseMatcher({
   english: 'miss, missed, skipped, could not, away, continue, too late',
   hindi: 'chhoot, chhut, nahi gaya, nahi gayi, reh gaya',
 });
@@ -54,8 +57,8 @@ const plannedOn = (asker: Asker, date: string): Saying | undefined => {
   const day = week?.byWeekday && week.days.find((each) => each.weekday === weekday);
   if (!day) return undefined;
   return day.kind === 'workout'
-    ? say`On ${plain(weekdayName(date))} your plan has ${fact('planned_workout', weekdayName(date), day.name)}.`
-    : say`${plain(weekdayName(date))} is a day of rest in your plan.`;
+    ? say`On ${plainSaying(weekdayName(date))} your plan has ${fact('planned_workout', weekdayName(date), day.name)}.`
+    : say`${plainSaying(weekdayName(date))} is a day of rest in your plan.`;
 };
 
 const ofComingDay = (asker: Asker) => {
@@ -71,13 +74,13 @@ const daysOf = ({ week }: Planned, isDone: boolean): Saying[] =>
     const label = weekday ? englishWeekday(weekday) : `Day ${index + 1}`;
     const workout = fact('planned_workout', label, name);
     const wasMissed = !done && hasGoneBy(days, day);
-    return weekday && !wasMissed ? say`${workout} on ${plain(label)}` : say`${workout}`;
+    return weekday && !wasMissed ? say`${workout} on ${plainSaying(label)}` : say`${workout}`;
   });
 
 const left = (planned: Planned): Saying => {
   const open = daysOf(planned, false);
   return open.length
-    ? say`Still open this week: ${listed(open)}.`
+    ? say`Still open this week: ${listSayings(open)}.`
     : say`None: all of this week's workouts are done.`;
 };
 
@@ -112,7 +115,7 @@ const where = (planned: Planned): Saying => {
 const end = (planned: Planned): Saying => {
   const days = (weeksLeft(planned) + 1) * WEEKDAY_KEYS.length;
   const last = dayInWords(planned.asker, addDays(planned.course.weekBegan, days - 1));
-  return together(
+  return joinSayings(
     where(planned),
     say`Its last week ends ${fact('program_end', 'Its last week ends', last)}.`,
   );
@@ -125,18 +128,18 @@ const nextForMuscle = (planned: Planned): Saying | undefined => {
   if (!muscle) return undefined;
   const trains = (workoutId: string | null) =>
     !!workoutId &&
-    trainingWhoAsks(asker)
+    trainingOfAsker(asker)
       .workout(workoutId)
       ?.exercises.some(({ phase, exercise }) => phase === 'main' && exercise.muscleGroup === muscle.group);
   const day = week.days.find(({ done, workoutId }) => !done && trains(workoutId));
   if (day) {
     const workout = fact('planned_workout', `Next for your ${muscle.name}`, day.name);
     return day.weekday && !hasGoneBy(week.days, day)
-      ? say`Next for your ${plain(muscle.name)} is ${workout} on ${plain(englishWeekday(day.weekday))}.`
-      : say`Next for your ${plain(muscle.name)} is ${workout}.`;
+      ? say`Next for your ${plainSaying(muscle.name)} is ${workout} on ${plainSaying(englishWeekday(day.weekday))}.`
+      : say`Next for your ${plainSaying(muscle.name)} is ${workout}.`;
   }
   return muscle.group === 'Cardio'
-    ? together(
+    ? joinSayings(
         say`Your plan has no running or other cardio this week. Add some on a day of rest or after a workout, if you like.`,
         left(planned),
       )
@@ -144,9 +147,9 @@ const nextForMuscle = (planned: Planned): Saying | undefined => {
 };
 
 const inSimpleWords = (planned: Planned): Saying => {
-  const { daysPerWeek } = trainingWhoAsks(planned.asker).trainee;
-  return together(
-    plain(firstSentenceOf(planned.program.description)),
+  const { daysPerWeek } = trainingOfAsker(planned.asker).trainee;
+  return joinSayings(
+    plainSaying(firstSentenceOf(planned.program.description)),
     !!daysPerWeek &&
       say`You train on ${fact('days_per_week', 'Training days in a week', pluralize(daysPerWeek, 'day'))} a week, a little harder as you get stronger, and rest on the others.`,
     where(planned),
@@ -155,11 +158,11 @@ const inSimpleWords = (planned: Planned): Saying => {
 
 const wholeWeek = (planned: Planned): Saying => {
   const [open, done] = [daysOf(planned, false), daysOf(planned, true)];
-  return together(
+  return joinSayings(
     where(planned),
-    done.length > 0 && say`This week you have done ${listed(done)}.`,
+    done.length > 0 && say`This week you have done ${listSayings(done)}.`,
     open.length > 0
-      ? say`Still open: ${listed(open)}. If you miss a day, simply go on with the next workout, and keep a day of rest after a hard one.`
+      ? say`Still open: ${listSayings(open)}. If you miss a day, simply go on with the next workout, and keep a day of rest after a hard one.`
       : say`All of this week's workouts are done, so rest or move gently.`,
     coachManages(planned.asker),
   );
@@ -167,7 +170,7 @@ const wholeWeek = (planned: Planned): Saying => {
 
 /** The workout in the app has it still, until it stands in the profile. */
 const sparesWhatWasTold = (asker: Asker) => {
-  const { injuries } = traineeWhoAsks({ ...asker, hurt: [] });
+  const { injuries } = traineeOfAsker({ ...asker, hurt: [] });
   const told = asker.hurt?.filter((part) => !injuries.includes(part)) ?? [];
   const parts = fact('injuries', 'What to spare', calledParts(told));
   return (
@@ -177,7 +180,7 @@ const sparesWhatWasTold = (asker: Asker) => {
 };
 
 /** With what it consists of, for whoever asks for nothing else. */
-export const workoutInDetail: Answer = (asker) => {
+export const workoutInDetail: AnswerHandler = (asker) => {
   if (hasMissed(asker.question)) return planWeek(asker);
   const comingDay = ofComingDay(asker);
   const [running] = comingDay ? [] : runningSessions(asker);
@@ -187,7 +190,7 @@ export const workoutInDetail: Answer = (asker) => {
   }
   const main = (nextWorkout(asker)?.exercises ?? []).filter(({ phase }) => phase === 'main');
   const names = main.map(({ exercise }) => exercise.name);
-  return together(
+  return joinSayings(
     comingDay,
     workoutToday(asker),
     names.length > 0 && say`It has ${fact('next_exercises', 'Its exercises', names.join(', '))}.`,
@@ -195,7 +198,7 @@ export const workoutInDetail: Answer = (asker) => {
   );
 };
 
-type Asks = ReturnType<typeof whetherItSays>;
+type Asks = ReturnType<typeof createPhraseMatcher>;
 const always: Asks = () => true;
 
 /**
@@ -217,7 +220,7 @@ const ANSWERS: [asks: Asks, answer: (planned: Planned) => Saying | undefined][] 
   [always, wholeWeek],
 ];
 
-export const planWeek: Answer = (asker) => {
+export const planWeek: AnswerHandler = (asker) => {
   const next = nextOfPlan(asker);
   if (!next) return NO_PLAN;
   const { week } = next;

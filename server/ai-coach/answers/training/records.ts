@@ -3,13 +3,13 @@ import { exerciseById } from '../../../content/exerciseCatalogue';
 import { memberDays } from '../../../frame/memberDays';
 import { pluralize } from '../../../progress/insights/insight';
 import { mayTrainHarder } from '../../../training/workout/trainee';
-import { type Answer, type Asker, unitsOf } from '../../asker';
-import { namesIn, whetherItSays } from '../../question';
-import { type Fact, fact, listed, plain, type Saying, say, together } from '../../say';
-import { trainingWhoAsks } from '../../traineeWhoAsks';
+import { type AnswerHandler, type Asker, unitsOf } from '../../asker';
+import { createPhraseMatcher, namesIn } from '../../question';
+import { type Fact, fact, joinSayings, listSayings, plainSaying, type Saying, say } from '../../say';
+import { trainingOfAsker } from '../../traineeOfAsker';
 import { dayInWords } from '../time/dayInWords';
-import { overTime } from '../time/overTime';
-import { isIn, pastDays, stretchMeant } from '../time/stretchMeant';
+import { tellOverTime } from '../time/tellOverTime';
+import { isIn, pastDays, timeRangeNamed } from '../time/timeRangeNamed';
 import { lastLifted } from './lastLifted';
 import { liftNamed } from './liftNamed';
 import { heldText, longestOf, setsDone } from './timesDone';
@@ -24,9 +24,10 @@ const shownOf = (facts: Fact[], { question }: Asker) => {
   return facts.filter((each) => fitting(each) === most).slice(0, MOST_SHOWN);
 };
 
-const listedBy = (facts: Fact[]): Saying => listed(facts.map((each) => say`${plain(each.label)} ${each}`));
+const listedBy = (facts: Fact[]): Saying =>
+  listSayings(facts.map((each) => say`${plainSaying(each.label)} ${each}`));
 
-const asksForOneRep = whetherItSays({ english: 'rep max, 1rm, one rm, orm' });
+const asksForOneRep = createPhraseMatcher({ english: 'rep max, 1rm, one rm, orm' });
 /** With more repetitions, nobody can tell any more. */
 const MOST_REPS = 12;
 const HALF_A_KILO = 0.5;
@@ -37,7 +38,7 @@ const onceLifted = ({ weightKg, reps }: { weightKg: number | null; reps: number 
     ? undefined
     : Math.round((reps === 1 ? weightKg : weightKg * (1 + reps / 30)) / HALF_A_KILO) * HALF_A_KILO;
 
-export const personalRecords: Answer = (asker) => {
+export const personalRecords: AnswerHandler = (asker) => {
   const { db, member, question } = asker;
   const exercise = liftNamed(asker);
   const { weightText } = unitsOf(asker);
@@ -63,7 +64,7 @@ export const personalRecords: Answer = (asker) => {
   const own = exercise && heaviest.find(({ exerciseId }) => exerciseId === exercise.id);
   if (own) {
     const value = `${weightText(own.weightKg ?? 0)} × ${own.reps} ${dayInWords(asker, dateAt(own.loggedAt))}`;
-    return say`Your best in the ${plain(exercise.name)} is ${fact('record', exercise.name, value)}.`;
+    return say`Your best in the ${plainSaying(exercise.name)} is ${fact('record', exercise.name, value)}.`;
   }
   if (exercise) {
     const done = setsDone(asker)
@@ -72,7 +73,7 @@ export const personalRecords: Answer = (asker) => {
     const most = Math.max(0, ...done);
     const value = exercise.isTimed ? heldText(most) : pluralize(most, 'repetition');
     if (most) {
-      return say`Your best in the ${plain(exercise.name)} is ${fact('record', exercise.name, value)} in one set.`;
+      return say`Your best in the ${plainSaying(exercise.name)} is ${fact('record', exercise.name, value)} in one set.`;
     }
   }
   const bestOf = (sets: typeof heaviest) =>
@@ -81,7 +82,7 @@ export const personalRecords: Answer = (asker) => {
       return name ? fact('record', name, `${weightText(weightKg ?? 0)} × ${reps}`) : [];
     });
   const best = bestOf(heaviest);
-  const stretch = stretchMeant(asker);
+  const stretch = timeRangeNamed(asker);
   if (best.length && stretch && !exercise) {
     const fromThen = bestOf(heaviest.filter(({ loggedAt }) => isIn(stretch, dateAt(loggedAt))));
     return fromThen.length
@@ -91,33 +92,37 @@ export const personalRecords: Answer = (asker) => {
   if (!best.length) {
     return say`I know no weight that you have lifted yet. Log it with your sets, and your best ones stand here.`;
   }
-  return together(
-    !!exercise && say`You haven't logged a weight for the ${plain(exercise.name)} yet.`,
+  return joinSayings(
+    !!exercise && say`You haven't logged a weight for the ${plainSaying(exercise.name)} yet.`,
     say`Your heaviest sets: ${listedBy(shownOf(best, asker))}.`,
   );
 };
 
 const STRENGTH_DAYS = 84;
 
-const isWeakest = whetherItSays({
+const isWeakest = createPhraseMatcher({
   english: 'weak, weakest, worst, least, slowest, behind, lagging',
   hindi: 'kamzor, kamjor',
 });
-const isStrongest = whetherItSays({ english: 'most, best, strongest', hindi: 'sabse zyada' });
+const isStrongest = createPhraseMatcher({ english: 'most, best, strongest', hindi: 'sabse zyada' });
 
-const isStuck = whetherItSays({
+const isStuck = createPhraseMatcher({
   english: 'stuck, plateau, not improving, same weight, not going up, stall, stalled',
   hindi: 'atka, atki, ruk gaya, badh nahi',
 });
 
 /** What they lift now, held against the first time in the past twelve weeks. */
-export const strengthProgress: Answer = (asker) => {
+export const strengthProgress: AnswerHandler = (asker) => {
   const { db, member, today, question } = asker;
   const exercise = liftNamed(asker);
   if (exercise) {
     const since = pastDays(today(member()), STRENGTH_DAYS, 'in the past weeks', '');
-    return together(
-      overTime(asker, (exercise.isTimed ? longestOf : liftOf)(asker, exercise), stretchMeant(asker) ?? since),
+    return joinSayings(
+      tellOverTime(
+        asker,
+        (exercise.isTimed ? longestOf : liftOf)(asker, exercise),
+        timeRangeNamed(asker) ?? since,
+      ),
       !exercise.isTimed &&
         isStuck(question) &&
         say`If it doesn't move, add a repetition before you add weight, take the smallest step up, and rest two to three minutes between hard sets.`,
@@ -146,16 +151,16 @@ export const strengthProgress: Answer = (asker) => {
     ),
   );
   if (isWeakest(question)) {
-    return say`Weights of different exercises can't be compared. Of yours, the ${plain(facts.at(-1)!.label)} has grown least in the past twelve weeks: ${facts.at(-1)!}. Do it early in your workout, while you are fresh.`;
+    return say`Weights of different exercises can't be compared. Of yours, the ${plainSaying(facts.at(-1)!.label)} has grown least in the past twelve weeks: ${facts.at(-1)!}. Do it early in your workout, while you are fresh.`;
   }
   if (isStrongest(question)) {
-    return say`You have improved most in the ${plain(facts[0]!.label)}: ${facts[0]!} twelve weeks ago or later.`;
+    return say`You have improved most in the ${plainSaying(facts[0]!.label)}: ${facts[0]!} twelve weeks ago or later.`;
   }
   const grown = changes.filter(({ first, last }) => last > first).length;
   // Heavier sets are no good news for everybody, and after a long break they are none any more.
   const isGood =
-    mayTrainHarder(trainingWhoAsks(asker).trainee) && !lastLifted(asker, changes[0]!.id)?.isBeforeBreak;
-  return together(
+    mayTrainHarder(trainingOfAsker(asker).trainee) && !lastLifted(asker, changes[0]!.id)?.isBeforeBreak;
+  return joinSayings(
     grown > changes.length / 2
       ? isGood && say`You have become stronger.`
       : say`You lift about as much as some weeks ago.`,

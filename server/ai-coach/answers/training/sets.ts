@@ -3,40 +3,40 @@ import type { MuscleGroup } from '../../../content/exercises/exercise';
 import { englishDate } from '../../../frame/englishDate';
 import { pluralize } from '../../../progress/insights/insight';
 import { exercisesOf } from '../../../training/workout/substitutes';
-import type { Answer } from '../../asker';
-import { hear, whetherItSays } from '../../question';
-import { fact, plain, say, together } from '../../say';
-import { trainingWhoAsks } from '../../traineeWhoAsks';
+import type { AnswerHandler } from '../../asker';
+import { createPhraseMatcher, parseQuestion } from '../../question';
+import { fact, joinSayings, plainSaying, say } from '../../say';
+import { trainingOfAsker } from '../../traineeOfAsker';
 import { isMost } from '../time/askedOf';
 import { dayInWords, weekdayName } from '../time/dayInWords';
-import { overTime } from '../time/overTime';
 import { sumOf, timeFact } from '../time/quantity';
-import { daysIn, pastWeek, stretchMeant } from '../time/stretchMeant';
+import { tellOverTime } from '../time/tellOverTime';
+import { daysIn, pastWeek, timeRangeNamed } from '../time/timeRangeNamed';
 import { exerciseFact } from './meantExercise';
 import { muscleNamed, muscleNameOf } from './muscles';
 import { workOf } from './trainingFigures';
 
 /** For figures of which the question was already read. */
-const NO_QUESTION = hear('', '');
+const NO_QUESTION = parseQuestion('', '');
 
-const asksForWeight = whetherItSays({
+const asksForWeight = createPhraseMatcher({
   english: 'volume, weight, kg, kilo, lifted, lift, tonnage',
   hindi: 'wajan, vajan, uthaya',
 });
-const asksForDay = whetherItSays({ english: 'day', hindi: 'din' });
+const asksForDay = createPhraseMatcher({ english: 'day', hindi: 'din' });
 
-const asksWhichDays = whetherItSays({ english: 'which days, what days', hindi: 'kaunse din, kis din' });
+const asksWhichDays = createPhraseMatcher({ english: 'which days, what days', hindi: 'kaunse din, kis din' });
 /** More would be a calendar. */
 const MOST_DAYS = 10;
 const A_WEEK = 7;
 
 /** How much was done, for some muscles or for all, and the day with most of it. */
-export const bestTrainingDay: Answer = (asker) => {
+export const bestTrainingDay: AnswerHandler = (asker) => {
   const { question, member, today } = asker;
   const muscle = muscleNamed(asker);
   const figure = asksForWeight(question) ? 'volumeKg' : 'sets';
   const work = workOf(asker, figure, muscle?.group);
-  const stretch = stretchMeant(asker) ?? pastWeek(today(member()));
+  const stretch = timeRangeNamed(asker) ?? pastWeek(today(member()));
   const days = work.between(stretch.first, stretch.last);
   if (days.length && days.length <= MOST_DAYS && asksWhichDays(question) && !isMost(question)) {
     const nameOf = daysIn(stretch) <= A_WEEK ? weekdayName : englishDate;
@@ -44,12 +44,12 @@ export const bestTrainingDay: Answer = (asker) => {
     return say`You trained on these days: ${fact('trained_days', `Days ${stretch.called}`, names.join(', '))}.`;
   }
   const best = days.toSorted((one, other) => other.value - one.value)[0];
-  if (!best) return together(say`You haven't logged any of that ${timeFact(stretch)}.`, work.source);
-  return together(
+  if (!best) return joinSayings(say`You haven't logged any of that ${timeFact(stretch)}.`, work.source);
+  return joinSayings(
     asksForDay(question) &&
       say`You did most ${fact('best_day', 'Best day', `${dayInWords(asker, best.date)}: ${work.text(best.value)}`)}.`,
-    !!muscle && say`For your ${plain(muscle.name)}:`,
-    overTime({ ...asker, question: NO_QUESTION }, work, stretch),
+    !!muscle && say`For your ${plainSaying(muscle.name)}:`,
+    tellOverTime({ ...asker, question: NO_QUESTION }, work, stretch),
   );
 };
 
@@ -57,7 +57,7 @@ const LARGE_MUSCLES: MuscleGroup[] = ['Chest', 'Back', 'Shoulders', 'Quads', 'Ha
 const FOUR_WEEKS = 28;
 
 /** Which muscles had the fewest sets in four weeks, with an exercise for them. */
-export const muscleBalance: Answer = (asker) => {
+export const muscleBalance: AnswerHandler = (asker) => {
   const { member, today } = asker;
   const since = addDays(today(member()), 1 - FOUR_WEEKS);
   const counts = LARGE_MUSCLES.map((muscleGroup) => ({
@@ -67,22 +67,22 @@ export const muscleBalance: Answer = (asker) => {
   })).toSorted((one, other) => one.sets - other.sets);
   const [least, most] = [counts[0]!, counts.at(-1)!];
   if (!most.sets) return say`I can't tell: you have logged no sets in the past four weeks.`;
-  const [exercise] = exercisesOf(least.muscleGroup, trainingWhoAsks(asker).trainee);
-  return together(
-    say`Your ${plain(least.name)} had the least in the past four weeks: ${fact('muscle_sets', `Sets: ${least.name}`, pluralize(least.sets, 'set'))}, while your ${plain(most.name)} had ${fact('muscle_sets', `Sets: ${most.name}`, pluralize(most.sets, 'set'))}.`,
+  const [exercise] = exercisesOf(least.muscleGroup, trainingOfAsker(asker).trainee);
+  return joinSayings(
+    say`Your ${plainSaying(least.name)} had the least in the past four weeks: ${fact('muscle_sets', `Sets: ${least.name}`, pluralize(least.sets, 'set'))}, while your ${plainSaying(most.name)} had ${fact('muscle_sets', `Sets: ${most.name}`, pluralize(most.sets, 'set'))}.`,
     exercise && say`To make up for it, add the ${exerciseFact(exercise)}.`,
   );
 };
 
 /** What is right for a muscle in a week, beside what they do. */
-export const setsPerWeek: Answer = (asker) => {
+export const setsPerWeek: AnswerHandler = (asker) => {
   const muscle = muscleNamed(asker);
   const { first, last } = pastWeek(asker.today(asker.member()));
   const done = sumOf(workOf(asker, 'sets', muscle?.group).between(first, last));
   const called = muscle ? `for your ${muscle.name}` : 'for all muscles together';
-  return together(
+  return joinSayings(
     say`Ten to twenty hard sets a week are right for each muscle, and for beginners five to ten.`,
     done > 0 &&
-      say`In the past week you did ${fact('muscle_sets', 'Sets in the past week', pluralize(done, 'set'))} ${plain(called)}.`,
+      say`In the past week you did ${fact('muscle_sets', 'Sets in the past week', pluralize(done, 'set'))} ${plainSaying(called)}.`,
   );
 };

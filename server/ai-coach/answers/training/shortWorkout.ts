@@ -2,9 +2,9 @@ import type { WorkoutExercise } from '../../../../src/api/training/workouts';
 import type { CatalogueExercise, MuscleGroup } from '../../../content/exercises/exercise';
 import { exercisesOf } from '../../../training/workout/substitutes';
 import { mustGoEasy, type Trainee } from '../../../training/workout/trainee';
-import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { type Fact, fact, plain, say, together } from '../../say';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { type Fact, fact, joinSayings, plainSaying, say } from '../../say';
 import { minutesNamed } from '../time/minutesNamed';
 import { traineeWithNamed, withoutAny } from './equipmentNamed';
 import { muscleNamed } from './muscles';
@@ -36,20 +36,24 @@ const nextWorkoutFor = (asker: Asker, forOnce: Partial<Trainee>) => {
   };
 };
 
-const PARTS: [name: string, groups: MuscleGroup[], isNamed: ReturnType<typeof whetherItSays>][] = [
+const PARTS: [name: string, groups: MuscleGroup[], isNamed: ReturnType<typeof createPhraseMatcher>][] = [
   [
     'upper body',
     ['Chest', 'Back', 'Shoulders', 'Biceps', 'Triceps'],
-    whetherItSays({ english: 'upper body, upper' }),
+    createPhraseMatcher({ english: 'upper body, upper' }),
   ],
   [
     'legs',
     ['Quads', 'Hamstrings', 'Glutes', 'Calves'],
-    whetherItSays({ english: 'lower body, leg, legs', hindi: 'pair, pairon, taang' }),
+    createPhraseMatcher({ english: 'lower body, leg, legs', hindi: 'pair, pairon, taang' }),
   ],
-  ['chest and triceps', ['Chest', 'Triceps', 'Shoulders'], whetherItSays({ english: 'push, chest triceps' })],
-  ['back and biceps', ['Back', 'Biceps'], whetherItSays({ english: 'pull, back biceps, back bicep' })],
-  ['arms', ['Biceps', 'Triceps'], whetherItSays({ english: 'arm, arms' })],
+  [
+    'chest and triceps',
+    ['Chest', 'Triceps', 'Shoulders'],
+    createPhraseMatcher({ english: 'push, chest triceps' }),
+  ],
+  ['back and biceps', ['Back', 'Biceps'], createPhraseMatcher({ english: 'pull, back biceps, back bicep' })],
+  ['arms', ['Biceps', 'Triceps'], createPhraseMatcher({ english: 'arm, arms' })],
 ];
 const WHOLE_BODY: MuscleGroup[] = ['Quads', 'Chest', 'Back', 'Hamstrings', 'Core', 'Shoulders'];
 
@@ -57,7 +61,7 @@ const MINUTES_PER_EXERCISE = 7;
 const FEWEST = 2;
 const MOST = 6;
 
-const isWithout = whetherItSays({
+const isWithout = createPhraseMatcher({
   english:
     'home, hotel, no gym, without gym, no equipment, without equipment, hostel, room, bodyweight, travel',
   hindi: 'ghar, bina saman, bina gym',
@@ -81,7 +85,7 @@ const partNamed = (asker: Asker): [name: string, groups: MuscleGroup[]] | undefi
 };
 
 /** One for the part of the body in question, in the time that there is. */
-export const workoutFor: Answer = (asker) => {
+export const workoutFor: AnswerHandler = (asker) => {
   const [name, groups] = partNamed(asker) ?? ['your whole body', WHOLE_BODY];
   const minutes = minutesNamed(asker);
   const count = Math.min(MOST, Math.max(FEWEST, Math.round((minutes ?? 30) / MINUTES_PER_EXERCISE)));
@@ -94,8 +98,8 @@ export const workoutFor: Answer = (asker) => {
     `For ${name}`,
     exercises.map((exercise) => `${exercise.name} ${setsOf(exercise)}`).join(', '),
   );
-  return together(
-    say`For ${plain(name)}: ${list}.`,
+  return joinSayings(
+    say`For ${plainSaying(name)}: ${list}.`,
     say`Warm up first, rest a minute or two between sets, and stop a set when your form slips.`,
     mustGoEasy(trainee) && say`Keep it comfortable all the way.`,
     coachManages(asker),
@@ -109,7 +113,7 @@ const A_ROUND: MuscleGroup[] = ['Quads', 'Chest', 'Back', 'Glutes'];
 const inRounds = (minutes: number, trainee: Trainee) => {
   const names = chosenFrom(A_ROUND, withoutAny(trainee), A_ROUND.length).map(({ name }) => name);
   if (!names.length) return undefined;
-  return together(
+  return joinSayings(
     say`Do ${fact('first_exercises', 'One after another', names.join(', '))}: half a minute each, one after another, and again until your ${fact('workout_minutes', 'Your time', `${minutes} min`)} are over.`,
     mustGoEasy(trainee)
       ? say`Keep it comfortable all the way. That counts.`
@@ -117,19 +121,19 @@ const inRounds = (minutes: number, trainee: Trainee) => {
   );
 };
 
-const hasNothing = whetherItSays({
+const hasNothing = createPhraseMatcher({
   english: 'hotel room, no equipment, without equipment, no gym, no weights, nothing here, no dumbbells',
   hindi: 'bina saman, kuch nahi hai',
 });
 
-export const shortOfTime: Answer = (asker) => {
+export const shortOfTime: AnswerHandler = (asker) => {
   if (partNamed(asker) || hasNothing(asker.question)) return workoutFor(asker);
   const minutes = Math.min(MOST_MINUTES, Math.max(LEAST_MINUTES, minutesNamed(asker) ?? DEFAULT_MINUTES));
   const trainee = traineeWithNamed(asker);
   if (minutes <= MOST_FOR_ROUNDS) return inRounds(minutes, trainee) ?? workoutToday(asker);
   const next = nextWorkoutFor(asker, { sessionMinutes: minutes, equipment: trainee.equipment });
   if (!next) return workoutFor(asker) ?? workoutToday(asker);
-  return together(
+  return joinSayings(
     say`Do a short version of ${next.name}, in about ${next.minutes}: ${next.exercises}. That counts.`,
     say`Leave out what you don't get to. If you are often short of time, open Workouts, tap the sliders at the top and choose a shorter "Preferred Duration".`,
   );

@@ -3,10 +3,10 @@ import { EXERCISES, exerciseById } from '../../../content/exerciseCatalogue';
 import { hasEquipmentFor } from '../../../training/workout/equipment';
 import { exercisesOf, isSafe, substitutesFor, suitsTrainee } from '../../../training/workout/substitutes';
 import type { Trainee } from '../../../training/workout/trainee';
-import type { Answer, Asker } from '../../asker';
-import { type Question, whetherItSays } from '../../question';
-import { type Fact, fact, plain, type Saying, say, together } from '../../say';
-import { trainingWhoAsks } from '../../traineeWhoAsks';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher, type Question } from '../../question';
+import { type Fact, fact, joinSayings, plainSaying, type Saying, say } from '../../say';
+import { trainingOfAsker } from '../../traineeOfAsker';
 import { exerciseFact, plannedExercises } from './meantExercise';
 import { muscleNamed } from './muscles';
 import { exerciseNamed } from './namedExercise';
@@ -14,21 +14,24 @@ import { exerciseNamed } from './namedExercise';
 type Part = (typeof INJURIES)[number];
 
 /** What exercises can spare, as members call it. */
-const PARTS: { part: Part; name: string; isNamed: ReturnType<typeof whetherItSays> }[] = [
+const PARTS: { part: Part; name: string; isNamed: ReturnType<typeof createPhraseMatcher> }[] = [
   {
     part: 'Knees',
     name: 'knees',
-    isNamed: whetherItSays({ english: 'knee, acl, meniscus, kneecap', hindi: 'ghutna, ghutne, ghutno' }),
+    isNamed: createPhraseMatcher({
+      english: 'knee, acl, meniscus, kneecap',
+      hindi: 'ghutna, ghutne, ghutno',
+    }),
   },
   {
     part: 'Shoulders',
     name: 'shoulders',
-    isNamed: whetherItSays({ english: 'shoulder, rotator cuff', hindi: 'kandha, kandhe' }),
+    isNamed: createPhraseMatcher({ english: 'shoulder, rotator cuff', hindi: 'kandha, kandhe' }),
   },
   {
     part: 'Core/Back',
     name: 'back',
-    isNamed: whetherItSays({
+    isNamed: createPhraseMatcher({
       english: 'back, spine, disc, disk, slipdisc, sciatica, hernia',
       hindi: 'kamar, peeth, reedh',
     }),
@@ -36,14 +39,17 @@ const PARTS: { part: Part; name: string; isNamed: ReturnType<typeof whetherItSay
   {
     part: 'Wrists',
     name: 'wrists and elbows',
-    isNamed: whetherItSays({ english: 'wrist, elbow, hand', hindi: 'kalai, kohni, haath' }),
+    isNamed: createPhraseMatcher({ english: 'wrist, elbow, hand', hindi: 'kalai, kohni, haath' }),
   },
   {
     part: 'Ankles',
     name: 'ankles and feet',
-    isNamed: whetherItSays({ english: 'ankle, foot, feet, heel, achilles', hindi: 'takhna, takhne, edi' }),
+    isNamed: createPhraseMatcher({
+      english: 'ankle, foot, feet, heel, achilles',
+      hindi: 'takhna, takhne, edi',
+    }),
   },
-  { part: 'Head', name: 'neck', isNamed: whetherItSays({ english: 'neck, head', hindi: 'gardan' }) },
+  { part: 'Head', name: 'neck', isNamed: createPhraseMatcher({ english: 'neck, head', hindi: 'gardan' }) },
 ];
 
 const namesIn = (parts: typeof PARTS) => parts.map(({ name }) => name).join(' and ');
@@ -67,7 +73,7 @@ const namesOf = (exercises: readonly { name: string }[], kind: string, label: st
 
 /** As if the parts in question were among the injuries that the member has entered. */
 const sparingWhatIsNamed = (asker: Asker) => {
-  const { trainee } = trainingWhoAsks(asker);
+  const { trainee } = trainingOfAsker(asker);
   const parts = PARTS.filter(({ isNamed }) => isNamed(asker.question));
   const spared: Trainee = { ...trainee, injuries: [...trainee.injuries, ...parts.map(({ part }) => part)] };
   return { trainee: spared, called: namesIn(parts) };
@@ -80,25 +86,25 @@ const gentleInPlan = (asker: Asker, trainee: Trainee) =>
   inPlan(asker).filter((exercise) => isSafe(exercise, trainee));
 
 /** What else trains the same, or what there is for somebody with a weak part of the body. */
-export const somethingInstead: Answer = (asker) => {
+export const somethingInstead: AnswerHandler = (asker) => {
   const { trainee, called } = sparingWhatIsNamed(asker);
   const named = exerciseNamed(asker.question.stems, trainee)?.exercise;
   const group = muscleNamed(asker)?.group ?? 'Quads';
   const [other] = named ? substitutesFor(named, trainee) : exercisesOf(group, trainee);
   const gentle = gentleInPlan(asker, trainee);
-  return together(
+  return joinSayings(
     other
-      ? say`Try the ${exerciseFact(other)}. ${plain(other.instructions.join(' '))}`
+      ? say`Try the ${exerciseFact(other)}. ${plainSaying(other.instructions.join(' '))}`
       : say`I know no exercise for that which suits your equipment and what you told us about yourself.`,
     !!called &&
       gentle.length > 0 &&
-      say`Your plan also has some that go easy on your ${plain(called)}: ${namesOf(gentle, 'gentle_exercises', 'Gentle in your plan')}.`,
+      say`Your plan also has some that go easy on your ${plainSaying(called)}: ${namesOf(gentle, 'gentle_exercises', 'Gentle in your plan')}.`,
     !!called && IF_IT_HURTS,
   );
 };
 
 /** For somebody who is well again, or whose doctor has allowed it. */
-export const afterInjury: Answer = (asker) => {
+export const afterInjury: AnswerHandler = (asker) => {
   const { trainee, called } = sparingWhatIsNamed(asker);
   const gentle = gentleInPlan(asker, trainee);
   const begin = (): Saying => {
@@ -106,13 +112,13 @@ export const afterInjury: Answer = (asker) => {
     const exercises = gentle.length
       ? gentle
       : EXERCISES.filter((each) => each.muscleGroup !== 'Mobility' && suitsTrainee(each, trainee));
-    return say`Begin with what goes easy on your ${plain(called)}: ${namesOf(exercises, 'gentle_exercises', 'Gentle exercises')}. Add the others one at a time, lighter than before.`;
+    return say`Begin with what goes easy on your ${plainSaying(called)}: ${namesOf(exercises, 'gentle_exercises', 'Gentle exercises')}. Add the others one at a time, lighter than before.`;
   };
-  return together(say`Good to hear.`, begin(), IF_IT_HURTS);
+  return joinSayings(say`Good to hear.`, begin(), IF_IT_HURTS);
 };
 
 /** By what the member has told, or by the part in question. */
-export const exercisesToAvoid: Answer = (asker) => {
+export const exercisesToAvoid: AnswerHandler = (asker) => {
   const { trainee, called } = sparingWhatIsNamed(asker);
   // Those of their own plan first: these they are about to do.
   const avoided = [...inPlan(asker), ...EXERCISES].filter(
@@ -125,7 +131,7 @@ export const exercisesToAvoid: Answer = (asker) => {
     return say`You have told us of no injury, so I know of none that you should leave out. If something hurts, enter it in your profile under More: your plan then spares it.`;
   }
   const told = fact('injuries', 'What to spare', called || calledParts(trainee.injuries) || 'your heart');
-  return together(
+  return joinSayings(
     say`To spare ${told}, leave out exercises such as ${namesOf(avoided, 'avoided_exercises', 'To leave out')}.`,
     say`Your plan leaves out what loads the injuries in your profile.`,
     IF_IT_HURTS,

@@ -2,12 +2,12 @@ import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { progressStreaks } from '../../../progress/figures/progressStreaks';
 import { pluralize } from '../../../progress/insights/insight';
 import { plannedRest } from '../../../training/plan/plannedDays';
-import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, say, together } from '../../say';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { fact, joinSayings, say } from '../../say';
 import { dayInWords } from '../time/dayInWords';
 
-const asksWhyBroken = whetherItSays({
+const asksWhyBroken = createPhraseMatcher({
   english: 'break, broke, broken, reset, lost, gone, zero, why',
   hindi: 'toot, tooti, tut, kyu, kyun',
 });
@@ -22,21 +22,21 @@ const brokenOn = (asker: Asker, dates: string[]) => {
   return date > first ? date : undefined;
 };
 
-const asksToKeep = whetherItSays({
+const asksToKeep = createPhraseMatcher({
   english: 'keep, save, travel, travelling, trip, survive',
   hindi: 'bachau, bachani, bacha',
 });
-const asksToFreeze = whetherItSays({ english: 'freeze, pause, hold, protect, shield', hindi: 'rok' });
-const asksIfImportant = whetherItSays({ english: 'important, matter, worth', hindi: 'zaruri, jaruri' });
+const asksToFreeze = createPhraseMatcher({ english: 'freeze, pause, hold, protect, shield', hindi: 'rok' });
+const asksIfImportant = createPhraseMatcher({ english: 'important, matter, worth', hindi: 'zaruri, jaruri' });
 
-export const streak: Answer = (asker) => {
+export const streak: AnswerHandler = (asker) => {
   const { currentStreak, longestStreak, activeDates } = progressStreaks(asker).categories.find(
     ({ category }) => category === 'training',
   )!;
   const asksWhy = asksWhyBroken(asker.question);
   const broken = asksWhy && brokenOn(asker, activeDates);
   const latest = activeDates.at(-1);
-  return together(
+  return joinSayings(
     asksToFreeze(asker.question) &&
       say`It can't be frozen, but a short workout, a run or a ride on a planned day keeps it.`,
     asksWhy && currentStreak > 0 && say`It isn't broken.`,

@@ -1,7 +1,7 @@
-import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, listed, plain, type Saying, say, together } from '../../say';
-import { trainingWhoAsks } from '../../traineeWhoAsks';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { fact, joinSayings, listSayings, plainSaying, type Saying, say } from '../../say';
+import { trainingOfAsker } from '../../traineeOfAsker';
 import { type MoveId, movesFor } from './moves';
 import { partMeant, partNamed } from './partsOfTheBody';
 
@@ -34,19 +34,19 @@ const BEFORE_THE_START: readonly MoveId[] = [
   'ankle-circles',
 ];
 
-const isOnAChair = whetherItSays({
+const isOnAChair = createPhraseMatcher({
   english:
     'desk, chair, office, seated, sitting, sit, laptop, computer, screen, cubicle, flight, plane, bus, car, truck, driving, drive, meeting, call, appointment, clinic',
   hindi: 'kursi, baithe, baith ke, baithna, gaadi',
 });
 
-const isBeforeSleep = whetherItSays({
+const isBeforeSleep = createPhraseMatcher({
   english: 'sleep, bed, bedtime, night, evening, relax, unwind',
   hindi: 'raat, sone, shaam',
 });
 
 /** What no stretch should be left to heal. */
-const isComplaint = whetherItSays({
+const isComplaint = createPhraseMatcher({
   english:
     'pain, ache, hurt, stiff, tight, sore, weak, wobble, tired, heavy, lock, knot, stone, rock, concrete, jam, tense',
   hindi: 'dard, dukh, dukhta, dukhti, akad, akadna, jakad, kamzor, thak',
@@ -65,10 +65,10 @@ export const notYetNamedOf = <Named extends { name: string }>(
 };
 
 export const exercisesListed = (exercises: readonly { name: string; how?: string }[]): Saying =>
-  listed(
+  listSayings(
     exercises.map(({ name, how }, at) => {
       const exercise = fact('exercise', LABELS[at]!, name);
-      return how ? say`${exercise} (${plain(how)})` : say`the ${exercise}`;
+      return how ? say`${exercise} (${plainSaying(how)})` : say`the ${exercise}`;
     }),
   );
 
@@ -92,13 +92,13 @@ const chosenFor = (asker: Asker) => {
 };
 
 /** For a part of the body or a situation, without what this member must spare. */
-export const stretches: Answer = (asker) => {
+export const stretches: AnswerHandler = (asker) => {
   const { for: wanted, ids, most } = chosenFor(asker);
-  const moves = notYetNamedOf(movesFor(ids, trainingWhoAsks(asker).trainee), asker, most);
+  const moves = notYetNamedOf(movesFor(ids, trainingOfAsker(asker).trainee), asker, most);
   if (!moves.length) {
     return say`${wanted} I know no stretch that suits what you told us about yourself. A physiotherapist can show you one.`;
   }
-  return together(
+  return joinSayings(
     say`${wanted}, try ${exercisesListed(moves)}.`,
     say`Take half a minute for each, on both sides, and breathe calmly.`,
     ifComplaint(asker),
@@ -106,13 +106,13 @@ export const stretches: Answer = (asker) => {
 };
 
 /** Whoever names a part of the body that is stiff or tired wants it to feel better, however they say it. */
-export const eases: Answer = (asker) =>
+export const eases: AnswerHandler = (asker) =>
   isComplaint(asker.question) && partNamed(asker) ? stretches(asker) : undefined;
 
 /** Before a match, a run or the stage, where no first set warms up. */
 export const warmUpBeforeTheStart = (asker: Asker): Saying => {
-  const moves = movesFor(BEFORE_THE_START, trainingWhoAsks(asker).trainee);
-  return together(
+  const moves = movesFor(BEFORE_THE_START, trainingOfAsker(asker).trainee);
+  return joinSayings(
     say`Take a minute for each: ${exercisesListed(moves)}.`,
     say`Then begin what you are about to do at half speed.`,
   );

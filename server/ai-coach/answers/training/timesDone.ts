@@ -1,11 +1,11 @@
 import { exerciseById } from '../../../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../../../content/exercises/exercise';
 import { pluralize } from '../../../progress/insights/insight';
-import type { Answer, Asker } from '../../asker';
+import type { AnswerHandler, Asker } from '../../asker';
 import { fact, say } from '../../say';
-import { overTime } from '../time/overTime';
 import { type Quantity, timeFact, within } from '../time/quantity';
-import { isIn, pastDays, stretchMeant } from '../time/stretchMeant';
+import { tellOverTime } from '../time/tellOverTime';
+import { isIn, pastDays, timeRangeNamed } from '../time/timeRangeNamed';
 import { liftNamed } from './liftNamed';
 
 /** Every working set of finished workouts, with its day. */
@@ -67,11 +67,11 @@ export const longestOf = (asker: Asker, exercise: CatalogueExercise): Quantity =
 const FOUR_WEEKS = 28;
 
 /** How often an exercise was done, or which one was done most and which least. */
-export const timesDone: Answer = (asker) => {
+export const timesDone: AnswerHandler = (asker) => {
   const exercise = liftNamed(asker);
-  if (exercise) return overTime(asker, doneOf(asker, exercise));
+  if (exercise) return tellOverTime(asker, doneOf(asker, exercise));
   const today = asker.today(asker.member());
-  const stretch = stretchMeant(asker) ?? pastDays(today, FOUR_WEEKS, 'in the past four weeks', '');
+  const stretch = timeRangeNamed(asker) ?? pastDays(today, FOUR_WEEKS, 'in the past four weeks', '');
   const counts = new Map<string, number>();
   for (const { date, exerciseId } of setsDone(asker)) {
     const name = exerciseById.get(exerciseId)?.name;

@@ -1,15 +1,15 @@
 import { mayTrainHarder } from '../../../training/workout/trainee';
-import { type Answer, unitsOf } from '../../asker';
-import { fact, say, together } from '../../say';
-import { trainingWhoAsks } from '../../traineeWhoAsks';
+import { type AnswerHandler, unitsOf } from '../../asker';
+import { fact, joinSayings, say } from '../../say';
+import { trainingOfAsker } from '../../traineeOfAsker';
 import { progressSafely } from './exercises';
 import { afterBreak, lastLifted } from './lastLifted';
 import { exerciseNamed } from './namedExercise';
 import { coachManages, nextWorkout, workoutToday } from './plan';
 
 /** What to begin with in the next workout: as much as last time, where no coach has set and no long break asks for anything else. */
-export const weightsToday: Answer = (asker) => {
-  const { trainee } = trainingWhoAsks(asker);
+export const weightsToday: AnswerHandler = (asker) => {
+  const { trainee } = trainingOfAsker(asker);
   if (exerciseNamed(asker.question.stems, trainee)) return progressSafely(asker);
   const rows = nextWorkout(asker)?.exercises ?? [];
   const { weightText } = unitsOf(asker);
@@ -22,14 +22,14 @@ export const weightsToday: Answer = (asker) => {
     else if (last) asLastTime.push(`${exercise.name} ${weightText(last.weightKg)}`);
   }
   if (!asLastTime.length && !anew.length) {
-    return together(
+    return joinSayings(
       mayTrainHarder(trainee)
         ? say`Take a weight with which the last two repetitions are hard, but clean. Log it, and I can tell you the next time.`
         : say`Take so little that every set feels comfortable. Log it, and I can tell you the next time.`,
       workoutToday(asker),
     );
   }
-  return together(
+  return joinSayings(
     asLastTime.length > 0 &&
       say`Begin as last time: ${fact('next_weights', 'For the next workout', asLastTime.join(', '))}.`,
     anew.length > 0 &&

@@ -1,7 +1,7 @@
 import type { MuscleGroup } from '../../../content/exercises/exercise';
-import type { Answer } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, plain, say, together } from '../../say';
+import type { AnswerHandler } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { fact, joinSayings, plainSaying, say } from '../../say';
 import { exerciseFact, meantExercise } from './meantExercise';
 import { muscleNamed, muscleNameOf } from './muscles';
 
@@ -21,17 +21,17 @@ const GOOD_FOR: Record<MuscleGroup, string> = {
   Mobility: 'move freely, without stiff joints',
 };
 
-const isTooEasy = whetherItSays({
+const isTooEasy = createPhraseMatcher({
   english: 'simple, easy, too light, boring, useless',
   hindi: 'aasan, halka',
 });
-const isDisliked = whetherItSays({
+const isDisliked = createPhraseMatcher({
   english: 'hate, enemy, awkward, dont like, torture, revenge, punish, punishment',
   hindi: 'dushmani, pasand nahi, bekar',
 });
 
 /** What an exercise or a part of the body is trained for. */
-export const whyThisExercise: Answer = (asker) => {
+export const whyThisExercise: AnswerHandler = (asker) => {
   const { exercise, isNamed, isListed } = meantExercise(asker);
   const muscle = muscleNamed(asker);
   const group = isNamed && exercise ? exercise.muscleGroup : muscle?.group;
@@ -39,11 +39,11 @@ export const whyThisExercise: Answer = (asker) => {
     return say`Strong muscles carry your joints and your bones, also in your own sport and at work: you tire later and get hurt less often. Two short strength workouts a week are enough for that.`;
   }
   const trained = fact('muscle_group', 'Muscle group', muscleNameOf(group));
-  return together(
+  return joinSayings(
     isNamed && exercise && isListed
-      ? say`${exerciseFact(exercise)} ${plain(muscle && muscle.group !== group ? 'mostly trains' : 'trains')} your ${trained}.`
+      ? say`${exerciseFact(exercise)} ${plainSaying(muscle && muscle.group !== group ? 'mostly trains' : 'trains')} your ${trained}.`
       : say`That trains your ${trained}.`,
-    say`It helps you to ${plain(GOOD_FOR[group])}.`,
+    say`It helps you to ${plainSaying(GOOD_FOR[group])}.`,
     isTooEasy(asker.question) &&
       say`If it is too easy, do it more slowly, add repetitions, or hold a weight.`,
     isDisliked(asker.question) &&

@@ -2,18 +2,18 @@ import { workoutById } from '../../../content/programCatalogue';
 import { memberDays } from '../../../frame/memberDays';
 import { coachOfPlan } from '../../../training/plan/planCoach';
 import { reasonsFor } from '../../../training/plan/reasonsFor';
-import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, plain, say, together } from '../../say';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { fact, joinSayings, plainSaying, say } from '../../say';
 import { dayInWords } from '../time/dayInWords';
 import { NO_PLAN } from './plan';
 
-const isAboutChange = whetherItSays({
+const isAboutChange = createPhraseMatcher({
   english: 'change, changed, different, new plan, switched, replaced, other',
   hindi: 'badla, badal, badli',
 });
 
-const asksWho = whetherItSays({
+const asksWho = createPhraseMatcher({
   english: 'who made, who makes, who wrote, who built',
   hindi: 'kisne, kis ne',
 });
@@ -29,7 +29,7 @@ const changedByCoach = ({ db, member }: Asker) => {
 };
 
 /** Since when they have it, who has changed it, and what speaks for it. */
-export const whyThisPlan: Answer = (asker) => {
+export const whyThisPlan: AnswerHandler = (asker) => {
   const { db, member, question } = asker;
   const plan = db.plans.find({ memberId: member().id, status: 'generated' });
   const reasons = plan && reasonsFor(asker, plan)?.replace('\n\n', ' ');
@@ -37,7 +37,7 @@ export const whyThisPlan: Answer = (asker) => {
   const { coach } = coachOfPlan(db, member().id);
   const changed = changedByCoach(asker);
   const since = dayInWords(asker, memberDays(member()).dateAt(plan.createdAt));
-  return together(
+  return joinSayings(
     asksWho(question) &&
       (coach
         ? say`Your coach manages it.`
@@ -48,6 +48,6 @@ export const whyThisPlan: Answer = (asker) => {
     isAboutChange(question) &&
       !changed &&
       say`Nobody has changed your plan since it began ${fact('plan_since', 'Your plan began', since)}. Only its weeks get harder or easier.`,
-    say`${plain(changed ? 'Why you have this plan:' : 'You have it for these reasons.')} ${fact('rationale', 'Why this plan', reasons)}`,
+    say`${plainSaying(changed ? 'Why you have this plan:' : 'You have it for these reasons.')} ${fact('rationale', 'Why this plan', reasons)}`,
   );
 };

@@ -1,12 +1,12 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { mayUseHealth } from '../../../health/healthConsent';
-import type { Answer, Asker } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, listed, say, together } from '../../say';
+import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
+import { fact, joinSayings, listSayings, say } from '../../say';
 import { BODY_FIGURES } from '../body/bodyFigures';
 import { nutrientEaten } from '../food/foodFigures';
-import { besideBefore } from '../time/overTime';
 import type { Quantity } from '../time/quantity';
+import { besideBefore } from '../time/tellOverTime';
 import { runsAndRides } from './outings';
 
 const A_WEEK = 7;
@@ -14,7 +14,7 @@ const FOUR_WEEKS = 28;
 /** Less than usual by so much is felt. */
 const NOTICEABLE = 0.08;
 
-const isOuting = whetherItSays({
+const isOuting = createPhraseMatcher({
   english: 'run, running, jog, jogging, pace, ride, riding, cycling, 5k, 10k',
   hindi: 'daud, daudne',
 });
@@ -43,13 +43,13 @@ const lessThanUsual = (asker: Asker) => {
 };
 
 /** Why training feels harder or goes slower: what the log shows, and else what it mostly is. */
-export const whyWorse: Answer = (asker) => {
+export const whyWorse: AnswerHandler = (asker) => {
   const less = lessThanUsual(asker);
   const outings = isOuting(asker.question) ? runsAndRides(asker) : undefined;
-  return together(
+  return joinSayings(
     !!outings?.facts.length && outings,
     less.length
-      ? say`Probably this: in the past week you had only ${listed(less)}. With less of that, everything feels harder.`
+      ? say`Probably this: in the past week you had only ${listSayings(less)}. With less of that, everything feels harder.`
       : say`In what you have logged I see no reason. Mostly it is heat, too little sleep, food or water, or several hard days in a row.`,
     say`Take two easy days, eat and drink well, and look again next week. If it lasts for weeks or you get out of breath easily, see a doctor.`,
   );

@@ -2,10 +2,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import type { Asker } from '../../asker';
-import { hear } from '../../question';
+import { parseQuestion } from '../../question';
 import { say } from '../../say';
-import { overTime } from './overTime';
 import { type Quantity, within } from './quantity';
+import { tellOverTime } from './tellOverTime';
 
 /** A Saturday. */
 const TODAY = '2026-12-26';
@@ -113,7 +113,7 @@ const ANSWERS: [quantity: Quantity, question: string, answer: RegExp, joined?: s
 test('a figure is told for just the time and in just the way that is asked for', () => {
   for (const [quantity, question, answer, joined = '2026-06-01'] of ANSWERS) {
     const member = () => ({ createdAt: `${joined}T06:00:00.000Z` });
-    const asker = { question: hear(question, question), member, today: () => TODAY };
-    assert.match(overTime(asker as unknown as Asker, quantity).text, answer, question);
+    const asker = { question: parseQuestion(question, question), member, today: () => TODAY };
+    assert.match(tellOverTime(asker as unknown as Asker, quantity).text, answer, question);
   }
 });

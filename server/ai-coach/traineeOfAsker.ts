@@ -3,10 +3,10 @@ import { type Trainee, traineeOf } from '../training/workout/trainee';
 import type { Asker } from './asker';
 
 /**
- * With what they have said in this conversation, as if it stood in their profile: what hurts is spared, and who is ill or pregnant
- * is nobody whose health is known.
+ * Whoever asks, as the rules of training see them, with what they have said in this conversation: what hurts is spared, and who
+ * is ill or pregnant is nobody whose health is known.
  */
-export const traineeWhoAsks = ({ db, member, today, ...told }: Asker): Trainee => {
+export const traineeOfAsker = ({ db, member, today, ...told }: Asker): Trainee => {
   const trainee = traineeOf(db, member().id, today(member()));
   return {
     ...trainee,
@@ -16,8 +16,8 @@ export const traineeWhoAsks = ({ db, member, today, ...told }: Asker): Trainee =
   };
 };
 
-/** The catalogue as `memberTraining` fits it, to the same. */
-export const trainingWhoAsks = (asker: Asker, forOnce: Partial<Trainee> = {}) => {
-  const { injuries, healthIsUnknown } = traineeWhoAsks(asker);
+/** The catalogue as `memberTraining` fits it to them. */
+export const trainingOfAsker = (asker: Asker, forOnce: Partial<Trainee> = {}) => {
+  const { injuries, healthIsUnknown } = traineeOfAsker(asker);
   return memberTraining(asker, { injuries, healthIsUnknown, ...forOnce });
 };

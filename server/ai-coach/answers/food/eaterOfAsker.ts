@@ -1,22 +1,22 @@
 import { type Diet, type Eater, eaterOf } from '../../../nutrition/diet';
 import type { Asker } from '../../asker';
-import { hear, type Question, whetherItSays } from '../../question';
+import { createPhraseMatcher, parseQuestion, type Question } from '../../question';
 
-const isMeaty = whetherItSays({ english: 'non veg, nonveg, non vegetarian' });
+const isMeaty = createPhraseMatcher({ english: 'non veg, nonveg, non vegetarian' });
 
 /** The strictest first. Whoever eats no onion and garlic is offered what Jains eat. */
-const DIETS: [Diet, ReturnType<typeof whetherItSays>][] = [
+const DIETS: [Diet, ReturnType<typeof createPhraseMatcher>][] = [
   [
     'Jain',
-    whetherItSays({
+    createPhraseMatcher({
       english: 'jain, onion garlic, garlic onion, satvik, sattvic, satwik',
       hindi: 'pyaz lehsun, lehsun pyaz',
     }),
   ],
-  ['Vegan', whetherItSays({ english: 'vegan' })],
+  ['Vegan', createPhraseMatcher({ english: 'vegan' })],
   [
     'Vegetarian',
-    whetherItSays({
+    createPhraseMatcher({
       english: 'veg, vegetarian, vegeterian, eggless, meatless, no egg, without egg, without meat, no meat',
       hindi: 'shakahari',
     }),
@@ -44,13 +44,13 @@ const dietToldBefore = ({ asked }: Asker) => {
   const told = asked.findLast(tellsOwnDiet)?.match(OWN_DIET)?.[0];
   if (!told || NO_LONGER.test(told)) return undefined;
   // "I stopped eating meat" names none.
-  return dietNamedIn(hear(told, told)) ?? 'Vegetarian';
+  return dietNamedIn(parseQuestion(told, told)) ?? 'Vegetarian';
 };
 
-const isDairyFree = whetherItSays({ english: 'vegan, lactose, dairy' });
+const isDairyFree = createPhraseMatcher({ english: 'vegan, lactose, dairy' });
 
-/** Who asks for something vegetarian gets it, whatever else they eat. */
-export const eaterWhoAsks = (asker: Asker): Eater => {
+/** What whoever asks can eat. Who asks for something vegetarian gets it, whatever else they eat. */
+export const eaterOfAsker = (asker: Asker): Eater => {
   const { db, member, question, eater: settled } = asker;
   const eater = settled ?? eaterOf(db, member().id);
   const named = dietNamedIn(question) ?? dietToldBefore(asker);

@@ -3,7 +3,7 @@ import { createHash } from 'node:crypto';
 import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { basename, dirname, extname, join, resolve } from 'node:path';
 import { readExamples, readTellings } from './examples';
-import type { Learnt } from './learn';
+import type { TrainedModel } from './learn';
 import { fromBytes } from './lists';
 
 const FOLDER = resolve(__dirname, '../../../dist-coach');
@@ -33,7 +33,7 @@ const fileNow = () => {
 
 const read = (file: string) => {
   try {
-    return fromBytes(readFileSync(file)) as Learnt;
+    return fromBytes(readFileSync(file)) as TrainedModel;
   } catch {
     // It isn't there, or not whole: a copy may have been cut short.
     return undefined;
@@ -69,17 +69,17 @@ const keep = (file: string, bytes: Buffer) => {
   }
 };
 
-let learnt: Learnt | undefined;
+let learnt: TrainedModel | undefined;
 
-/** Learnt only once: it is kept in a file, also for the next start. */
-export const whatIsLearnt = () => {
+/** Trained only once: the model is kept in a file, also for the next start. */
+export const loadTrainedModel = () => {
   if (learnt) return learnt;
   const file = fileNow();
   learnt = read(file);
   if (!learnt) {
     const bytes = learn();
     keep(file, bytes);
-    learnt = fromBytes(bytes) as Learnt;
+    learnt = fromBytes(bytes) as TrainedModel;
   }
   return learnt;
 };

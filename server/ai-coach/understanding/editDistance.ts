@@ -1,5 +1,5 @@
 /** How many letters must be added, left out or changed to make one word of the other. */
-export const stepsBetween = (one: string, other: string) => {
+export const editDistance = (one: string, other: string) => {
   let above = Array.from({ length: other.length + 1 }, (_, at) => at);
   for (const [row, letter] of [...one].entries()) {
     const steps = [row + 1];

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 
-/** A text by its letters and digits, as a number that no other text has: texts would take ten times the room. */
-export const toNumber = (text: string) => {
+/** A number for a text by its letters and digits, which no other text has: texts would take ten times the room. */
+export const hashText = (text: string) => {
   const letters = text.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
   return createHash('sha256').update(letters.join(' ')).digest().readUIntLE(0, 6);
 };

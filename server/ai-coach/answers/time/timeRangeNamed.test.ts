@@ -1,15 +1,15 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Asker } from '../../asker';
-import { hear } from '../../question';
-import { stretchMeant } from './stretchMeant';
+import { parseQuestion } from '../../question';
+import { timeRangeNamed } from './timeRangeNamed';
 
 /** A Saturday. */
 const TODAY = '2026-12-26';
 
 const meantBy = (text: string) => {
-  const asker = { question: hear(text, text.toLowerCase()), member: () => ({}), today: () => TODAY };
-  const { first, last, called } = stretchMeant(asker as unknown as Asker) ?? {};
+  const asker = { question: parseQuestion(text, text.toLowerCase()), member: () => ({}), today: () => TODAY };
+  const { first, last, called } = timeRangeNamed(asker as unknown as Asker) ?? {};
   return first && [first, last, called].join(' ');
 };
 

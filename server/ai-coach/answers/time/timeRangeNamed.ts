@@ -9,16 +9,16 @@ import { EACH_YEAR, FESTIVALS } from './festivals';
 import { monthNames, monthNumber, readTime, twoDigits } from './readTime';
 
 /** From one date to another, both included. */
-export type Stretch = {
+export type TimeRange = {
   first: string;
   last: string;
   /** As it stands behind what happened then: "last week", "since Diwali". */
   called: string;
   /** What it is held against. */
-  before?: Omit<Stretch, 'before'>;
+  before?: Omit<TimeRange, 'before'>;
 };
 
-export const isIn = ({ first, last }: Pick<Stretch, 'first' | 'last'>, date: string) =>
+export const isIn = ({ first, last }: Pick<TimeRange, 'first' | 'last'>, date: string) =>
   date >= first && date <= last;
 
 const A_WEEK = 7;
@@ -49,7 +49,7 @@ const unitAgo = (unit: string, ago: number, today: string): { first: string; las
 const earlierOf = (...dates: string[]) => dates.toSorted()[0]!;
 
 /** Held against as many days of the one before: on a Tuesday, a whole week would always be more. */
-const thisUnit = (unit: string, today: string): Stretch => {
+const thisUnit = (unit: string, today: string): TimeRange => {
   const { first, last } = unitAgo(unit, 0, today);
   const before = unitAgo(unit, 1, today);
   const sameDay = earlierOf(addDays(before.first, diffDays(today, first)), before.last);
@@ -70,7 +70,7 @@ const DAYS = { day: 1, week: A_WEEK, month: 30, year: 365 };
 const A_LIFE = 100 * DAYS.year;
 
 /** The days up to today, held against as many before them. */
-export const pastDays = (today: string, count: number, called: string, calledBefore: string): Stretch => ({
+export const pastDays = (today: string, count: number, called: string, calledBefore: string): TimeRange => ({
   first: addDays(today, 1 - count),
   last: today,
   called,
@@ -83,7 +83,7 @@ export const pastWeek = (today: string) => pastDays(today, A_WEEK, 'in the past 
 export const pastTwelveWeeks = (today: string) =>
   pastDays(today, 12 * A_WEEK, 'in the past twelve weeks', 'in the twelve weeks before');
 
-export const sinceTheBeginning: Omit<Stretch, 'last'> = { first: LONG_AGO, called: 'since you began' };
+export const sinceTheBeginning: Omit<TimeRange, 'last'> = { first: LONG_AGO, called: 'since you began' };
 
 /** Of a figure for each day, it means today; of all others, since the beginning. */
 export const SO_FAR = 'so far';
@@ -110,7 +110,7 @@ type Rule = [
     found: RegExpMatchArray,
     asker: Asker,
     today: string,
-  ) => (Omit<Stretch, 'before'> & Partial<Stretch>) | undefined,
+  ) => (Omit<TimeRange, 'before'> & Partial<TimeRange>) | undefined,
 ];
 
 const onDay = (asker: Asker, date: string) => ({ first: date, last: date, called: dayInWords(asker, date) });
@@ -356,11 +356,11 @@ const IS_COMPARED = {
 const stands = (words: typeof IS_SINCE, { before, after }: Around) =>
   words.before.test(before) || words.after.test(after);
 
-const lastUnitIn = ({ called }: Stretch) => called.match(/^last (week|month|year)$/)?.[1];
+const lastUnitIn = ({ called }: TimeRange) => called.match(/^last (week|month|year)$/)?.[1];
 /** "In the past week" and "from 1 to 5 May" have an end of their own, and nothing is earlier than the beginning. */
-const hasOwnEnd = ({ first, called }: Stretch, today: string) =>
+const hasOwnEnd = ({ first, called }: TimeRange, today: string) =>
   first >= today || first <= LONG_AGO || /^(?:in th|from)/.test(called);
-const since = ({ first, called }: Stretch, today: string): Stretch => ({
+const since = ({ first, called }: TimeRange, today: string): TimeRange => ({
   first,
   last: today,
   called: `since ${called.replace(/^(?:in|on) /, '')}`,
@@ -368,8 +368,8 @@ const since = ({ first, called }: Stretch, today: string): Stretch => ({
 
 /** How the words around a time change what is meant. The first that fits holds; where none does, it is the time itself. */
 const BY_WORDS_AROUND: [
-  fits: (around: Around, stretch: Stretch, today: string) => boolean,
-  meant: (stretch: Stretch, today: string) => Stretch | undefined,
+  fits: (around: Around, stretch: TimeRange, today: string) => boolean,
+  meant: (stretch: TimeRange, today: string) => TimeRange | undefined,
 ][] = [
   [({ before }) => / (?:next|coming)$/.test(before), () => undefined],
   [
@@ -387,7 +387,7 @@ const BY_WORDS_AROUND: [
 ];
 
 /** The past day, or the time up to today, that a question names in either language. */
-export const stretchMeant = (asker: Asker): Stretch | undefined => {
+export const timeRangeNamed = (asker: Asker): TimeRange | undefined => {
   const today = asker.today(asker.member());
   const text = readTime(asker);
   for (const [rule, stretchOf] of RULES) {
@@ -412,12 +412,12 @@ export const weekdayNamed = (asker: Asker) => {
 };
 
 /** A week that began today is still a week. */
-export const isOneDay = ({ first, last, before }: Stretch) => first === last && !before;
+export const isOneDay = ({ first, last, before }: TimeRange) => first === last && !before;
 
 /** Whoever came here in the middle of it neither trained nor rested before. */
-export const sinceJoining = ({ member }: Asker, stretch: Stretch): Stretch => {
+export const sinceJoining = ({ member }: Asker, stretch: TimeRange): TimeRange => {
   const joined = memberDays(member()).dateAt(member().createdAt);
   return isIn(stretch, joined) ? { ...stretch, first: joined } : stretch;
 };
 
-export const daysIn = ({ first, last }: Stretch) => diffDays(last, first) + 1;
+export const daysIn = ({ first, last }: TimeRange) => diffDays(last, first) + 1;
