@@ -4,7 +4,7 @@
 // With "--talk" they are one conversation. Nothing is written into the database.
 import { readFileSync } from 'node:fs';
 import { answerTo } from '../server/ai-coach/answerTo';
-import { memberDays } from '../server/frame/memberDays';
+import { memberCalendar } from '../server/frame/memberCalendar';
 import { openServices } from '../server/frame/services';
 import { readSettings } from '../server/frame/settings';
 
@@ -18,7 +18,7 @@ if (!member || !file) {
   process.exit(1);
 }
 
-const today = () => memberDays(member).dateAt(services.clock.now().toISOString());
+const today = () => memberCalendar(member).dateAt(services.clock.now().toISOString());
 /** The first answer of a conversation says who answers. */
 const before = { role: 'assistant', content: '', sources: [] } as const;
 const conversation: Parameters<typeof answerTo>[2][number][] = [before];

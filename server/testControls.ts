@@ -6,16 +6,16 @@ import { setRelationship } from './coaching/requests/setRelationship';
 import { PROFESSIONALS } from './content/professionalList';
 import { programById } from './content/programCatalogue';
 import { area } from './frame/area';
-import { minutesAfter } from './frame/clock';
+import { addMinutes } from './frame/clock';
 import { notify } from './frame/notify';
-import { listOf, numberFrom, text, wholeFrom } from './frame/schemas';
+import { integerFrom, listOf, numberFrom, text } from './frame/schemas';
 import { answerTicket } from './help/tickets/answerTicket';
 import type { BookingTrouble, SetTrouble } from './store/testControls';
 import { beginCoaching, changeWorkout, proposeProgram } from './training/plan/planCoach';
 
 const YEAR_IN_MINUTES = 366 * 24 * 60;
 const move = v.object({
-  minutes: wholeFrom(-YEAR_IN_MINUTES, YEAR_IN_MINUTES),
+  minutes: integerFrom(-YEAR_IN_MINUTES, YEAR_IN_MINUTES),
 });
 
 const SET_TROUBLES: SetTrouble[] = ['set cut off', 'set held back', 'set refused'];
@@ -124,11 +124,11 @@ export const testControls = area('/test-controls', (services) => {
   });
 
   /** Fills the inbox: as many notices, one an hour back from now, by turns of all kinds. */
-  post('/notices', { body: v.object({ count: wholeFrom(1, 200) }) }, ({ body }) => {
+  post('/notices', { body: v.object({ count: integerFrom(1, 200) }) }, ({ body }) => {
     for (let hour = 0; hour < body.count; hour += 1) {
       const kind = KINDS[hour % KINDS.length]!;
       const notice = { kind, title: `Notice ${hour + 1}`, body: `About ${kind}`, deepLink: LINKS[kind] };
-      notify(services, member().id, notice, minutesAfter(clock.now(), -60 * hour));
+      notify(services, member().id, notice, addMinutes(clock.now(), -60 * hour));
     }
   });
 

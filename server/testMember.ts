@@ -6,8 +6,8 @@ import type { ProgressInsights, ProgressOverview } from '../src/api/progress/pro
 import type { NextWorkout, Plan } from '../src/api/training/plans';
 import type { Recommendation } from '../src/api/training/recommendations';
 import type { SessionFeel, WorkoutSession } from '../src/api/training/workoutSessions';
-import { minutesAfter } from './frame/clock';
-import { memberDays } from './frame/memberDays';
+import { addMinutes } from './frame/clock';
+import { memberCalendar } from './frame/memberCalendar';
 import { startTestServer } from './testServer';
 
 const DAY = 24 * 60;
@@ -63,7 +63,7 @@ export const testMember = async (told: Partial<OnboardingProfile>, server = star
     weigh: (weightKg: number) => ask('POST', '/measurements', { weightKg }),
     stepOnScale: async (weightKg: number) => {
       const member = services.db.members.find({ id: memberId })!;
-      const date = memberDays(member).dateAt(minutesAfter(now(), member.clockAheadMinutes).toISOString());
+      const date = memberCalendar(member).dateAt(addMinutes(now(), member.clockAheadMinutes).toISOString());
       const { id } = await ask<Device>('POST', '/devices', SCALE);
       await ask('POST', `/devices/${id}/sync`, { samples: [{ date, weightKg }] });
     },

@@ -8,7 +8,7 @@ import type { SignedInResponse } from '../src/api/account/auth';
 import { areasFor } from './areas';
 import { createApp } from './frame/app';
 import type { Area } from './frame/area';
-import { createClock, minutesAfter } from './frame/clock';
+import { addMinutes, createClock } from './frame/clock';
 import { openServices } from './frame/services';
 import { readSettings } from './frame/settings';
 
@@ -82,7 +82,7 @@ export const startTestServer = ({
     request,
     now: () => time,
     pass: (minutes: number) => {
-      time = minutesAfter(time, minutes);
+      time = addMinutes(time, minutes);
     },
     signUp: async (details: Record<string, string> = {}) => {
       accounts += 1;

@@ -2,8 +2,8 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { AuthResponse, Credentials, SignedInResponse, SignupData } from '../../src/api/account/auth';
 import type { AuthTokens } from '../../src/api/http/tokens';
-import { openArea, type ServerContext } from '../frame/area';
-import { Failure, invalidFields } from '../frame/failures';
+import { publicArea, type ServerContext } from '../frame/area';
+import { HttpError, invalidFields } from '../frame/httpErrors';
 import { type BodyOf, listOf, text } from '../frame/schemas';
 import { newShortCode } from '../frame/shortCode';
 import { hashToken } from '../frame/vault';
@@ -33,7 +33,7 @@ const verifyBody = v.object({ twoFactorToken: token, code: typedCode });
 const refreshTokenBody = v.object({ refreshToken: token });
 const resetBody = v.object({ token, newPassword });
 
-export const auth = openArea('/auth', (services) => {
+export const auth = publicArea('/auth', (services) => {
   const { post, db, clock, sessions, attempts, outbox, settings } = services;
   const secondFactor = createSecondFactor(services);
   const oneTimeTokens = createOneTimeTokens(db, clock);
@@ -54,7 +54,7 @@ export const auth = openArea('/auth', (services) => {
         throw invalidFields({ referralCode: ["We don't know this code. Check it or leave it out."] });
       }
       if (db.members.find({ email: body.email })) {
-        throw new Failure(409, 'email_taken', 'An account with this email already exists.');
+        throw new HttpError(409, 'email_taken', 'An account with this email already exists.');
       }
       const id = randomUUID();
       db.members.insert({
@@ -76,14 +76,14 @@ export const auth = openArea('/auth', (services) => {
 
   post('/login', { body: loginBody }, async ({ body, address, context }) => {
     const member = await checkPassword(services, { ...body, address });
-    if (!member) throw new Failure(401, 'invalid_credentials', 'Incorrect email or password.');
+    if (!member) throw new HttpError(401, 'invalid_credentials', 'Incorrect email or password.');
     if (!member.twoFactorEnabled) return signIn(member, context);
     const twoFactorToken = oneTimeTokens.issue(member.id, 'second factor');
     return { twoFactorRequired: true, twoFactorToken } satisfies AuthResponse;
   });
 
   post('/2fa/verify', { body: verifyBody }, ({ body, address, context }) => {
-    const tooLate = new Failure(422, 'two_factor_expired', 'That took too long. Go back and log in again.');
+    const tooLate = new HttpError(422, 'two_factor_expired', 'That took too long. Go back and log in again.');
     const member = oneTimeTokens.memberOf(body.twoFactorToken, 'second factor');
     if (!member) throw tooLate;
     // One token opens one session. Until that is used its answer may have got lost: then the same code opens it anew, though it is
@@ -104,7 +104,7 @@ export const auth = openArea('/auth', (services) => {
     const tokens = sessions.refresh(body.refreshToken);
     if (!tokens) {
       const code = sessions.hasRunOut(body.refreshToken) ? 'session_expired' : 'unauthorized';
-      throw new Failure(401, code, 'Please sign in again.');
+      throw new HttpError(401, code, 'Please sign in again.');
     }
     return { tokens } satisfies { tokens: AuthTokens };
   });
@@ -140,7 +140,7 @@ export const auth = openArea('/auth', (services) => {
   const ownerOfReset = (token: string) => {
     const member = oneTimeTokens.memberOf(token, 'password reset');
     if (member) return member;
-    throw new Failure(
+    throw new HttpError(
       422,
       'invalid_reset_token',
       'This reset link is invalid or has expired — request a new one.',

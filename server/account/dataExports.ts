@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { DataExport } from '../../src/api/account/dataExports';
 import { area } from '../frame/area';
-import { minutesAfter } from '../frame/clock';
-import { Failure, notFound } from '../frame/failures';
+import { addMinutes } from '../frame/clock';
+import { HttpError, notFound } from '../frame/httpErrors';
 import { writeMemberArchive } from './exports/memberArchive';
 import { storedArchives } from './exports/storedArchives';
 
@@ -30,7 +30,7 @@ export const dataExports = area('/users/me/exports', (services) => {
       const made = {
         id,
         createdAt: now.toISOString(),
-        expiresAt: minutesAfter(now, LIFE_MINUTES).toISOString(),
+        expiresAt: addMinutes(now, LIFE_MINUTES).toISOString(),
         zipSize: archive.end(),
         groups,
       };
@@ -60,7 +60,7 @@ export const dataExports = area('/users/me/exports', (services) => {
     const found = await latest();
     if (found?.id !== params.exportId) throw notFound();
     if (found.status === 'expired') {
-      throw new Failure(410, 'export_expired', 'This export has expired. Request a new one.');
+      throw new HttpError(410, 'export_expired', 'This export has expired. Request a new one.');
     }
     return new Response(archives.read(member().id, found.id, found.zipSize), {
       headers: { 'Content-Type': 'application/zip', 'Content-Length': String(found.zipSize) },

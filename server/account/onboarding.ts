@@ -29,8 +29,8 @@ import {
 } from '../../src/lib/measures/measures';
 import { toHundredths } from '../../src/lib/toHundredths';
 import { area } from '../frame/area';
-import { invalidFields } from '../frame/failures';
-import { type BodyOf, calendarDate, numberFrom, oneOf, someOf, wholeFrom } from '../frame/schemas';
+import { invalidFields } from '../frame/httpErrors';
+import { type BodyOf, calendarDate, integerFrom, numberFrom, oneOf, someOf } from '../frame/schemas';
 import { withoutNulls } from '../frame/withoutNulls';
 import { currentWeight } from '../health/bodyWeight';
 import { healthConsent } from '../health/healthConsent';
@@ -54,7 +54,7 @@ const assessment = v.object({
   trainingLevel: v.nullish(v.picklist(TRAINING_LEVELS)),
   dietType: v.nullish(v.picklist(DIETS)),
   allergens: v.optional(someOf(ALLERGENS)),
-  trainingDaysPerWeek: v.nullish(wholeFrom(1, 7)),
+  trainingDaysPerWeek: v.nullish(integerFrom(1, 7)),
   preferredTrainingDays: v.optional(someOf(WEEKDAY_KEYS)),
   sessionLengthMinutes: v.nullish(v.picklist(SESSION_LENGTHS)),
   equipmentContext: v.nullish(

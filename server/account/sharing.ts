@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { ProfessionalSharing, SharingFlags } from '../../src/api/account/sharing';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
+import { notFound } from '../frame/httpErrors';
 import type { BodyOf } from '../frame/schemas';
 import type { Db } from '../store/database';
 

@@ -1,6 +1,6 @@
 import type { SignedInSession } from '../../src/api/account/signedInSessions';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
+import { notFound } from '../frame/httpErrors';
 
 /** "This device" is the one whose access token the request carries; the app's refresh token adds nothing. */
 export const signedInSessions = area('/users/me/sessions', (services) => {

@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import type { TwoFactorSetup } from '../../src/api/account/twoFactor';
 import { BRAND_NAME } from '../../src/lib/brand';
 import { area } from '../frame/area';
-import { Failure } from '../frame/failures';
+import { HttpError } from '../frame/httpErrors';
 import { notify } from '../frame/notify';
 import { typedCode, typedPassword } from './fields';
 import { confirmPassword } from './sign-in/confirmPassword';
@@ -22,7 +22,7 @@ export const twoFactor = area('/users/me/2fa', (services) => {
   post('/setup', { body: v.object({ password: typedPassword }) }, async ({ body, address }) => {
     await confirmPassword(services, member(), body.password, address);
     if (member().twoFactorEnabled) {
-      throw new Failure(409, 'two_factor_already_on', 'Two-factor authentication is already on.');
+      throw new HttpError(409, 'two_factor_already_on', 'Two-factor authentication is already on.');
     }
     const secret = secondFactor.prepare(member());
     const qrCodeDataUrl = await toDataURL(authenticatorLink(member().email, secret), { width: 400 });

@@ -11,9 +11,9 @@ import { paceSecPerKm, speedKmh } from '../../src/lib/activity/pace';
 import { addDays, mondayOf } from '../../src/lib/dates/calendarDates';
 import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
-import { memberDays } from '../frame/memberDays';
-import { type BodyOf, moment, oneOf, wholeFrom } from '../frame/schemas';
+import { notFound } from '../frame/httpErrors';
+import { memberCalendar } from '../frame/memberCalendar';
+import { type BodyOf, integerFrom, moment, oneOf } from '../frame/schemas';
 import { knownBody } from '../health/knownBody';
 import type { StoredActivity } from '../store/activities';
 import { caloriesOf, weekStarts } from './activityFigures';
@@ -28,9 +28,9 @@ const MOST = 1_000_000_000;
 const newActivity = v.object({
   kind,
   startedAt: moment,
-  durationSeconds: wholeFrom(1, MOST),
-  distanceMeters: wholeFrom(1, MOST),
-  elevationGainM: v.nullish(wholeFrom(0, MOST), null),
+  durationSeconds: integerFrom(1, MOST),
+  distanceMeters: integerFrom(1, MOST),
+  elevationGainM: v.nullish(integerFrom(0, MOST), null),
   routePolyline: v.nullish(
     v.pipe(v.string(), v.maxLength(MAX_ROUTE_LENGTH, 'This route is too long.')),
     null,
@@ -75,7 +75,7 @@ export const activities = area('/activities', ({ get, post, del, member, today, 
       const known = db.activities.find({ memberId, kind: body.kind, startedAt: body.startedAt });
       if (known) db.activities.update({ memberId, id: known.id }, figures);
       else {
-        const startedOn = memberDays(member()).dateAt(body.startedAt);
+        const startedOn = memberCalendar(member()).dateAt(body.startedAt);
         db.activities.insert({ memberId, id: randomUUID(), startedOn, ...figures });
       }
       return db.activities.find({ memberId, kind: body.kind, startedAt: body.startedAt })!;

@@ -1,6 +1,6 @@
 import type { Activity, ActivityKind } from '../../src/api/activity/activities';
 import type { CallerTools } from '../frame/area';
-import { memberDays } from '../frame/memberDays';
+import { memberCalendar } from '../frame/memberCalendar';
 import { mayUseHealth } from '../health/healthConsent';
 
 export type Outing = Pick<
@@ -21,7 +21,7 @@ export const outingsOf = (
 ): Outing[] => {
   const outings: Outing[] = [...db.activities.newestOfKind(member().id, kind)];
   if (!mayUseHealth(db, member().id)) return outings;
-  const { dateAt } = memberDays(member());
+  const { dateAt } = memberCalendar(member());
   // A watch can bring thousands: to read the dates anew for each comparison would hold up everybody.
   const taken = outings.map(spanOf);
   for (const { activity, startedAt, endedAt, distanceM, activeCalories } of db.deviceWorkouts.since(

@@ -10,8 +10,8 @@ import { LONGEST } from '../../src/lib/longestTexts';
 import { catchUpCoaching } from '../coaching/catchUpCoaching';
 import { area } from '../frame/area';
 import { dateAtOffset, EARLIEST_OFFSET_MINUTES } from '../frame/clock';
-import { Failure, notFound } from '../frame/failures';
-import { memberDays } from '../frame/memberDays';
+import { HttpError, notFound } from '../frame/httpErrors';
+import { memberCalendar } from '../frame/memberCalendar';
 import { type BodyOf, oneOf, text } from '../frame/schemas';
 import { answerTo } from './answerTo';
 import { stillTold } from './told';
@@ -57,7 +57,7 @@ export const aiCoach = area('/ai-coach', (tools) => {
 
   get('/usage', (): AiCoachUsage => {
     const { date, used } = usage();
-    const [, resetsAt] = memberDays(member()).spanOf(date);
+    const [, resetsAt] = memberCalendar(member()).spanOf(date);
     return { used, limit: MESSAGES_A_DAY, resetsAt };
   });
 
@@ -77,7 +77,7 @@ export const aiCoach = area('/ai-coach', (tools) => {
     // Whom to call is said at any time, and takes nothing from what else they may ask.
     if (!isForHelp && usage().used >= MESSAGES_A_DAY) {
       const sentence = 'You have asked as much as you can in a day. You can go on tomorrow.';
-      throw new Failure(429, 'ai_limit_reached', sentence);
+      throw new HttpError(429, 'ai_limit_reached', sentence);
     }
     const createdAt = clock.now().toISOString();
     db.transaction(() => {

@@ -1,6 +1,6 @@
 import { isHeartCondition } from '../../src/lib/account/assessmentOptions';
 import type { Tools } from '../frame/area';
-import { minutesAfter } from '../frame/clock';
+import { addMinutes } from '../frame/clock';
 import { knownHealth } from '../health/knownHealth';
 import { eaterOf } from '../nutrition/diet';
 import type { StoredAiMessage, Told } from '../store/aiCoach';
@@ -161,7 +161,7 @@ export const answerTo = (
   const asked = conversation.flatMap(({ role, content }, at) =>
     role === 'user' && !isOnlyMore(content) ? read(content, conversation[at - 1]?.content) : [],
   );
-  const nightAgo = minutesAfter(tools.clock.now(), -A_NIGHT).toISOString();
+  const nightAgo = addMinutes(tools.clock.now(), -A_NIGHT).toISOString();
   const calledLongAgo = !!latest?.createdAt && latest.createdAt < nightAgo && callsForHelp(latest.sources);
   const sources = calledLongAgo ? [] : (latest?.sources ?? []);
   const said = read(text, latest?.content);

@@ -1,4 +1,4 @@
-import { minutesAfter } from '../frame/clock';
+import { addMinutes } from '../frame/clock';
 import type { StoredAiMessage, Told } from '../store/aiCoach';
 import { allergensLeftOut } from './answers/food/leftOut';
 import { partsHurtIn } from './answers/training/sparing';
@@ -127,7 +127,7 @@ export const stillTold = (ever: readonly Telling[], lately: readonly Telling[], 
   const holding = ({ told, createdAt }: Telling) =>
     told.filter((each) => {
       const days = HOLDS_FOR_DAYS[each.what];
-      const isOver = days !== undefined && createdAt <= minutesAfter(now, -days * A_DAY).toISOString();
+      const isOver = days !== undefined && createdAt <= addMinutes(now, -days * A_DAY).toISOString();
       return !isOver && !isDenied(each, createdAt);
     });
   return [...ever.flatMap(holding).filter(({ isOfAnother }) => !isOfAnother), ...lately.flatMap(holding)];

@@ -10,8 +10,8 @@ import { canBeMoved, SESSION_MOVE_HOURS } from '../../src/lib/coaching/sessionMo
 import { LONGEST } from '../../src/lib/longestTexts';
 import { offeringById } from '../content/professionalList';
 import { area } from '../frame/area';
-import { Failure, invalidFields, notFound } from '../frame/failures';
-import { type BodyOf, listOf, moment, oneOf, text, wholeFrom } from '../frame/schemas';
+import { HttpError, invalidFields, notFound } from '../frame/httpErrors';
+import { type BodyOf, integerFrom, listOf, moment, oneOf, text } from '../frame/schemas';
 import type { StoredBooking, StoredCredit } from '../store/coaching';
 import { bookingFailure } from './bookings/bookingFailure';
 import { bookSession, refusalOf, sameSession, type Wanted } from './bookings/bookSession';
@@ -30,7 +30,7 @@ const newBooking = v.object({
 }) satisfies BodyOf<NewBooking>;
 
 const rating = v.object({
-  stars: wholeFrom(1, 5),
+  stars: integerFrom(1, 5),
   tags: listOf(
     oneOf<SessionRatingTag>()(['clear_guidance', 'on_time', 'useful_plan_changes', 'good_listener']),
     4,
@@ -56,10 +56,10 @@ export const bookings = area('/coaching/bookings', (tools) => {
     if (status === 'cancelled') {
       const message =
         cancelledBy === 'member' ? 'You cancelled this session.' : 'This session has been cancelled already.';
-      throw new Failure(409, 'session_cancelled', message);
+      throw new HttpError(409, 'session_cancelled', message);
     }
     if (scheduledAt <= clock.now().toISOString()) {
-      throw new Failure(409, 'session_started', 'This session has begun already.');
+      throw new HttpError(409, 'session_started', 'This session has begun already.');
     }
   };
 
@@ -86,7 +86,7 @@ export const bookings = area('/coaching/bookings', (tools) => {
       .filter(({ scheduledAt }) => scheduledAt > now);
     if (ahead.length < MOST_FREE_SESSIONS) return;
     const message = `You have ${MOST_FREE_SESSIONS} free sessions with ${professional.fullName} ahead. You can book another one after the next.`;
-    throw new Failure(409, 'too_many_free_sessions', message);
+    throw new HttpError(409, 'too_many_free_sessions', message);
   };
 
   get('/', () => {
@@ -144,7 +144,7 @@ export const bookings = area('/coaching/bookings', (tools) => {
     const now = clock.now();
     if (!canBeMoved(booking, now.getTime())) {
       const message = `A session can be moved until ${SESSION_MOVE_HOURS} hours before it starts.`;
-      throw new Failure(409, 'too_late_to_move', message);
+      throw new HttpError(409, 'too_late_to_move', message);
     }
     db.transaction(() => {
       const refusal = timeRefusal(db, serviceOf(booking).professional, body.scheduledAt, now, memberId);
@@ -172,7 +172,7 @@ export const bookings = area('/coaching/bookings', (tools) => {
     });
     if (!isMoved) {
       const message = 'That time has just been taken. Your session stays where it was.';
-      throw new Failure(409, 'slot_unavailable', message);
+      throw new HttpError(409, 'slot_unavailable', message);
     }
     return toBooking(db.coachBookings.find({ memberId, id })!);
   });
@@ -184,7 +184,7 @@ export const bookings = area('/coaching/bookings', (tools) => {
     if (cancelledBy !== 'member') {
       refuseIfOver(booking);
       if (reason === 'reschedule_declined' && !booking.proposedScheduledAt) {
-        throw new Failure(409, 'no_proposal', "There's no new time to decline any more.");
+        throw new HttpError(409, 'no_proposal', "There's no new time to decline any more.");
       }
       cancelAsMember(db, booking, reason, clock.now());
     }
@@ -207,7 +207,7 @@ export const bookings = area('/coaching/bookings', (tools) => {
     const { memberId, id: bookingId, status, scheduledAt } = booking;
     const ratedAt = clock.now().toISOString();
     if (status === 'cancelled' || scheduledAt > ratedAt) {
-      throw new Failure(409, 'not_held_yet', 'You can rate a session once it has begun.');
+      throw new HttpError(409, 'not_held_yet', 'You can rate a session once it has begun.');
     }
     db.transaction(() => {
       db.sessionRatings.remove({ memberId, bookingId });

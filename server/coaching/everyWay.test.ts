@@ -7,7 +7,7 @@ import type { CoachingRelationship } from '../../src/api/coaching/relationships'
 import { mannerOf, PROFESSIONALS, professionalById } from '../content/professionalList';
 import { MANNERS } from '../content/professionals/manners';
 import type { Professional } from '../content/professionals/professional';
-import { minutesAfter } from '../frame/clock';
+import { addMinutes } from '../frame/clock';
 import { startTestServer } from '../testServer';
 import { contradictionsIn } from './contradictions';
 
@@ -52,14 +52,14 @@ const newMember = async () => {
     return answers[0]!;
   };
   const pass = async (minutes: number) => {
-    now = minutesAfter(now, minutes);
+    now = addMinutes(now, minutes);
     await server.request('POST', '/test-controls/clock', { token: accessToken, body: { minutes } });
     await agree(`${minutes} minutes pass`);
   };
   const times = async (professionalId: string) => {
     const found: string[] = [];
     for (let day = 2; found.length < 3; day += 1) {
-      const date = minutesAfter(now, day * DAY)
+      const date = addMinutes(now, day * DAY)
         .toISOString()
         .slice(0, 10);
       const path = `/coaching/professionals/${professionalId}/availability?date=${date}`;

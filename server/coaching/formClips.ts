@@ -1,5 +1,5 @@
 import { exerciseById } from '../content/exerciseCatalogue';
-import { notFound } from '../frame/failures';
+import { notFound } from '../frame/httpErrors';
 import { notify } from '../frame/notify';
 import type { Services } from '../frame/services';
 

@@ -4,7 +4,7 @@ import type { FormSubmission, FormSubmissionInput } from '../../src/api/coaching
 import { MAX_CLIP_BYTES } from '../../src/lib/coaching/maxClipBytes';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { area } from '../frame/area';
-import { Failure } from '../frame/failures';
+import { HttpError } from '../frame/httpErrors';
 import { type BodyOf, text } from '../frame/schemas';
 import type { StoredSubmission } from '../store/partners';
 import { knownExercise } from '../training/workout/knownExercise';
@@ -40,7 +40,7 @@ export const formReviews = area('/form-analysis', ({ get, post, member, db, cloc
   post('/', { body: submission, maxBodyBytes: MOST_BYTES }, ({ body }) => {
     const memberId = member().id;
     if (!db.coachRelationships.find({ memberId, status: 'active' })) {
-      throw new Failure(409, 'no_active_coach', "You don't have an active coach to review this clip.");
+      throw new HttpError(409, 'no_active_coach', "You don't have an active coach to review this clip.");
     }
     const exerciseId = body.exerciseId ?? null;
     // The answer to the first request may have been lost: a coach is not to see one lift twice.

@@ -5,7 +5,7 @@ import type { ServiceType } from '../../src/api/coaching/professionals';
 import { LONGEST } from '../../src/lib/longestTexts';
 import { fullNameOf } from '../content/professionalList';
 import { area } from '../frame/area';
-import { Failure, notFound } from '../frame/failures';
+import { HttpError, notFound } from '../frame/httpErrors';
 import { type BodyOf, oneOf, text } from '../frame/schemas';
 import { catchUpCoaching } from './catchUpCoaching';
 import { changeRelationship } from './requests/relationships';
@@ -37,7 +37,7 @@ export const guidance = area('/coaching/guidance-requests', (tools) => {
   post('/', { body: newRequest }, ({ body: { coachGender, ...wishes } }) => {
     if (requests().some(isOpen)) {
       const message = 'You already have an open request. Cancel it first, or wait for its answer.';
-      throw new Failure(409, 'request_open', message);
+      throw new HttpError(409, 'request_open', message);
     }
     const createdAt = clock.now().toISOString();
     db.guidanceRequests.insert({
@@ -64,7 +64,7 @@ export const guidance = area('/coaching/guidance-requests', (tools) => {
       const message = accepted
         ? `${fullNameOf(accepted.professionalId)} has accepted this request. You can cancel it under My Professionals.`
         : 'This request is over already.';
-      throw new Failure(409, 'not_cancellable', message);
+      throw new HttpError(409, 'not_cancellable', message);
     }
     db.transaction(() => {
       db.guidanceRequests.update({ memberId, id }, { status: 'cancelled' });

@@ -5,8 +5,8 @@ import { REPORT_REASONS } from '../../src/lib/coaching/reportReasons';
 import { threadTag } from '../../src/lib/coaching/threadTag';
 import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
-import { minutesAfter } from '../frame/clock';
-import { Failure, notFound } from '../frame/failures';
+import { addMinutes } from '../frame/clock';
+import { HttpError, notFound } from '../frame/httpErrors';
 import { type BodyOf, text } from '../frame/schemas';
 import { catchUpCoaching } from './catchUpCoaching';
 import { knownProfessional } from './finding/knownProfessional';
@@ -79,12 +79,12 @@ export const messages = area('/coaching/conversations', (tools) => {
     refuseIfBlocked(db, memberId, professional);
     const now = clock.now();
     if (!takesMessages(db, memberId, professional, now)) {
-      throw new Failure(409, 'coach_unavailable', "Your coach isn't available right now.");
+      throw new HttpError(409, 'coach_unavailable', "Your coach isn't available right now.");
     }
     // Up to now: a server whose clock was ahead for a while would bar whoever wrote then for as long.
-    const lastDay = [minutesAfter(now, -24 * 60), now].map((at) => at.toISOString());
+    const lastDay = [addMinutes(now, -24 * 60), now].map((at) => at.toISOString());
     if (db.coachMessages.countBetween(memberId, 'user', ...lastDay)!.count >= MOST_A_DAY) {
-      throw new Failure(429, 'too_many_messages', 'You have written a lot today. You can go on tomorrow.');
+      throw new HttpError(429, 'too_many_messages', 'You have written a lot today. You can go on tomorrow.');
     }
     db.coachMessages.insert({
       id: randomUUID(),

@@ -8,7 +8,7 @@ import type {
 } from '../../src/api/coaching/payments';
 import { offeringById } from '../content/professionalList';
 import { area } from '../frame/area';
-import { Failure, invalidFields, notFound } from '../frame/failures';
+import { HttpError, invalidFields, notFound } from '../frame/httpErrors';
 import { type BodyOf, moment, text } from '../frame/schemas';
 import type { StoredPayment } from '../store/coaching';
 import { bookingFailure } from './bookings/bookingFailure';
@@ -55,7 +55,7 @@ export const payments = area('/payments', (tools) => {
   const outcome = (payment: StoredPayment): PaidBooking => {
     const { id, memberId, status } = payment;
     const failed = (message: string, details?: object) =>
-      new Failure(409, 'entitlement_activation_failed', message, { ...details });
+      new HttpError(409, 'entitlement_activation_failed', message, { ...details });
     if (status === 'refunded') throw failed(refundSentence(db, payment));
     if (status === 'waiting') {
       const message =
@@ -71,7 +71,11 @@ export const payments = area('/payments', (tools) => {
 
   post('/razorpay/orders', { body: order }, ({ body: { referenceId, scheduledAt, couponCode } }) => {
     if (!configured) {
-      throw new Failure(409, 'payments_off', "Online payment isn't switched on yet. Please try again later.");
+      throw new HttpError(
+        409,
+        'payments_off',
+        "Online payment isn't switched on yet. Please try again later.",
+      );
     }
     const memberId = member().id;
     const service = offeringById.get(referenceId);
@@ -98,7 +102,7 @@ export const payments = area('/payments', (tools) => {
     const memberId = member().id;
     const payment = db.coachPayments.find({ memberId, orderId });
     if (!payment || !isSame(vault.signCheckout(`${orderId}|${razorpayPaymentId}`), razorpaySignature)) {
-      throw new Failure(422, 'payment_not_verified', "We couldn't confirm this payment.");
+      throw new HttpError(422, 'payment_not_verified', "We couldn't confirm this payment.");
     }
     catchUpCoaching(tools, memberId);
     return outcome(settlePayment(tools, payment, razorpayPaymentId));
@@ -127,7 +131,7 @@ export const payments = area('/payments', (tools) => {
       const { booking } = outcome(db.coachPayments.find({ memberId, id })!);
       // The answer to the first time may have been lost, but another time is another wish.
       if (scheduledAt && booking?.scheduledAt !== scheduledAt) {
-        throw new Failure(
+        throw new HttpError(
           409,
           'already_booked',
           'This session is booked already. You can move it in My Sessions.',

@@ -4,7 +4,7 @@ import type { ChangeRequest, CoachRequest, CoachTeam } from '../../src/api/coach
 import { LONGEST } from '../../src/lib/longestTexts';
 import { offeringById } from '../content/professionalList';
 import { area } from '../frame/area';
-import { Failure, invalidFields, notFound } from '../frame/failures';
+import { HttpError, invalidFields, notFound } from '../frame/httpErrors';
 import { type BodyOf, calendarDate, oneOf, text } from '../frame/schemas';
 import { catchUpCoaching } from './catchUpCoaching';
 import { knownProfessional } from './finding/knownProfessional';
@@ -69,7 +69,7 @@ export const relationships = area('/coaching', (tools) => {
     refuseIfBlocked(db, memberId, professional);
     if (isFullFor(db, professional, own)) {
       const message = `${name} can't take new clients now. Please choose somebody else, or ask us to match you.`;
-      throw new Failure(409, 'client_list_full', message);
+      throw new HttpError(409, 'client_list_full', message);
     }
     const createdAt = clock.now().toISOString();
     db.transaction(() =>
@@ -86,7 +86,7 @@ export const relationships = area('/coaching', (tools) => {
       const message = hasRight(relationship, 'live')
         ? "This is paid for, so it can't be cancelled here. You can cancel the session itself."
         : 'This request is over already.';
-      throw new Failure(409, 'not_cancellable', message);
+      throw new HttpError(409, 'not_cancellable', message);
     }
     const { memberId, requestId } = relationship;
     const changes = { status: 'cancelled', statusSince: clock.now().toISOString() } as const;
@@ -104,7 +104,7 @@ export const relationships = area('/coaching', (tools) => {
       const message = hasRight(relationship, 'write')
         ? 'Your session is being booked. You can change once it is.'
         : "You don't work with this professional now.";
-      throw new Failure(409, 'not_changeable', message);
+      throw new HttpError(409, 'not_changeable', message);
     }
     const { memberId, paymentId } = relationship;
     const now = clock.now();

@@ -2,7 +2,7 @@ import type { ActivityInput, ActivityKind } from '../../src/api/activity/activit
 import { haversineM } from '../../src/lib/activity/geo';
 import { encodePolyline, type RoutePoint } from '../../src/lib/activity/polyline';
 import { type Chance, createChance } from '../../src/lib/chance';
-import { minutesAfter } from '../frame/clock';
+import { addMinutes } from '../frame/clock';
 import type { Event } from './habits';
 import type { Life } from './life';
 
@@ -59,7 +59,7 @@ const loop = ([lat, lon]: RoutePoint, km: number, chance: Chance): RoutePoint[] 
 const activityOn = ({ kind, km, kmh, around }: Outing, back: Date, chance: Chance): ActivityInput => {
   const distance = chance.between(...km);
   const durationSeconds = Math.round((distance / chance.between(...kmh)) * 3600);
-  const startedAt = minutesAfter(back, -durationSeconds / 60).toISOString();
+  const startedAt = addMinutes(back, -durationSeconds / 60).toISOString();
   if (chance.happens(TYPED_IN)) {
     const distanceMeters = Math.round(distance * 10) * 100;
     return { kind, startedAt, durationSeconds, distanceMeters, source: 'manual' };

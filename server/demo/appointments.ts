@@ -6,7 +6,7 @@ import { servicesOf } from '../coaching/finding/offerings';
 import { refund } from '../coaching/payments/refunds';
 import { setRelationship } from '../coaching/requests/setRelationship';
 import { offeringById } from '../content/professionalList';
-import { minutesAfter } from '../frame/clock';
+import { addMinutes } from '../frame/clock';
 import type { BookingTrouble } from '../store/testControls';
 import { type Event, eventAgo } from './habits';
 import type { Life } from './life';
@@ -45,7 +45,7 @@ const book = async ({ phone, services }: Life, appointment: Appointment) => {
     setRelationship(services, { memberId, professionalId, serviceType: service!, status: 'accepted' });
   }
   const now = clock.now();
-  const earliest = minutesAfter(now, daysAhead * A_DAY).toISOString();
+  const earliest = addMinutes(now, daysAhead * A_DAY).toISOString();
   const scheduledAt = nextFreeTime(db, professional, earliest, now, memberId)!;
   const session = { professionalId, offeringId, scheduledAt };
   if (!priceCents) return phone.ask('POST', '/coaching/bookings', session);
@@ -68,7 +68,7 @@ const book = async ({ phone, services }: Life, appointment: Appointment) => {
 /** Moves a cancelled session with its money into the past. */
 const age = ({ phone: { memberId }, services: { db } }: Life, id: string, days: number) => {
   const earlier = (moment: string | null) =>
-    moment && minutesAfter(new Date(moment), -days * A_DAY).toISOString();
+    moment && addMinutes(new Date(moment), -days * A_DAY).toISOString();
   const booking = db.coachBookings.find({ memberId, id })!;
   const payment = db.coachPayments.find({ memberId, id: booking.paymentId! })!;
   const credit = db.sessionCredits.find({ memberId, bookingId: id })!;

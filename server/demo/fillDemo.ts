@@ -1,5 +1,5 @@
 import { createChance } from '../../src/lib/chance';
-import { minutesAfter } from '../frame/clock';
+import { addMinutes } from '../frame/clock';
 import type { Services } from '../frame/services';
 import { createCalendar } from './calendar';
 import { live } from './life';
@@ -35,7 +35,7 @@ export const fillDemo = async (services: Services, options: Options) => {
     const former = services.db.members.find({ email });
     if (former) services.db.members.remove({ id: former.id });
 
-    setTime(joinedDaysAgo ? calendar.at(joinedDaysAgo, JOINS_AT) : minutesAfter(now, -MINUTES_SINCE_JOINING));
+    setTime(joinedDaysAgo ? calendar.at(joinedDaysAgo, JOINS_AT) : addMinutes(now, -MINUTES_SINCE_JOINING));
     const friend = invitedBy && services.db.members.find({ email: emailOf(invitedBy) });
     const referralCode = friend ? friend.referralCode : undefined;
     const phone = await phones.signUp({ fullName: name, email, password, referralCode }, now);

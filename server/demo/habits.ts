@@ -2,7 +2,7 @@ import type { FoodEstimate } from '../../src/api/nutrition/foodEstimates';
 import type { Macros, MealType } from '../../src/api/nutrition/mealLogs';
 import type { NutritionTargets } from '../../src/api/nutrition/nutritionTargets';
 import { toTenths } from '../../src/lib/toTenths';
-import { minutesAfter } from '../frame/clock';
+import { addMinutes } from '../frame/clock';
 import { eatingDay } from './eating';
 import type { Life } from './life';
 
@@ -38,7 +38,7 @@ export const logRecovery = (life: Life, daysAgo: number, isSore: boolean): Event
   const daysTrained = person.joinedDaysAgo - daysAgo;
   const night = {
     sleepHours,
-    sleepStart: minutesAfter(wokeUp, -sleepHours * 60 - 15).toISOString(),
+    sleepStart: addMinutes(wokeUp, -sleepHours * 60 - 15).toISOString(),
     sleepEnd: wokeUp.toISOString(),
     restingHeartRate: Math.round(untrained - daysTrained / 20 + chance.between(-2, 2)),
   };

@@ -1,7 +1,7 @@
 import { createInterface } from 'node:readline/promises';
 import { SHORTEST_PASSWORD } from '../../src/lib/account/shortestPassword';
 import { createClock, INDIA_OFFSET_MINUTES } from '../frame/clock';
-import { memberDays } from '../frame/memberDays';
+import { memberCalendar } from '../frame/memberCalendar';
 import { openServices } from '../frame/services';
 import { readSettings } from '../frame/settings';
 import { newToken } from '../frame/vault';
@@ -49,7 +49,7 @@ const main = async () => {
     onMember: ({ name, email, shows }) => console.log(`${email.padEnd(22)}${name}: ${shows}`),
   });
   database.close();
-  const today = memberDays({ tzOffsetMinutes: offsetMinutes }).dateAt(now.toISOString());
+  const today = memberCalendar({ tzOffsetMinutes: offsetMinutes }).dateAt(now.toISOString());
   const diary = writeCycleBackup(settings.dataFolder, today, password);
   console.log(`\nA cycle diary to restore in the app, under Recovery: ${diary}`);
   console.log(`The password of all of them: ${password}`);

@@ -1,5 +1,5 @@
 import type { DueDose, Medication, NewMedication } from '../../src/api/reminders/medications';
-import { minutesAfter } from '../frame/clock';
+import { addMinutes } from '../frame/clock';
 import { notify } from '../frame/notify';
 import type { Event } from './habits';
 import type { Life } from './life';
@@ -65,7 +65,7 @@ const takeWhatIsDue = async ({ phone, calendar, chance }: Life, name: string, da
 export const careFor = (life: Life, medicine: Medicine, daysAgo: number): Event[] => {
   const { phone, calendar, chance } = life;
   const { name, times, sinceDaysAgo, pausedDaysAgo } = medicine;
-  const halfAnHourAgo = minutesAfter(calendar.now, -30 - calendar.offsetMinutes)
+  const halfAnHourAgo = addMinutes(calendar.now, -30 - calendar.offsetMinutes)
     .toISOString()
     .slice(11, 16);
   const scheduleTimes = times ?? [halfAnHourAgo];

@@ -1,5 +1,5 @@
 import type { TicketInput, TicketStatus } from '../../src/api/help/supportTickets';
-import { minutesAfter } from '../frame/clock';
+import { addMinutes } from '../frame/clock';
 import { answerTicket } from '../help/tickets/answerTicket';
 import { type Event, eventAgo } from './habits';
 import type { Life } from './life';
@@ -23,7 +23,7 @@ export const writeToSupport = (life: Life, daysAgo: number): Event[] => {
         else await phone.ask('POST', '/support/tickets', { category, subject, message: text });
         if (!answer) return;
         // At once, before the member looks into the inbox and is told that nobody reads tickets.
-        setTime(minutesAfter(start, MINUTES_TO_ANSWER));
+        setTime(addMinutes(start, MINUTES_TO_ANSWER));
         answerTicket(services, { memberId, id: find().id }, { answer, status });
       }),
     ),

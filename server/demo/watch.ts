@@ -4,7 +4,7 @@ import { createChance } from '../../src/lib/chance';
 import { meanOf } from '../../src/lib/meanOf';
 import { toHundredths } from '../../src/lib/toHundredths';
 import { toTenths } from '../../src/lib/toTenths';
-import { minutesAfter } from '../frame/clock';
+import { addMinutes } from '../frame/clock';
 import type { Event } from './habits';
 import type { Life } from './life';
 
@@ -56,7 +56,7 @@ export const wearWatch = ({ person, phone, calendar }: Life) => {
     const hasStages = daysAgo === 0 || chance.happens(0.8);
     return {
       sleepHours: toHundredths((hasStages ? asleep : inBed) / 60),
-      sleepStart: minutesAfter(wokeUp, -inBed).toISOString(),
+      sleepStart: addMinutes(wokeUp, -inBed).toISOString(),
       sleepEnd: wokeUp.toISOString(),
       sleepInBedMin: inBed,
       ...(hasStages && {
@@ -79,7 +79,7 @@ export const wearWatch = ({ person, phone, calendar }: Life) => {
       {
         ...outing,
         start: start.toISOString(),
-        end: minutesAfter(start, length).toISOString(),
+        end: addMinutes(start, length).toISOString(),
         activeCalories: length * 6,
         avgHr: Math.round(chance.between(105, 150)),
         ...(metresAMinute && { distanceM: length * metresAMinute }),

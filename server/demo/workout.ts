@@ -1,7 +1,7 @@
 import type { NextWorkout } from '../../src/api/training/plans';
 import type { SessionExercise, SetInput, WorkoutSession } from '../../src/api/training/workoutSessions';
 import { DEFAULT_REST_SECONDS } from '../../src/lib/training/defaultRest';
-import { minutesAfter } from '../frame/clock';
+import { addMinutes } from '../frame/clock';
 import type { Life } from './life';
 import type { Lifting } from './lifting';
 
@@ -39,7 +39,7 @@ export const doWorkout = async (
   const exercises = session.exercises ?? [];
   let time = start;
   const pass = (seconds: number) => {
-    time = minutesAfter(time, seconds / 60);
+    time = addMinutes(time, seconds / 60);
     setTime(time);
   };
 

@@ -4,12 +4,12 @@ import * as v from 'valibot';
 import type { SignedInResponse } from '../../src/api/account/auth';
 import { type ErrorBody, startTestServer } from '../testServer';
 import { createApi } from './api';
-import { area, openArea } from './area';
+import { area, publicArea } from './area';
 import { text } from './schemas';
 
 test('every failure comes in the same envelope and gives nothing away', async (t) => {
   const logged = t.mock.method(console, 'error', () => undefined);
-  const faulty = openArea('/faulty', ({ get, post, member }) => {
+  const faulty = publicArea('/faulty', ({ get, post, member }) => {
     get('/crash', () => {
       throw new Error('secret detail');
     });

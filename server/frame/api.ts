@@ -7,7 +7,7 @@ import * as v from 'valibot';
 import type { AddRoute, Area, AreaRequest, CallerTools, Method, Schemas, ServerContext, Tools } from './area';
 import { caller, readCallerAgain } from './caller';
 import { dateAtOffset, INDIA_OFFSET_MINUTES } from './clock';
-import { Failure, notFound } from './failures';
+import { HttpError, notFound } from './httpErrors';
 import { parse, tzOffsetMinutes } from './schemas';
 import type { Services } from './services';
 import type { Settings } from './settings';
@@ -95,19 +95,19 @@ const hasTooManyValues = (json: string) => json.split(/[[{,]/, MOST_VALUES + 1).
 /** What a change takes on the disk, also one that sends nothing, such as the end of a workout. */
 const LEAST_BYTES_OF_CHANGE = 2000;
 
-const tooLarge = () => new Failure(413, 'too_large', 'That is too large to send.');
+const tooLarge = () => new HttpError(413, 'too_large', 'That is too large to send.');
 
 const readBody = (text: string, context: ServerContext) => {
   if (!text) return {};
   // A page elsewhere can send texts and forms in a member's name, but not JSON.
   if (!/^application\/json\b/i.test(context.req.header('content-type') ?? '')) {
-    throw new Failure(415, 'unsupported_type', "We couldn't read that request.");
+    throw new HttpError(415, 'unsupported_type', "We couldn't read that request.");
   }
   if (hasTooManyValues(text)) throw tooLarge();
   try {
     return JSON.parse(text) as unknown;
   } catch {
-    throw new Failure(400, 'invalid_json', "We couldn't read that request.");
+    throw new HttpError(400, 'invalid_json', "We couldn't read that request.");
   }
 };
 
@@ -172,19 +172,19 @@ const answer = async (
   return context.body(json, 200, { 'Content-Type': 'application/json', 'Content-Length': length });
 };
 
-const envelope = (context: ServerContext, { status, code, message, details }: Failure) =>
+const envelope = (context: ServerContext, { status, code, message, details }: HttpError) =>
   context.json({ error: { code, message, details } }, status);
 
 export const createApi = (services: Services, areas: Area[]) => {
   const api = new Hono<{ Bindings: HttpBindings }>();
   api.onError((error, context) => {
-    if (error instanceof Failure) return envelope(context, error);
+    if (error instanceof HttpError) return envelope(context, error);
     // A phone that lost its signal while it was sending is no fault to look into.
     const hungUp = (error as NodeJS.ErrnoException).code === 'ECONNRESET';
     if (!hungUp) console.error(`${context.req.method} ${context.req.path}`, error);
     return envelope(
       context,
-      new Failure(500, 'internal_error', 'Something went wrong on our side. Please try again.'),
+      new HttpError(500, 'internal_error', 'Something went wrong on our side. Please try again.'),
     );
   });
   api.use(async (context, next) => {
@@ -206,7 +206,7 @@ export const createApi = (services: Services, areas: Area[]) => {
       const holder = holderOf(services, context);
       if (!holder) {
         if (services.givenAnswers.hasEndedSession(context)) return Promise.resolve(context.body(null, 204));
-        throw new Failure(401, 'unauthorized', 'Please sign in again.');
+        throw new HttpError(401, 'unauthorized', 'Please sign in again.');
       }
       return caller.run(holder, () => {
         const offset = v.safeParse(tzOffsetMinutes, context.req.header('x-time-zone-offset'));

@@ -76,4 +76,8 @@ export const area = (prefix: string, define: Area['define'], catchUp?: Area['cat
 });
 
 /** For the few requests that people send before they are signed in. */
-export const openArea = (prefix: string, define: Area['define']): Area => ({ prefix, isOpen: true, define });
+export const publicArea = (prefix: string, define: Area['define']): Area => ({
+  prefix,
+  isOpen: true,
+  define,
+});

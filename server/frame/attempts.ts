@@ -1,5 +1,5 @@
 import type { Clock } from './clock';
-import { Failure } from './failures';
+import { HttpError } from './httpErrors';
 import type { Settings } from './settings';
 
 /** Each has counters of its own: nobody is kept from logging in by mails that somebody else asked for. */
@@ -29,7 +29,7 @@ export const createAttempts = ({ worldTime }: Clock, limits: Settings['limits'])
         { key: `${kind} from ${address}`, limit: limits.byAddress },
       ];
       if (keys.some(({ key, limit }) => recent(key).length >= limit)) {
-        throw new Failure(429, 'too_many_attempts', 'Too many attempts. Wait a few minutes and try again.');
+        throw new HttpError(429, 'too_many_attempts', 'Too many attempts. Wait a few minutes and try again.');
       }
       if (times.size > SWEEP_ABOVE) sweep();
       const now = worldTime().getTime();

@@ -1,7 +1,7 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
 import type { Member } from '../store/accounts';
 import type { Db } from '../store/database';
-import { Failure } from './failures';
+import { HttpError } from './httpErrors';
 
 export type Caller = { member: Member; sessionId: string };
 
@@ -21,7 +21,7 @@ export const readCallerAgain = (db: Db) => {
   if (!found) return;
   const member = db.members.find({ id: found.member.id });
   if (!member || !db.sessions.find({ id: found.sessionId, memberId: member.id })) {
-    throw new Failure(401, 'unauthorized', 'Please sign in again.');
+    throw new HttpError(401, 'unauthorized', 'Please sign in again.');
   }
   found.member = member;
 };

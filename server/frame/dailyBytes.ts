@@ -1,5 +1,5 @@
 import type { Clock } from './clock';
-import { Failure } from './failures';
+import { HttpError } from './httpErrors';
 
 /** Photos and clips are larger. They leave some of the day's room, so that whoever has filled theirs can still train and eat. */
 const SMALL_BYTES = 20_000;
@@ -23,7 +23,11 @@ export const createDailyBytes = ({ worldTime }: Clock, most: number) => {
     takes,
     add: (memberId: string, bytes: number) => {
       if (takes(memberId, bytes)) return;
-      throw new Failure(429, 'too_much_today', "That's more than we can take in a day. Try again tomorrow.");
+      throw new HttpError(
+        429,
+        'too_much_today',
+        "That's more than we can take in a day. Try again tomorrow.",
+      );
     },
   };
 };

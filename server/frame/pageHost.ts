@@ -1,4 +1,4 @@
-import { openArea } from './area';
+import { publicArea } from './area';
 
 /**
  * The app hands this page the HTML that it would show in a web view on a phone. Sandboxed without an origin, its scripts
@@ -22,6 +22,6 @@ addEventListener('message', ({ source, data }) => {
 </html>
 `;
 
-export const pageHost = openArea('/page-host', ({ get }) => {
+export const pageHost = publicArea('/page-host', ({ get }) => {
   get('/', ({ context }) => context.html(PAGE, 200, { 'content-security-policy': POLICY }));
 });

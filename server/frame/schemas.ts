@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { EARLIEST_OFFSET_MINUTES } from './clock';
-import { Failure, type FieldErrors, invalidFields } from './failures';
+import { type FieldErrors, HttpError, invalidFields } from './httpErrors';
 
 /** For schemas that give no sentence of their own; the library's talk about types. */
 const friendlySentence = ({ type, received, input, requirement }: v.BaseIssue<unknown>) => {
@@ -22,7 +22,7 @@ export const parse = <Schema extends v.GenericSchema>(
   const fieldErrors: FieldErrors = {};
   for (const issue of result.issues) {
     const field = v.getDotPath(issue);
-    if (field === null) throw new Failure(422, 'validation_error', 'Please check what you entered.');
+    if (field === null) throw new HttpError(422, 'validation_error', 'Please check what you entered.');
     fieldErrors[field] = [...(fieldErrors[field] ?? []), issue.message];
   }
   throw invalidFields(fieldErrors);
@@ -58,11 +58,11 @@ export const someOf = <const Choices extends readonly string[]>(choices: Choices
 export const numberFrom = (min: number, max: number, message?: string) =>
   v.pipe(v.number(message), v.minValue(min, message), v.maxValue(max, message));
 
-export const wholeFrom = (min: number, max: number, message?: string) =>
+export const integerFrom = (min: number, max: number, message?: string) =>
   v.pipe(v.number(message), v.integer(message), v.minValue(min, message), v.maxValue(max, message));
 
-/** Of a query, where everything comes as text. */
-export const wholeNumber = (min: number, max = Number.MAX_SAFE_INTEGER) =>
+/** A whole number in a query, where everything comes as text. */
+export const queryInteger = (min: number, max = Number.MAX_SAFE_INTEGER) =>
   v.pipe(v.string(), v.regex(/^-?\d{1,15}$/), v.transform(Number), v.minValue(min), v.maxValue(max));
 
 /** Beyond these years, reckoning with days ends in dates that can't be written. */
@@ -86,7 +86,7 @@ export const moment = v.pipe(
 );
 
 /** UTC minus local time, as phones count it, from Kiribati to Baker Island. */
-export const tzOffsetMinutes = wholeNumber(EARLIEST_OFFSET_MINUTES, 12 * 60);
+export const tzOffsetMinutes = queryInteger(EARLIEST_OFFSET_MINUTES, 12 * 60);
 
 /** Every JPEG begins with the same three bytes, "/9j/" in Base64. */
 const JPEG_DATA_URI = /^data:image\/jpeg;base64,\/9j\/[A-Za-z\d+/]*={0,2}$/;

@@ -3,9 +3,9 @@ import { openDatabase } from '../store/database';
 import { createAttempts } from './attempts';
 import { createClock } from './clock';
 import { createDailyBytes } from './dailyBytes';
-import { createGivenAnswers } from './givenAnswers';
-import { createKeptUntilChange } from './keptUntilChange';
-import { createMemberTurns } from './memberTurns';
+import { createIdempotentRequests } from './idempotentRequests';
+import { createMemberCache } from './memberCache';
+import { createMemberQueues } from './memberQueues';
 import { openOutbox } from './outbox';
 import { createSessions } from './sessions';
 import type { Settings } from './settings';
@@ -25,10 +25,15 @@ export const openServices = (settings: Settings, clock = createClock()) => {
     attempts: createAttempts(clock, settings.limits),
     dailyBytes: createDailyBytes(clock, settings.maxBytesADay),
     sessions: createSessions(db, clock),
-    givenAnswers: createGivenAnswers(db, clock, vault, createDailyBytes(clock, settings.maxAnswerBytesADay)),
-    inTurnOf: createMemberTurns(),
+    givenAnswers: createIdempotentRequests(
+      db,
+      clock,
+      vault,
+      createDailyBytes(clock, settings.maxAnswerBytesADay),
+    ),
+    inTurnOf: createMemberQueues(),
     withRoomFor: createWaitingBytes(),
-    ...createKeptUntilChange(),
+    ...createMemberCache(),
   };
 };
 

@@ -3,7 +3,7 @@ import type { AuthTokens } from '../../src/api/http/tokens';
 import type { Session, TokenPair } from '../store/accounts';
 import type { Db } from '../store/database';
 import type { Caller } from './caller';
-import { type Clock, minutesAfter } from './clock';
+import { addMinutes, type Clock } from './clock';
 import { hashToken, newToken } from './vault';
 
 const ACCESS_MINUTES = 15;
@@ -28,8 +28,8 @@ export const createSessions = (db: Db, { worldTime }: Clock) => {
       sessionId: session.id,
       memberId: session.memberId,
       generation,
-      accessExpiresAt: minutesAfter(worldTime(), ACCESS_MINUTES).toISOString(),
-      refreshExpiresAt: minutesAfter(worldTime(), REFRESH_MINUTES).toISOString(),
+      accessExpiresAt: addMinutes(worldTime(), ACCESS_MINUTES).toISOString(),
+      refreshExpiresAt: addMinutes(worldTime(), REFRESH_MINUTES).toISOString(),
     });
     return tokens satisfies AuthTokens;
   };
@@ -85,7 +85,7 @@ export const createSessions = (db: Db, { worldTime }: Clock) => {
         if (!pair || pair.refreshExpiresAt <= now) return undefined;
         const session = sessionOf(pair);
         const replacements = session.usedGeneration - pair.generation;
-        const graceEnds = minutesAfter(new Date(session.usedSince ?? 0), GRACE_MINUTES).toISOString();
+        const graceEnds = addMinutes(new Date(session.usedSince ?? 0), GRACE_MINUTES).toISOString();
         if (replacements > 1 || (replacements === 1 && now > graceEnds)) {
           end(session);
           return undefined;

@@ -1,4 +1,4 @@
-import { Failure } from './failures';
+import { HttpError } from './httpErrors';
 
 /** Three clips, or the photos of many check-ins. */
 const MOST_BYTES = 30_000_000;
@@ -21,7 +21,7 @@ export const createWaitingBytes = () => {
       room.taken += bytes;
     } else {
       if (room.line.length >= MOST_IN_LINE) {
-        throw new Failure(429, 'too_much_at_once', "That's too much at once. Wait a minute and try again.");
+        throw new HttpError(429, 'too_much_at_once', "That's too much at once. Wait a minute and try again.");
       }
       await new Promise<void>((enter) => room.line.push({ bytes, enter }));
     }

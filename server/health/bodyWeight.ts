@@ -1,4 +1,4 @@
-import { memberDays } from '../frame/memberDays';
+import { memberCalendar } from '../frame/memberCalendar';
 import type { Member } from '../store/accounts';
 import type { Db } from '../store/database';
 
@@ -15,13 +15,13 @@ const toldAtStart = (db: Db, member: Member): WeighIn | undefined => {
   const weightKg = db.assessments.find({ memberId: member.id })?.weightKg;
   const at = member.onboardingCompletedAt ?? member.createdAt;
   return weightKg
-    ? { weightKg, at, date: memberDays(member).dateAt(at), deviceName: null, isTold: true }
+    ? { weightKg, at, date: memberCalendar(member).dateAt(at), deviceName: null, isTold: true }
     : undefined;
 };
 
 /** What the member weighed day by day, oldest first. What was typed last holds on its date, on others the scale. */
 export const weighIns = (db: Db, member: Member): WeighIn[] => {
-  const { dateAt, noonOf } = memberDays(member);
+  const { dateAt, noonOf } = memberCalendar(member);
   const typed = new Map<string, WeighIn>();
   for (const { weightKg, loggedAt: at } of db.measurements.weighIns(member.id)) {
     const date = dateAt(at);
@@ -41,7 +41,7 @@ export const weighIns = (db: Db, member: Member): WeighIn[] => {
 
 /** The last of them, without reading the others; after a scale's, also what was told at the start. */
 export const latestWeighIn = (db: Db, member: Member): WeighIn | undefined => {
-  const { dateAt, noonOf } = memberDays(member);
+  const { dateAt, noonOf } = memberCalendar(member);
   const typed = db.measurements.latestWeight(member.id);
   const typedOn = typed ? dateAt(typed.loggedAt) : '';
   const onScale = db.latestOnScale(member.id);

@@ -3,19 +3,19 @@ import type { DeviceSyncStatus, DeviceWorkout } from '../../src/api/health/devic
 import type { Device } from '../../src/api/health/devices';
 import { addDays } from '../../src/lib/dates/calendarDates';
 import { area } from '../frame/area';
-import { memberDays } from '../frame/memberDays';
-import { wholeNumber } from '../frame/schemas';
+import { memberCalendar } from '../frame/memberCalendar';
+import { queryInteger } from '../frame/schemas';
 import { dataStreams } from './devices/dataStreams';
 import { deviceBatch } from './devices/deviceBatch';
 import { ownDevice, shownDevice } from './devices/ownDevice';
 import { storeBatch } from './devices/storeBatch';
 
-const lastDays = v.object({ days: v.optional(wholeNumber(1, 366), '30') });
+const lastDays = v.object({ days: v.optional(queryInteger(1, 366), '30') });
 
 export const deviceSync = area('/devices', ({ get, post, member, sessionId, today, db, clock }) => {
   post('/:deviceId/sync', { body: deviceBatch }, ({ params, body }): Device => {
     const device = ownDevice(db, member().id, params.deviceId);
-    const { dateAt } = memberDays(member());
+    const { dateAt } = memberCalendar(member());
     storeBatch(db, device, body, {
       at: clock.now().toISOString(),
       today: today(member()),
@@ -36,7 +36,7 @@ export const deviceSync = area('/devices', ({ get, post, member, sessionId, toda
   get('/streams', () => ({ items: dataStreams(db, member(), today(member())) }));
 
   get('/workouts', { query: lastDays }, ({ query }) => {
-    const { startOf } = memberDays(member());
+    const { startOf } = memberCalendar(member());
     const from = startOf(addDays(today(member()), 1 - query.days));
     return {
       items: db.deviceWorkouts.since(member().id, from).map(

@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import type { Device, DeviceKind, DevicePermission, NewDevice } from '../../src/api/health/devices';
 import { type HealthProvider, PROVIDER_LABEL } from '../../src/lib/health/healthProviders';
 import { area } from '../frame/area';
-import { Failure } from '../frame/failures';
+import { HttpError } from '../frame/httpErrors';
 import { type BodyOf, listOf, oneOf } from '../frame/schemas';
 import { ownDevice, shownDevice } from './devices/ownDevice';
 
@@ -42,7 +42,7 @@ export const devices = area('/devices', ({ get, post, patch, del, member, db }) 
     const { provider, name } = body;
     const known = db.devices.find({ memberId, provider, name });
     if (!known && db.devices.list({ memberId }).length >= MOST_DEVICES) {
-      throw new Failure(409, 'too_many_devices', `You can add ${MOST_DEVICES} devices at most.`);
+      throw new HttpError(409, 'too_many_devices', `You can add ${MOST_DEVICES} devices at most.`);
     }
     const id = known?.id ?? randomUUID();
     if (known) {

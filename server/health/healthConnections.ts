@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import type { HealthConnection } from '../../src/api/health/healthConnections';
 import type { HealthProvider } from '../../src/lib/health/healthProviders';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
+import { notFound } from '../frame/httpErrors';
 import { type BodyOf, listOf, text } from '../frame/schemas';
 import { healthProvider } from './devices';
 

@@ -6,8 +6,8 @@ import type {
 } from '../../src/api/health/healthMetrics';
 import { addDays } from '../../src/lib/dates/calendarDates';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
-import { calendarDate, wholeNumber } from '../frame/schemas';
+import { notFound } from '../frame/httpErrors';
+import { calendarDate, queryInteger } from '../frame/schemas';
 import { activityOf, heartRateOf, METRIC_POINTS } from './devices/deviceReadings';
 import { knownBody } from './knownBody';
 import { byDate, latestWith } from './sources';
@@ -62,7 +62,7 @@ export const healthMetrics = area('/recovery', ({ get, member, today, db }) => {
     };
   });
 
-  const asked = v.object({ days: v.optional(wholeNumber(1, 366), '30'), date: v.optional(calendarDate) });
+  const asked = v.object({ days: v.optional(queryInteger(1, 366), '30'), date: v.optional(calendarDate) });
   get('/metrics/:metric', { query: asked }, ({ params: { metric }, query }): HealthMetricSeries => {
     if (!isMetric(metric)) throw notFound();
     const { id } = member();

@@ -3,9 +3,9 @@ import * as v from 'valibot';
 import type { MindfulnessLog } from '../../src/api/health/mindfulnessLogs';
 import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
-import { minutesAfter } from '../frame/clock';
-import { memberDays } from '../frame/memberDays';
-import { type BodyOf, wholeFrom } from '../frame/schemas';
+import { addMinutes } from '../frame/clock';
+import { memberCalendar } from '../frame/memberCalendar';
+import { type BodyOf, integerFrom } from '../frame/schemas';
 
 const MINUTES = 'Enter whole minutes, from 1 to 1,440.';
 
@@ -23,7 +23,7 @@ const text = v.nullish(
 
 const newLog = v.object({
   id: v.optional(v.pipe(v.string(), v.maxLength(32), v.regex(/^[0-9a-f]{32}$/))),
-  durationMinutes: wholeFrom(1, 1440, MINUTES),
+  durationMinutes: integerFrom(1, 1440, MINUTES),
   type: text,
   note: text,
 }) satisfies BodyOf<MindfulnessLog>;
@@ -32,7 +32,7 @@ export const mindfulnessLogs = area('/mindfulness-logs', ({ get, post, member, t
   get('/today', () => ({
     items: db.mindfulnessLogs.between(
       member().id,
-      ...memberDays(member()).spanOf(today(member())),
+      ...memberCalendar(member()).spanOf(today(member())),
     ) satisfies MindfulnessLog[],
   }));
 
@@ -44,7 +44,7 @@ export const mindfulnessLogs = area('/mindfulness-logs', ({ get, post, member, t
     if (!body.id && GUIDED.includes(log.type ?? '') && log.note) {
       // Without an id too, the phone asks again when it never got the answer: nobody finishes the same practice twice
       // within half its length. They may write down two alike, though, which their ids tell apart.
-      const since = minutesAfter(now, -log.durationMinutes / 2).toISOString();
+      const since = addMinutes(now, -log.durationMinutes / 2).toISOString();
       const again = db.mindfulnessLogs
         .list({ memberId, ...log })
         .find(({ loggedAt }) => loggedAt > since && loggedAt <= now.toISOString());

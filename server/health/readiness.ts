@@ -1,7 +1,7 @@
 import type { Readiness, ReadinessBand } from '../../src/api/health/recovery';
 import { SLEEP_NEED_HOURS } from '../../src/lib/health/sleepNeed';
 import { meanOf } from '../../src/lib/meanOf';
-import { listed } from '../frame/listed';
+import { formatList } from '../frame/formatList';
 
 type Component = NonNullable<Readiness['components']>[number];
 type Reading = 'sleepHours' | 'hrvMs' | 'restingHeartRate' | 'energyLevel' | 'soreness';
@@ -93,10 +93,10 @@ export const readinessOf = (day: DayReadings, earlier: DayReadings[]): Omit<Read
 
   const { sleepHours, hrvMs, restingHeartRate, soreness } = day;
   const metrics = { sleepHours, hrvMs, restingHeartRate, soreness };
-  const names = listed(known.map(({ name }) => name));
+  const names = formatList(known.map(({ name }) => name));
   if (known.length < NEEDED_FACTORS) {
     const soFar = names && ` So far, today has ${names}.`;
-    const reason = `A score needs at least three of ${listed(FACTORS.map(({ name }) => name))}.${soFar}`;
+    const reason = `A score needs at least three of ${formatList(FACTORS.map(({ name }) => name))}.${soFar}`;
     return { score: null, band: null, reason, metrics };
   }
 
@@ -106,7 +106,7 @@ export const readinessOf = (day: DayReadings, earlier: DayReadings[]): Omit<Read
   return {
     score,
     band,
-    summary: low.length ? `${BAND_WORDS[band]} What holds you back: ${listed(low)}.` : BAND_WORDS[band],
+    summary: low.length ? `${BAND_WORDS[band]} What holds you back: ${formatList(low)}.` : BAND_WORDS[band],
     basis: `Based on ${names}`,
     components: known.map((factor) => ({ key: factor.key, score: factor.score })),
     metrics,

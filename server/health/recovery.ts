@@ -12,8 +12,8 @@ import { SLEEP_NEED_HOURS } from '../../src/lib/health/sleepNeed';
 import { stressWord } from '../../src/lib/health/stressWord';
 import { meanOf } from '../../src/lib/meanOf';
 import { area } from '../frame/area';
-import { invalidFields } from '../frame/failures';
-import { type BodyOf, calendarDate, moment, numberFrom, text, wholeNumber } from '../frame/schemas';
+import { invalidFields } from '../frame/httpErrors';
+import { type BodyOf, calendarDate, moment, numberFrom, queryInteger, text } from '../frame/schemas';
 import type { StoredDevice } from '../store/devices';
 import { mayUseHealth, sinceWithdrawn } from './healthConsent';
 import { correctedBy, type HealthDay, healthDays, UNKNOWN_READINESS, withHoursSlept } from './healthDays';
@@ -133,7 +133,7 @@ export const recovery = area('/recovery', ({ get, put, member, today, db, clock 
     };
   });
 
-  get('/trends', { query: v.object({ days: v.optional(wholeNumber(1, 366), '14') }) }, ({ query }) => {
+  get('/trends', { query: v.object({ days: v.optional(queryInteger(1, 366), '14') }) }, ({ query }) => {
     const items = healthDays(db, member().id, today(member()), query.days).map(trendItem);
     return {
       items: items.filter(({ date, ...figures }) => Object.values(figures).some((figure) => figure !== null)),

@@ -3,8 +3,8 @@ import type { GrievanceOfficer, HelpArticle, HelpCategory } from '../../src/api/
 import { LONGEST } from '../../src/lib/longestTexts';
 import { HELP_CATEGORIES, helpArticleList } from '../content/helpArticleList';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
-import { memberDays } from '../frame/memberDays';
+import { notFound } from '../frame/httpErrors';
+import { memberCalendar } from '../frame/memberCalendar';
 import { text } from '../frame/schemas';
 import { articlesOf, searchArticles } from './articleSearch';
 
@@ -28,7 +28,7 @@ export const helpArticles = area('/help', ({ get, member, settings }) => {
     const article = helpArticleList.find(({ slug }) => slug === params.slug);
     if (!article) throw notFound("We couldn't find that article.");
     const { title, categoryLabel, body, updatedOn } = article;
-    return { title, categoryLabel, body, updatedAt: memberDays(member()).noonOf(updatedOn) };
+    return { title, categoryLabel, body, updatedAt: memberCalendar(member()).noonOf(updatedOn) };
   });
 
   get('/grievance-officer', (): GrievanceOfficer => settings.grievanceOfficer);

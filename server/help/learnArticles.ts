@@ -3,7 +3,7 @@ import type { LearnArticle, LearnArticleList } from '../../src/api/help/learnArt
 import { LEARN_TOPICS } from '../../src/lib/help/learnTopics';
 import { type ListedLearnArticle, learnArticleList } from '../content/learnArticleList';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
+import { notFound } from '../frame/httpErrors';
 
 const summaryOf = ({ slug, title, summary, topic, readMinutes }: ListedLearnArticle) => ({
   slug,

@@ -5,8 +5,8 @@ import { monthsLater } from '../../src/lib/dates/months';
 import { TICKET_CATEGORIES } from '../../src/lib/help/ticketCategories';
 import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
-import { memberDays } from '../frame/memberDays';
+import { notFound } from '../frame/httpErrors';
+import { memberCalendar } from '../frame/memberCalendar';
 import { type BodyOf, text } from '../frame/schemas';
 import { newShortCode } from '../frame/shortCode';
 import type { StoredTicket } from '../store/support';
@@ -65,7 +65,7 @@ export const supportTickets = area('/support/tickets', (tools) => {
       status: 'open',
       createdAt: clock.now().toISOString(),
       reference: isComplaint ? `C-${newShortCode(6)}` : null,
-      dueAt: isComplaint ? memberDays(member()).noonOf(monthsLater(today(member()), 1)) : null,
+      dueAt: isComplaint ? memberCalendar(member()).noonOf(monthsLater(today(member()), 1)) : null,
     });
     return shown(ticketOf(id));
   });

@@ -4,8 +4,8 @@ import type { FoodEstimate } from '../../src/api/nutrition/foodEstimates';
 import type { MealLog } from '../../src/api/nutrition/mealLogs';
 import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
-import { minutesAfter } from '../frame/clock';
-import { Failure, invalidFields, notFound } from '../frame/failures';
+import { addMinutes } from '../frame/clock';
+import { HttpError, invalidFields, notFound } from '../frame/httpErrors';
 import { text } from '../frame/schemas';
 import { eaterOf } from './diet';
 import { type Estimate, estimateIngredient, estimateText, namesOf, totalOf } from './estimate/estimate';
@@ -34,7 +34,7 @@ const request = v.object({
 });
 
 export const foodEstimates = area('/food-estimates', ({ post, member, db, clock }) => {
-  const daysAgo = (days: number) => minutesAfter(clock.now(), -days * 24 * 60).toISOString();
+  const daysAgo = (days: number) => addMinutes(clock.now(), -days * 24 * 60).toISOString();
   /** Of what somebody typed, nothing is ruled out by a diet that they haven't told. */
   const eater = () => eaterOf(db, member().id, 'Non-Vegetarian');
 
@@ -74,7 +74,7 @@ export const foodEstimates = area('/food-estimates', ({ post, member, db, clock 
     if (!item) {
       const message =
         "We couldn't tell what food that is. Name it with an amount, or enter the numbers yourself.";
-      throw new Failure(422, 'ingredient_not_recognised', message);
+      throw new HttpError(422, 'ingredient_not_recognised', message);
     }
     return { item: { ...item, added: 'ai' as const } };
   });

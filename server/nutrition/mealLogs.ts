@@ -2,15 +2,15 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { MealLog } from '../../src/api/nutrition/mealLogs';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
-import { memberDays } from '../frame/memberDays';
-import { wholeNumber } from '../frame/schemas';
+import { notFound } from '../frame/httpErrors';
+import { memberCalendar } from '../frame/memberCalendar';
+import { queryInteger } from '../frame/schemas';
 import { knownRecipe } from './recipes';
 import { newMeal, typedMeal } from './schemas';
 
 export const mealLogs = area('/meal-logs', ({ get, post, patch, del, member, today, db, clock }) => {
   get('/today', () => ({
-    items: db.mealLogs.between(member().id, ...memberDays(member()).spanOf(today(member()))),
+    items: db.mealLogs.between(member().id, ...memberCalendar(member()).spanOf(today(member()))),
   }));
 
   const toFigures = (meal: v.InferOutput<typeof newMeal>) => {
@@ -53,7 +53,7 @@ export const mealLogs = area('/meal-logs', ({ get, post, patch, del, member, tod
     if (!gone) throw notFound("We couldn't find that meal.");
   });
 
-  const query = v.object({ limit: v.optional(wholeNumber(1, 50), '6') });
+  const query = v.object({ limit: v.optional(queryInteger(1, 50), '6') });
   get('/recent-foods', { query }, ({ query: { limit } }) => ({
     items: db.mealLogs.recentFoods(member().id, limit),
   }));

@@ -3,7 +3,7 @@ import type { MealLog } from '../../src/api/nutrition/mealLogs';
 import type { NutritionCalendarDay, NutritionDaySummary } from '../../src/api/nutrition/nutritionSummary';
 import { toHundredths } from '../../src/lib/toHundredths';
 import { area } from '../frame/area';
-import { memberDays } from '../frame/memberDays';
+import { memberCalendar } from '../frame/memberCalendar';
 import { calendarDate, tzOffsetMinutes } from '../frame/schemas';
 import { nutrientsOf } from './nutrientsOf';
 
@@ -20,20 +20,20 @@ const nextMonth = (month: string) => {
 export const nutritionSummary = area('/nutrition', ({ get, member, db }) => {
   const day = v.object({ date: calendarDate, tzOffsetMinutes });
   get('/summary', { query: day }, ({ query }): NutritionDaySummary => {
-    const meals = db.mealLogs.between(member().id, ...memberDays(query).spanOf(query.date));
+    const meals = db.mealLogs.between(member().id, ...memberCalendar(query).spanOf(query.date));
     const totals = {
       calories: sumOf(meals, 'calories'),
       proteinG: sumOf(meals, 'proteinG'),
       carbsG: sumOf(meals, 'carbsG'),
       fatG: sumOf(meals, 'fatG'),
     };
-    const items = db.mealLogs.itemsBetween(member().id, ...memberDays(query).spanOf(query.date));
+    const items = db.mealLogs.itemsBetween(member().id, ...memberCalendar(query).spanOf(query.date));
     return { totals, meals, nutrients: nutrientsOf(items.map((meal) => meal.items)) };
   });
 
   const month = v.pipe(v.string(), v.regex(/^\d{4}-(0[1-9]|1[0-2])$/));
   get('/calendar', { query: v.object({ month, tzOffsetMinutes }) }, ({ query }) => {
-    const { dateAt, startOf } = memberDays(query);
+    const { dateAt, startOf } = memberCalendar(query);
     const span = [startOf(`${query.month}-01`), startOf(nextMonth(query.month))] as const;
     const days = new Map<string, NutritionCalendarDay>();
     for (const { loggedAt, calories } of db.mealLogs.between(member().id, ...span)) {

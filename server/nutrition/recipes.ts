@@ -1,8 +1,8 @@
 import * as v from 'valibot';
 import type { Recipe, RecipeRating } from '../../src/api/nutrition/recipes';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
-import { wholeFrom } from '../frame/schemas';
+import { notFound } from '../frame/httpErrors';
+import { integerFrom } from '../frame/schemas';
 import type { Settings } from '../frame/settings';
 import { type Eater, eaterOf, isSafeFor, suitsEater } from './diet';
 import { type BookRecipe, RECIPE_BOOK, recipeById } from './recipeBook';
@@ -33,7 +33,7 @@ export const toListed = (recipe: BookRecipe, { publicUrl }: Settings): Recipe =>
 };
 
 const rating = v.pipe(
-  wholeFrom(1, 4),
+  integerFrom(1, 4),
   v.transform((level) => level as RecipeRating),
 );
 

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { SavedMeal } from '../../src/api/nutrition/savedMeals';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
+import { notFound } from '../frame/httpErrors';
 import { typedMeal } from './schemas';
 
 export const savedMeals = area('/saved-meals', ({ get, post, del, member, db }) => {

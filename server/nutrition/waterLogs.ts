@@ -2,8 +2,8 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { WaterLog } from '../../src/api/nutrition/waterLogs';
 import { area } from '../frame/area';
-import { memberDays } from '../frame/memberDays';
-import { wholeFrom } from '../frame/schemas';
+import { memberCalendar } from '../frame/memberCalendar';
+import { integerFrom } from '../frame/schemas';
 
 /** Ten litres: more than anybody can drink at once, and a slip of the finger for sure. */
 const MAX_GLASSES = 40;
@@ -11,12 +11,12 @@ const MAX_GLASSES = 40;
 const KEY = /^[0-9a-f]{32}$/;
 
 const newLog = v.object({
-  glasses: v.optional(wholeFrom(1, MAX_GLASSES), 1),
+  glasses: v.optional(integerFrom(1, MAX_GLASSES), 1),
 });
 
 export const waterLogs = area('/water-logs', ({ get, post, member, today, db, clock }) => {
   get('/today', () => ({
-    items: db.waterLogs.between(member().id, ...memberDays(member()).spanOf(today(member()))),
+    items: db.waterLogs.between(member().id, ...memberCalendar(member()).spanOf(today(member()))),
   }));
 
   /** By the key of its request, a phone that got no answer finds its glass among those of other phones. */

@@ -4,10 +4,10 @@ import type { CheckIn, CheckInPeriod, CheckInStatus, NewCheckIn } from '../../sr
 import { mondayOf } from '../../src/lib/dates/calendarDates';
 import { LONGEST } from '../../src/lib/longestTexts';
 import { area } from '../frame/area';
-import { type BodyOf, oneOf, text, wholeFrom } from '../frame/schemas';
+import { type BodyOf, integerFrom, oneOf, text } from '../frame/schemas';
 import type { StoredCheckIn } from '../store/progress';
 
-const mark = (name: string) => wholeFrom(1, 5, `${name} goes from 1 to 5.`);
+const mark = (name: string) => integerFrom(1, 5, `${name} goes from 1 to 5.`);
 
 const newCheckIn = v.object({
   period: oneOf<CheckInPeriod>()(['daily', 'weekly']),

@@ -9,7 +9,7 @@ import type {
 } from '../../src/api/progress/healthspan';
 import { DIASTOLIC_RANGE, SYSTOLIC_RANGE, VO2MAX_RANGE } from '../../src/lib/health/readingRanges';
 import { area } from '../frame/area';
-import { type BodyOf, numberFrom, oneOf, wholeFrom, wholeNumber } from '../frame/schemas';
+import { type BodyOf, integerFrom, numberFrom, oneOf, queryInteger } from '../frame/schemas';
 import { mayUseHealth } from '../health/healthConsent';
 import { traineeOf } from '../training/workout/trainee';
 import { estimatesFrom, stoppedEstimates } from './healthspan/estimates';
@@ -57,8 +57,8 @@ const reading = v.variant('kind', [
   v.pipe(
     v.object({
       kind: v.literal('blood_pressure'),
-      systolic: wholeFrom(...withinRange('The top number', SYSTOLIC_RANGE)),
-      diastolic: wholeFrom(...withinRange('The bottom number', DIASTOLIC_RANGE)),
+      systolic: integerFrom(...withinRange('The top number', SYSTOLIC_RANGE)),
+      diastolic: integerFrom(...withinRange('The bottom number', DIASTOLIC_RANGE)),
     }),
     v.forward(
       v.check(({ systolic, diastolic }) => systolic > diastolic, 'The top number is the higher one.'),
@@ -100,7 +100,7 @@ export const healthspan = area('/healthspan', (services) => {
     db.healthReadings.insert({ id: randomUUID(), memberId: member().id, measuredAt, ...body });
   });
 
-  get('/trends', { query: v.object({ months: wholeNumber(1, MOST_MONTHS) }) }, ({ query }) => ({
+  get('/trends', { query: v.object({ months: queryInteger(1, MOST_MONTHS) }) }, ({ query }) => ({
     items: monthlyFigures(db, member(), today(member()), query.months),
   }));
 });

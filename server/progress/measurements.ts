@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import type { Measurement, MeasurementField } from '../../src/api/progress/measurements';
 import { BODY_FAT_RANGE, LENGTH_RANGE_CM, WEIGHT_RANGE_KG } from '../../src/lib/measures/measures';
 import { area } from '../frame/area';
-import { Failure } from '../frame/failures';
+import { HttpError } from '../frame/httpErrors';
 import { numberFrom } from '../frame/schemas';
 import { weighIns } from '../health/bodyWeight';
 import type { StoredMeasurement } from '../store/health';
@@ -48,7 +48,7 @@ export const measurements = area('/measurements', ({ get, post, member, db, cloc
   });
 
   post('/', { body: entry }, ({ body }) => {
-    if (!Object.keys(body).length) throw new Failure(422, 'validation_error', 'Enter at least one value.');
+    if (!Object.keys(body).length) throw new HttpError(422, 'validation_error', 'Enter at least one value.');
     const measurement = { id: randomUUID(), loggedAt: clock.now().toISOString(), ...body };
     db.measurements.insert({ memberId: member().id, ...measurement });
     return measurement satisfies Measurement;

@@ -5,7 +5,7 @@ import type { ProgressPhoto } from '../../src/api/progress/progressPhotos';
 import { createTurns } from '../../src/lib/createTurns';
 import { photosTag } from '../../src/lib/progress/photosTag';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
+import { notFound } from '../frame/httpErrors';
 import { jpegDataUri } from '../frame/schemas';
 import type { Db } from '../store/database';
 

@@ -1,5 +1,5 @@
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
+import { notFound } from '../frame/httpErrors';
 import { type Journey, readJourney } from './timeline/readJourney';
 import { journeyReport, monthOfJourney, summaryOfJourney, timelineOf } from './timeline/views';
 

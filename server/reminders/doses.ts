@@ -2,7 +2,7 @@ import type { DueDose, MedicationAdherence } from '../../src/api/reminders/medic
 import { addDays } from '../../src/lib/dates/calendarDates';
 import { comesOn } from '../../src/lib/reminders/comesOn';
 import { MINUTES_TO_TAKE_IT } from '../../src/lib/reminders/timeToTake';
-import { minutesAfter } from '../frame/clock';
+import { addMinutes } from '../frame/clock';
 import type { Db } from '../store/database';
 import type { Schedule, StoredDoseMark, StoredMedication } from '../store/medications';
 
@@ -90,7 +90,7 @@ export const dosesOn = (db: Db, medication: StoredMedication, day: MemberDay, no
   return doseTimes(db, medication, day).map((time) => {
     const mark = marks.get(time);
     const standing = mark && !isOver(mark, now) ? mark : null;
-    const isMissed = now >= minutesAfter(momentOf(day, time), MINUTES_TO_TAKE_IT) || now >= endOf(day);
+    const isMissed = now >= addMinutes(momentOf(day, time), MINUTES_TO_TAKE_IT) || now >= endOf(day);
     const unmarked = isMissed ? 'missed' : 'pending';
     return {
       medicationId: medication.id,

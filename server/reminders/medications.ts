@@ -11,7 +11,7 @@ import { LONGEST } from '../../src/lib/longestTexts';
 import { MOST_TIMES_A_DAY } from '../../src/lib/reminders/mostTimesADay';
 import { area } from '../frame/area';
 import { dateAtOffset } from '../frame/clock';
-import { Failure, notFound } from '../frame/failures';
+import { HttpError, notFound } from '../frame/httpErrors';
 import { type BodyOf, calendarDate, listOf, moment, oneOf, text, tzOffsetMinutes } from '../frame/schemas';
 import type { StoredMedication } from '../store/medications';
 import { adherenceOf, allDosesOn, dosesOn, doseTimes, type MemberDay, zoneOf } from './doses';
@@ -85,7 +85,7 @@ export const medications = area('/medications', (services) => {
     const place = doseTimes(db, medication, day).indexOf(time);
     const status = dosesOn(db, medication, day, clock.now())[place]?.status;
     if (status === 'taken' || status === 'skipped') {
-      throw new Failure(409, 'dose_done', `You have marked this dose as ${status} already.`);
+      throw new HttpError(409, 'dose_done', `You have marked this dose as ${status} already.`);
     }
   };
 
@@ -139,7 +139,7 @@ export const medications = area('/medications', (services) => {
     const medication = find(params.medicationId);
     const { date, time } = body.scheduledFor;
     if (!doseTimes(db, medication, body.scheduledFor).includes(time)) {
-      throw new Failure(409, 'not_scheduled', 'This dose is no longer scheduled.');
+      throw new HttpError(409, 'not_scheduled', 'This dose is no longer scheduled.');
     }
     const marked = { memberId: medication.memberId, medicationId: medication.id, date, time };
     db.transaction(() => {

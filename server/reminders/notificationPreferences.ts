@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { NotificationPreferences } from '../../src/api/reminders/notificationPreferences';
 import { area } from '../frame/area';
-import { invalidFields } from '../frame/failures';
+import { invalidFields } from '../frame/httpErrors';
 import { type BodyOf, text } from '../frame/schemas';
 
 const time = v.nullable(

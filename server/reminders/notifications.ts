@@ -5,8 +5,8 @@ import type {
   NotificationPage,
 } from '../../src/api/reminders/notifications';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
-import { oneOf, text, wholeNumber } from '../frame/schemas';
+import { notFound } from '../frame/httpErrors';
+import { oneOf, queryInteger, text } from '../frame/schemas';
 import { catchUp } from './catchUp';
 
 const KINDS = {
@@ -33,7 +33,7 @@ const query = v.object({
   filter: v.optional(v.literal('unread')),
   category: v.optional(oneOf<NotificationCategory>()(['workouts', 'nutrition'])),
   cursor: v.optional(cursor),
-  limit: v.optional(wholeNumber(1, 100), '50'),
+  limit: v.optional(queryInteger(1, 100), '50'),
 });
 
 export const notifications = area('/notifications', (tools) => {

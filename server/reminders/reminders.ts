@@ -2,8 +2,8 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { NewReminder, Reminder, ReminderCategory } from '../../src/api/reminders/reminders';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
-import { type BodyOf, calendarDate, oneOf, text, wholeFrom } from '../frame/schemas';
+import { notFound } from '../frame/httpErrors';
+import { type BodyOf, calendarDate, integerFrom, oneOf, text } from '../frame/schemas';
 import { daysOfWeek, refuseEndBeforeStart } from './scheduleFields';
 
 const newReminder = v.object({
@@ -13,8 +13,8 @@ const newReminder = v.object({
     v.trim(),
     v.nonEmpty('Give the reminder a name.'),
   ),
-  hour: wholeFrom(0, 23),
-  minute: wholeFrom(0, 59),
+  hour: integerFrom(0, 23),
+  minute: integerFrom(0, 59),
   daysOfWeek,
   playSound: v.boolean(),
   isEnabled: v.boolean(),

@@ -1,9 +1,9 @@
 import * as v from 'valibot';
-import { invalidFields } from '../frame/failures';
-import { listOf, wholeFrom } from '../frame/schemas';
+import { invalidFields } from '../frame/httpErrors';
+import { integerFrom, listOf } from '../frame/schemas';
 
 /** 0 is Sunday. */
-export const daysOfWeek = v.pipe(listOf(wholeFrom(0, 6), 7), v.nonEmpty('Choose at least one day.'));
+export const daysOfWeek = v.pipe(listOf(integerFrom(0, 6), 7), v.nonEmpty('Choose at least one day.'));
 
 export const refuseEndBeforeStart = ({
   startDate,

@@ -1,6 +1,6 @@
 import { addDays, mondayOf } from '../../src/lib/dates/calendarDates';
-import { minutesAfter } from '../frame/clock';
-import { memberDays } from '../frame/memberDays';
+import { addMinutes } from '../frame/clock';
+import { memberCalendar } from '../frame/memberCalendar';
 import { notify } from '../frame/notify';
 import type { Services } from '../frame/services';
 import { workoutsDone } from '../training/workoutsDone';
@@ -15,8 +15,8 @@ export const reviewWeek = (services: Pick<Services, 'db' | 'clock'>, memberId: s
   const { db, clock } = services;
   const member = db.members.find({ id: memberId });
   if (!member) return;
-  const { dateAt, startOf } = memberDays(member);
-  const monday = mondayOf(dateAt(minutesAfter(clock.now(), -TOLD_AT_HOUR * 60).toISOString()));
+  const { dateAt, startOf } = memberCalendar(member);
+  const monday = mondayOf(dateAt(addMinutes(clock.now(), -TOLD_AT_HOUR * 60).toISOString()));
   const lastMonday = addDays(monday, -7);
   if (dateAt(member.createdAt) > lastMonday) return;
   if ((db.weekReviews.find({ memberId })?.monday ?? '') >= monday) return;
@@ -24,7 +24,7 @@ export const reviewWeek = (services: Pick<Services, 'db' | 'clock'>, memberId: s
   const [from, to] = [startOf(lastMonday), startOf(monday)];
   const workouts = workoutsDone(db, memberId, from).filter(({ startedAt }) => startedAt < to).length;
   const daysWithMeals = new Set(db.mealLogs.between(memberId, from, to).map((meal) => dateAt(meal.loggedAt)));
-  const toldAt = minutesAfter(new Date(to), TOLD_AT_HOUR * 60);
+  const toldAt = addMinutes(new Date(to), TOLD_AT_HOUR * 60);
 
   db.transaction(() => {
     db.weekReviews.remove({ memberId });

@@ -2,7 +2,7 @@ import type { Exercise } from '../../src/api/training/exercises';
 import { EXERCISES, exerciseById } from '../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../content/exercises/exercise';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
+import { notFound } from '../frame/httpErrors';
 import { memberTraining } from './plan/memberTraining';
 import { toExercise, withPicture } from './workout/exerciseRecord';
 import { alternativesFor } from './workout/substitutes';

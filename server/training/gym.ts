@@ -1,7 +1,7 @@
 import type { GymMembership, GymTodayWorkout } from '../../src/api/training/gym';
 import { gymByCode } from '../content/gyms';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
+import { notFound } from '../frame/httpErrors';
 import { gymToday } from './gym/gymToday';
 import { gymWorkout } from './gym/gymWorkout';
 import { memberTraining } from './plan/memberTraining';

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import type { PartnerLink } from '../../src/api/training/partner';
 import { gymByCode } from '../content/gyms';
 import { area } from '../frame/area';
-import { Failure } from '../frame/failures';
+import { HttpError } from '../frame/httpErrors';
 import { text } from '../frame/schemas';
 
 const body = v.object({
@@ -40,12 +40,12 @@ export const partner = area('/users/me', ({ get, post, del, member, db, clock })
     if (present?.code === code) return linked();
     const found = gymByCode.get(code);
     if (!found) {
-      throw new Failure(404, 'partner_code_not_found', "This code doesn't match any partner.");
+      throw new HttpError(404, 'partner_code_not_found', "This code doesn't match any partner.");
     }
-    if (found.isExpired) throw new Failure(410, 'partner_code_expired', 'This code is no longer active.');
+    if (found.isExpired) throw new HttpError(410, 'partner_code_expired', 'This code is no longer active.');
     if (present && !replace) {
       const message = 'Your account is already linked to a partner code.';
-      throw new Failure(409, 'partner_code_already_linked', message);
+      throw new HttpError(409, 'partner_code_already_linked', message);
     }
     db.transaction(() => {
       db.partnerLinks.remove({ memberId });

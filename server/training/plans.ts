@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import type { NextWorkout, Plan, PlanChangeProposal } from '../../src/api/training/plans';
 import { programById } from '../content/programCatalogue';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
+import { notFound } from '../frame/httpErrors';
 import { tzOffsetMinutes } from '../frame/schemas';
 import type { StoredPlan } from '../store/training';
 import { choosePlan } from './plan/choosePlan';

@@ -9,8 +9,8 @@ import { addDays, diffDays } from '../../src/lib/dates/calendarDates';
 import { PROGRAMS, programById } from '../content/programCatalogue';
 import type { CatalogueProgram } from '../content/programs/program';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
-import { memberDays } from '../frame/memberDays';
+import { notFound } from '../frame/httpErrors';
+import { memberCalendar } from '../frame/memberCalendar';
 import type { Settings } from '../frame/settings';
 import { type Followed, followedPrograms } from './plan/followedPrograms';
 import { followProgram } from './plan/followProgram';
@@ -84,7 +84,7 @@ export const programs = area('/programs', (tools) => {
     totalWorkouts: course.totalWorkouts,
     completedWorkouts: course.completedWorkouts,
     weekNumber: course.weekNumber,
-    startedAt: memberDays(member()).startOf(startedOn),
+    startedAt: memberCalendar(member()).startOf(startedOn),
     lastCompletedAt: course.finishedAt ?? course.lastDoneAt,
   });
 
@@ -94,7 +94,7 @@ export const programs = area('/programs', (tools) => {
 
   /** Of this programme week, without today: a day that has just begun says nothing yet. */
   const nutritionLoggedDays = ({ weekBegan }: ProgramCourse): ProgramProgress['nutritionLoggedDays'] => {
-    const { dateAt, startOf } = memberDays(member());
+    const { dateAt, startOf } = memberCalendar(member());
     const passed = diffDays(today(member()), weekBegan);
     const elapsed = Math.min(passed, NUTRITION_DAYS);
     if (elapsed < 1) return null;
@@ -113,7 +113,7 @@ export const programs = area('/programs', (tools) => {
       program: { name: program.name, durationWeeks: program.durationWeeks },
       status: statusOf(course),
       weekNumber: course.weekNumber,
-      startedAt: memberDays(member()).startOf(startedOn),
+      startedAt: memberCalendar(member()).startOf(startedOn),
       totalWorkouts: course.totalWorkouts,
       completedWorkouts: course.completedWorkouts,
       plannedPerWeek: course.hasWeeks ? planned.length : null,

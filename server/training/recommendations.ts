@@ -5,8 +5,8 @@ import { addDays } from '../../src/lib/dates/calendarDates';
 import { outingsOf } from '../activity/outingsOf';
 import { programById } from '../content/programCatalogue';
 import { area } from '../frame/area';
-import { minutesAfter } from '../frame/clock';
-import { Failure, notFound } from '../frame/failures';
+import { addMinutes } from '../frame/clock';
+import { HttpError, notFound } from '../frame/httpErrors';
 import { text } from '../frame/schemas';
 import type { StoredRecommendation } from '../store/training';
 import { checkAnswers, checkPlan, type PlanCheck } from './plan/checkPlan';
@@ -18,7 +18,7 @@ import { reasonsForOwnChoice } from './plan/rationale';
 import { traineeOf } from './workout/trainee';
 
 const refuse = (reason: string) => {
-  throw new Failure(422, 'program_unsuitable', `${reason} Your plan stays as it is.`);
+  throw new HttpError(422, 'program_unsuitable', `${reason} Your plan stays as it is.`);
 };
 
 /** Later, the numbers that it names no longer hold. */
@@ -60,7 +60,7 @@ export const recommendations = area('/recommendations', (tools) => {
    * answers can end it.
    */
   const holds = ({ planId, programId, professionalId, createdAt }: StoredRecommendation) => {
-    const endsAt = minutesAfter(new Date(createdAt), DAYS_TO_ANSWER * 24 * 60);
+    const endsAt = addMinutes(new Date(createdAt), DAYS_TO_ANSWER * 24 * 60);
     return (
       clock.now() < endsAt &&
       planId === plan()?.id &&
@@ -138,7 +138,7 @@ export const recommendations = area('/recommendations', (tools) => {
   /** One request is enough: the coach ends it with what they suggest. */
   const askCoach = (): PlanCheck => {
     const { fullName } = coachOfPlan(db, member().id).coach!;
-    if (active()) throw new Failure(409, 'coach_manages_plan', `${fullName} already has your request.`);
+    if (active()) throw new HttpError(409, 'coach_manages_plan', `${fullName} already has your request.`);
     return {
       program: null,
       rationale: `You asked ${fullName} to review your plan. It stays as it is unless you accept a change.`,
@@ -148,7 +148,7 @@ export const recommendations = area('/recommendations', (tools) => {
   post('/generate', () => {
     const planId = plan()?.id;
     if (!planId || !followedPrograms(tools).ofPlan()) {
-      throw new Failure(409, 'no_plan', 'You have no plan to check. Choose a program first.');
+      throw new HttpError(409, 'no_plan', 'You have no plan to check. Choose a program first.');
     }
     const professionalId = coachId();
     const found = made(randomUUID(), planId, professionalId ? askCoach() : check(), professionalId);
@@ -186,7 +186,7 @@ export const recommendations = area('/recommendations', (tools) => {
       const message = isOver
         ? 'This suggestion no longer holds.'
         : 'You have answered this suggestion already.';
-      throw new Failure(409, 'not_active', message);
+      throw new HttpError(409, 'not_active', message);
     }
     const rationale = program && isOwnChoice ? reasonsForOwnChoice(program) : undefined;
     // What was advised instead, such as to keep the plan, would speak against the programme that it names now.

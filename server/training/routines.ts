@@ -10,8 +10,8 @@ import { LONGEST } from '../../src/lib/longestTexts';
 import { TRAINING_RANGES } from '../../src/lib/training/trainingRanges';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { area } from '../frame/area';
-import { Failure, notFound } from '../frame/failures';
-import { type BodyOf, listOf, text, wholeFrom } from '../frame/schemas';
+import { HttpError, notFound } from '../frame/httpErrors';
+import { type BodyOf, integerFrom, listOf, text } from '../frame/schemas';
 import type { StoredRoutine } from '../store/workouts';
 import { startSession } from './sessions/startSession';
 import { knownExercise } from './workout/knownExercise';
@@ -32,9 +32,9 @@ const { routineSets, routineReps, exerciseRestSeconds } = TRAINING_RANGES;
 const exercises = listOf(
   v.object({
     exerciseId: knownExercise,
-    targetSets: wholeFrom(routineSets.min, routineSets.max),
-    targetReps: wholeFrom(routineReps.min, routineReps.max),
-    restSeconds: v.nullish(wholeFrom(exerciseRestSeconds.min, exerciseRestSeconds.max), null),
+    targetSets: integerFrom(routineSets.min, routineSets.max),
+    targetReps: integerFrom(routineReps.min, routineReps.max),
+    restSeconds: v.nullish(integerFrom(exerciseRestSeconds.min, exerciseRestSeconds.max), null),
   }) satisfies BodyOf<RoutineExerciseInput>,
   MOST_EXERCISES,
 );
@@ -67,7 +67,7 @@ export const routines = area('/routines', (tools) => {
   post('/', { body: v.object({ name, notes, exercises }) satisfies BodyOf<RoutineInput> }, ({ body }) => {
     if (db.routines.list({ memberId: member().id, isDeleted: false }).length >= MOST_ROUTINES) {
       const message = `You can keep ${MOST_ROUTINES} routines. Delete one that you no longer need.`;
-      throw new Failure(409, 'too_many_routines', message);
+      throw new HttpError(409, 'too_many_routines', message);
     }
     const routine: StoredRoutine = {
       id: randomUUID(),

@@ -1,7 +1,7 @@
 import type { TrendingWorkout } from '../../src/api/training/workouts';
 import { programById, workoutById } from '../content/programCatalogue';
 import type { Tools } from '../frame/area';
-import { minutesAfter } from '../frame/clock';
+import { addMinutes } from '../frame/clock';
 import { RECIPE_BOOK } from '../nutrition/recipeBook';
 import { memberTraining } from './plan/memberTraining';
 import { GENTLE_PROGRAM, limitOf } from './plan/programLimits';
@@ -21,8 +21,8 @@ export const readPopularWorkouts = ({ db, clock }: Pick<Tools, 'db' | 'clock'>) 
   let [readAt, ids]: [Date, string[]] = [new Date(0), []];
   return () => {
     const now = clock.worldTime();
-    if (minutesAfter(readAt, 60) <= now) {
-      const since = minutesAfter(now, -DAYS_MINUTES).toISOString();
+    if (addMinutes(readAt, 60) <= now) {
+      const since = addMinutes(now, -DAYS_MINUTES).toISOString();
       [readAt, ids] = [now, db.workoutSessions.popular(since, FEWEST_MEMBERS).map((each) => each.workoutId)];
     }
     return ids;

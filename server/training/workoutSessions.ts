@@ -15,10 +15,10 @@ import { LONGEST_WORKOUT_MINUTES } from '../../src/lib/training/longestWorkout';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { workoutById } from '../content/programCatalogue';
 import { area, type Tools } from '../frame/area';
-import { later } from '../frame/clock';
-import { Failure, invalidFields, notFound } from '../frame/failures';
-import { memberDays } from '../frame/memberDays';
-import { type BodyOf, moment, numberFrom, oneOf, text, wholeFrom } from '../frame/schemas';
+import { addMinutesToIso } from '../frame/clock';
+import { HttpError, invalidFields, notFound } from '../frame/httpErrors';
+import { memberCalendar } from '../frame/memberCalendar';
+import { type BodyOf, integerFrom, moment, numberFrom, oneOf, text } from '../frame/schemas';
 import type { SessionWithSets } from '../store/workouts';
 import { followProgram } from './plan/followProgram';
 import { memberTraining } from './plan/memberTraining';
@@ -42,7 +42,7 @@ const MOST = 1_000_000_000;
 const amount = v.nullish(numberFrom(0, MOST));
 
 const setFields = {
-  reps: wholeFrom(0, MOST),
+  reps: integerFrom(0, MOST),
   durationSeconds: amount,
   weightKg: amount,
   rpe: v.nullish(numberFrom(1, 10)),
@@ -61,7 +61,7 @@ const setFields = {
 const newSet = v.object({
   exerciseId: knownExercise,
   workoutExerciseId: v.optional(text(200)),
-  setNumber: wholeFrom(1, MOST),
+  setNumber: integerFrom(1, MOST),
   ...setFields,
   localId: v.optional(v.pipe(text(100), v.regex(/^local-[\w-]+$/))),
   loggedAt: v.optional(moment),
@@ -80,7 +80,7 @@ const refuseEmpty = ({ reps, durationSeconds }: Pick<SetLog, 'reps' | 'durationS
 const isOpenAt = (time: string, { status, startedAt, completedAt, endedByItself }: SessionWithSets) =>
   status === 'in_progress' ||
   endedByItself ||
-  time <= later(completedAt ?? startedAt, LONGEST_WORKOUT_MINUTES);
+  time <= addMinutesToIso(completedAt ?? startedAt, LONGEST_WORKOUT_MINUTES);
 
 /**
  * A phone that hears no answer sends its set again, and the first request may still be under way: both make one set, which
@@ -89,7 +89,7 @@ const isOpenAt = (time: string, { status, startedAt, completedAt, endedByItself 
 const idOfSet = (sessionId: string, localId: string | undefined) =>
   localId ? `${sessionId}.${localId}` : randomUUID();
 
-const closed = () => new Failure(409, 'session_closed', 'This workout was already finished or discarded.');
+const closed = () => new HttpError(409, 'session_closed', 'This workout was already finished or discarded.');
 
 const withExercises = (
   { db, settings }: Pick<Tools, 'db' | 'settings'>,
@@ -185,7 +185,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     const isKnownToBeOver = status !== 'in_progress' && !endedByItself;
     if (!isOpenAt(loggedAt, session) || (isKnownToBeOver && !body.loggedAt)) throw closed();
     if (setLogs.length >= MOST_SETS) {
-      throw new Failure(422, 'too_many_sets', `A workout has at most ${MOST_SETS} sets.`);
+      throw new HttpError(422, 'too_many_sets', `A workout has at most ${MOST_SETS} sets.`);
     }
     const memberId = member().id;
     const set: SetLog = {
@@ -215,7 +215,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
       if (hasGoneOn) db.workoutSessions.update({ memberId, id: sessionId }, { completedAt: set.loggedAt });
       const beganAt = beganWith(session, set);
       if (beganAt) {
-        const startedOn = memberDays(member()).dateAt(beganAt);
+        const startedOn = memberCalendar(member()).dateAt(beganAt);
         db.workoutSessions.update({ memberId, id: sessionId }, { startedAt: beganAt, startedOn });
       }
       return set;
@@ -235,7 +235,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     db.workoutSets.remove({ memberId: member().id, id });
   });
 
-  const progress = v.object({ currentExerciseIndex: wholeFrom(0, MOST) });
+  const progress = v.object({ currentExerciseIndex: integerFrom(0, MOST) });
   patch('/:sessionId/progress', { body: progress }, ({ params, body }) => {
     const { id } = openSession(params.sessionId);
     db.workoutSessions.update({ memberId: member().id, id }, body);
@@ -261,7 +261,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
   const supersetGroup = v.nullable(v.pipe(text(1), v.regex(/^[A-Z]$/)));
   const rowChange = v.union([
     v.object({ exerciseId: knownExercise }),
-    v.object({ supersetGroup, order: v.optional(wholeFrom(0, MOST)) }),
+    v.object({ supersetGroup, order: v.optional(integerFrom(0, MOST)) }),
   ]);
   patch('/:sessionId/exercises/:sessionExerciseId', { body: rowChange }, ({ params, body }) =>
     changeExercises(openSession(params.sessionId), (list, begun) =>

@@ -7,8 +7,8 @@ import { DEFAULT_REST_SECONDS } from '../../src/lib/training/defaultRest';
 import { TRAINING_RANGES } from '../../src/lib/training/trainingRanges';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
-import { type BodyOf, numberFrom, oneOf, someOf, wholeFrom } from '../frame/schemas';
+import { notFound } from '../frame/httpErrors';
+import { type BodyOf, integerFrom, numberFrom, oneOf, someOf } from '../frame/schemas';
 import { withoutNulls } from '../frame/withoutNulls';
 import { followProgram } from './plan/followProgram';
 import { refitRunning } from './sessions/refitRunning';
@@ -100,7 +100,7 @@ export const workoutSettings = area('/users/me', (tools) => {
   };
 
   const { min, max } = TRAINING_RANGES.exerciseRestSeconds;
-  const rest = v.object({ restSeconds: wholeFrom(min, max) });
+  const rest = v.object({ restSeconds: integerFrom(min, max) });
   put('/exercise-rest/:exerciseId', { body: rest }, ({ params, body }) =>
     setRest(params.exerciseId, body.restSeconds),
   );

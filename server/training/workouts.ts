@@ -1,6 +1,6 @@
 import type { WorkoutDetail } from '../../src/api/training/workouts';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
+import { notFound } from '../frame/httpErrors';
 import { memberTraining } from './plan/memberTraining';
 import { readPopularWorkouts, trendingWorkout } from './trendingWorkout';
 import { withPicture } from './workout/exerciseRecord';

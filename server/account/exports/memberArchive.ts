@@ -1,7 +1,7 @@
 import type { DataExport } from '../../../src/api/account/dataExports';
 import { BRAND_NAME } from '../../../src/lib/brand';
 import { capitalized } from '../../../src/lib/capitalized';
-import { createPauses } from '../../frame/pauses';
+import { createEventLoopYield } from '../../frame/eventLoopYield';
 import type { Services } from '../../frame/services';
 import type { Member } from '../../store/accounts';
 import { memberTables } from '../../store/memberTables';
@@ -54,7 +54,7 @@ const addTable = async (
   const inClearWords = (value: unknown, place: number) =>
     table.sealed.includes(table.columns[place]!) ? vault.open(String(value)).trimEnd() : value;
 
-  const pause = createPauses();
+  const pause = createEventLoopYield();
   const lines = async function* () {
     let text = BYTE_ORDER_MARK + csvLine(table.columns.map(asWords));
     for (const place of places) {

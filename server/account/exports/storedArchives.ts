@@ -1,4 +1,4 @@
-import { createPauses } from '../../frame/pauses';
+import { createEventLoopYield } from '../../frame/eventLoopYield';
 import type { Db } from '../../store/database';
 
 const PART_BYTES = 1_000_000;
@@ -7,7 +7,7 @@ type Part = { memberId: string; exportId: string; number: number };
 
 export const storedArchives = (db: Db) => {
   const remove = async (parts: Part[]) => {
-    const pause = createPauses();
+    const pause = createEventLoopYield();
     for (const { memberId, exportId, number } of parts) {
       db.exportParts.remove({ memberId, exportId, number });
       await pause();
@@ -17,7 +17,7 @@ export const storedArchives = (db: Db) => {
   return {
     /** For an archive that comes in pieces. */
     begin: (memberId: string, exportId: string) => {
-      const pause = createPauses();
+      const pause = createEventLoopYield();
       let pieces: Buffer[] = [];
       let [number, length, size] = [0, 0, 0];
       const store = () => {

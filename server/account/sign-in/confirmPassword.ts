@@ -1,5 +1,5 @@
 import { readCallerAgain } from '../../frame/caller';
-import { Failure } from '../../frame/failures';
+import { HttpError } from '../../frame/httpErrors';
 import type { Services } from '../../frame/services';
 import type { Member } from '../../store/accounts';
 import { checkPassword } from './checkPassword';
@@ -14,5 +14,5 @@ export const confirmPassword = async (
   const confirmed = await checkPassword(services, { email, password, address });
   readCallerAgain(services.db);
   // Never 401: the app would refresh its tokens and send the same password again.
-  if (confirmed?.id !== id) throw new Failure(403, 'wrong_password', "That password isn't right.");
+  if (confirmed?.id !== id) throw new HttpError(403, 'wrong_password', "That password isn't right.");
 };

@@ -1,4 +1,4 @@
-import { type Clock, minutesAfter } from '../../frame/clock';
+import { addMinutes, type Clock } from '../../frame/clock';
 import { hashToken, newToken } from '../../frame/vault';
 import type { OneTimeToken } from '../../store/accounts';
 import type { Db } from '../../store/database';
@@ -11,7 +11,7 @@ export const createOneTimeTokens = (db: Db, { worldTime }: Clock) => ({
   issue: (memberId: string, purpose: Purpose, token = newToken()) => {
     const now = worldTime();
     db.oneTimeTokens.removeExpired(now.toISOString());
-    const expiresAt = minutesAfter(now, MINUTES[purpose]).toISOString();
+    const expiresAt = addMinutes(now, MINUTES[purpose]).toISOString();
     db.oneTimeTokens.insert({ hash: hashToken(token), memberId, purpose, expiresAt });
     return token;
   },

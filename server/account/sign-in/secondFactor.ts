@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import { Failure } from '../../frame/failures';
+import { HttpError } from '../../frame/httpErrors';
 import type { Services } from '../../frame/services';
 import type { Member } from '../../store/accounts';
 import { stepOfCode, toBase32 } from './totp';
@@ -30,7 +30,7 @@ export const createSecondFactor = ({ db, vault, clock, attempts }: Services) => 
     const attempt = attempts.begin('code', memberId, address);
     if (!isAccepted()) {
       // Never 401: the app would refresh its tokens and send the same code again.
-      throw new Failure(422, 'invalid_code', 'Incorrect code. Check your authenticator app and try again.');
+      throw new HttpError(422, 'invalid_code', 'Incorrect code. Check your authenticator app and try again.');
     }
     attempt.succeeded();
   };

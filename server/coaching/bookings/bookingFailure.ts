@@ -1,5 +1,5 @@
 import type { BookingErrorCode, CreditErrorCode } from '../../../src/api/coaching/bookings';
-import { Failure } from '../../frame/failures';
+import { HttpError } from '../../frame/httpErrors';
 
 const SENTENCES: Record<BookingErrorCode | CreditErrorCode, string> = {
   slot_unavailable: 'That time has just been taken. Pick another one.',
@@ -20,4 +20,4 @@ const SENTENCES: Record<BookingErrorCode | CreditErrorCode, string> = {
 
 /** `money` says what has become of the member's, where they may wonder. */
 export const bookingFailure = (code: keyof typeof SENTENCES, money?: string) =>
-  new Failure(409, code, [SENTENCES[code], money].filter(Boolean).join(' '));
+  new HttpError(409, code, [SENTENCES[code], money].filter(Boolean).join(' '));

@@ -1,6 +1,6 @@
 import { formatRupees } from '../../../src/lib/money';
 import { englishDate } from '../../frame/englishDate';
-import { memberDays } from '../../frame/memberDays';
+import { memberCalendar } from '../../frame/memberCalendar';
 import { notify } from '../../frame/notify';
 import type { Services } from '../../frame/services';
 import type { StoredBooking, StoredCredit } from '../../store/coaching';
@@ -40,7 +40,7 @@ export const cancelAsCoach = (services: Services, booking: StoredBooking, at: Da
     return returnCredit(db, booking, at) ? 'You can use your session credit again.' : 'It was free.';
   };
   const name = serviceOf(booking).professional.fullName.split(' ')[0];
-  const date = englishDate(memberDays(db.members.find({ id: memberId })!).dateAt(booking.scheduledAt));
+  const date = englishDate(memberCalendar(db.members.find({ id: memberId })!).dateAt(booking.scheduledAt));
   const title = `${name} cancelled your session`;
   const body = `It was on ${date}. ${settlement()} You can book another time.`;
   notify(services, memberId, { kind: 'coach', title, body, deepLink: noticeLinks.session(booking) }, at);

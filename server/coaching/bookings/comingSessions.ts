@@ -1,5 +1,5 @@
 import { mannerOf } from '../../content/professionalList';
-import { minutesAfter } from '../../frame/clock';
+import { addMinutes } from '../../frame/clock';
 import { notify } from '../../frame/notify';
 import type { Services } from '../../frame/services';
 import type { StoredBooking } from '../../store/coaching';
@@ -34,7 +34,7 @@ const stepsOf = (services: Services, booking: StoredBooking, isFirst: boolean): 
   const add = (at: Date, happen: (at: Date) => void) =>
     steps.push({ at: at.toISOString(), happen: () => happen(at) });
 
-  const objectsAt = minutesAfter(new Date(createdAt), MINUTES_TO_OBJECT);
+  const objectsAt = addMinutes(new Date(createdAt), MINUTES_TO_OBJECT);
   if (isFirst && !proposedAt && objectsAt.toISOString() < scheduledAt) {
     if (firstSession === 'cancels') add(objectsAt, (at) => cancelAsCoach(services, booking, at));
     if (firstSession === 'moves') {
@@ -50,7 +50,7 @@ const stepsOf = (services: Services, booking: StoredBooking, isFirst: boolean): 
   // They can't come then, and nobody has agreed to another time.
   if (booking.proposedScheduledAt) add(new Date(scheduledAt), (at) => cancelAsCoach(services, booking, at));
   if (!place && mode !== 'phone') {
-    const tellsAt = minutesAfter(new Date(scheduledAt), -placeMinutesBefore);
+    const tellsAt = addMinutes(new Date(scheduledAt), -placeMinutesBefore);
     const at = tellsAt > new Date(createdAt) ? tellsAt : new Date(createdAt);
     add(at, () => {
       db.coachBookings.update(own, { place: meetingPlace(service, id) });
@@ -60,7 +60,7 @@ const stepsOf = (services: Services, booking: StoredBooking, isFirst: boolean): 
   }
   // A free first call is for getting to know each other.
   if (!summaryText && priceCents) {
-    add(minutesAfter(new Date(endOf(booking)), MINUTES_TO_SUM_UP), (at) => {
+    add(addMinutes(new Date(endOf(booking)), MINUTES_TO_SUM_UP), (at) => {
       const summaryPublishedAt = at.toISOString();
       db.coachBookings.update(own, { summaryText: SUMMARY, summaryPublishedAt });
       tell(services, booking, `${name} wrote about your session`, 'Read what comes next.', at);

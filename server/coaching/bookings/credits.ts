@@ -3,7 +3,7 @@ import type { SessionCredit } from '../../../src/api/coaching/sessionCredits';
 import { SESSION_CREDIT_VALIDITY_DAYS } from '../../../src/lib/coaching/sessionCreditDays';
 import { addDays } from '../../../src/lib/dates/calendarDates';
 import type { Service } from '../../content/professionalList';
-import { dateAtOffset, INDIA_OFFSET_MINUTES, minutesAfter } from '../../frame/clock';
+import { addMinutes, dateAtOffset, INDIA_OFFSET_MINUTES } from '../../frame/clock';
 import type { Cost, StoredBooking, StoredCredit } from '../../store/coaching';
 import type { Db } from '../../store/database';
 import { priced } from '../finding/offerings';
@@ -14,7 +14,7 @@ import { serviceOf } from './toBooking';
 /** The last moment of a day in India: members read only its date. */
 const expiryFrom = (at: Date) => {
   const dayAfter = addDays(dateAtOffset(at, INDIA_OFFSET_MINUTES), SESSION_CREDIT_VALIDITY_DAYS + 1);
-  return new Date(minutesAfter(new Date(dayAfter), INDIA_OFFSET_MINUTES).getTime() - 1).toISOString();
+  return new Date(addMinutes(new Date(dayAfter), INDIA_OFFSET_MINUTES).getTime() - 1).toISOString();
 };
 
 /** The session that a credit was given for. */

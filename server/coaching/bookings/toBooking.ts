@@ -1,6 +1,6 @@
 import type { CoachBooking } from '../../../src/api/coaching/bookings';
 import { offeringById } from '../../content/professionalList';
-import { later } from '../../frame/clock';
+import { addMinutesToIso } from '../../frame/clock';
 import type { StoredBooking } from '../../store/coaching';
 import { nameOf } from '../finding/offerings';
 
@@ -9,11 +9,11 @@ const OPENS_MINUTES_BEFORE = 10;
 export const serviceOf = ({ offeringId }: Pick<StoredBooking, 'offeringId'>) => offeringById.get(offeringId)!;
 
 export const endOf = (booking: StoredBooking) =>
-  later(booking.scheduledAt, serviceOf(booking).durationMinutes);
+  addMinutesToIso(booking.scheduledAt, serviceOf(booking).durationMinutes);
 
 /** Whether it takes some of so many minutes from a time on. */
 export const overlaps = (booking: StoredBooking, time: string, minutes: number) =>
-  booking.scheduledAt < later(time, minutes) && endOf(booking) > time;
+  booking.scheduledAt < addMinutesToIso(time, minutes) && endOf(booking) > time;
 
 /** A session as the app knows it. */
 export const toBooking = (stored: StoredBooking): CoachBooking => {
@@ -34,7 +34,7 @@ export const toBooking = (stored: StoredBooking): CoachBooking => {
     proposedScheduledAt: stored.proposedScheduledAt,
     hasSummary: stored.summaryText !== null,
     sessionMode: mode,
-    joinOpensAt: later(stored.scheduledAt, -OPENS_MINUTES_BEFORE),
+    joinOpensAt: addMinutesToIso(stored.scheduledAt, -OPENS_MINUTES_BEFORE),
     endsAt: endOf(stored),
     meetingLink: mode === 'video' ? stored.place : null,
     meetingLocation: mode === 'in_person' ? stored.place : null,

@@ -3,7 +3,7 @@ import type { CoachAvailability } from '../../../src/api/coaching/professionals'
 import { addDays, weekdayIndex } from '../../../src/lib/dates/calendarDates';
 import { WEEKDAY_KEYS } from '../../../src/lib/dates/weekdays';
 import type { Professional } from '../../content/professionals/professional';
-import { dateAtOffset, INDIA_OFFSET_MINUTES, minutesAfter } from '../../frame/clock';
+import { addMinutes, dateAtOffset, INDIA_OFFSET_MINUTES } from '../../frame/clock';
 import type { Db } from '../../store/database';
 import { overlaps } from '../bookings/toBooking';
 
@@ -23,10 +23,10 @@ export const timesOn = (
   const weekday = WEEKDAY_KEYS[weekdayIndex(date)]!;
   const hours = professional.hours[weekday] ?? [];
   const minutesApart = Math.max(...professional.offerings.map(({ durationMinutes }) => durationMinutes), 30);
-  const midnight = minutesAfter(new Date(date), INDIA_OFFSET_MINUTES);
+  const midnight = addMinutes(new Date(date), INDIA_OFFSET_MINUTES);
   const taken = new Set(
     db.coachBookings
-      .taken(professional.id, midnight.toISOString(), minutesAfter(midnight, A_DAY).toISOString())
+      .taken(professional.id, midnight.toISOString(), addMinutes(midnight, A_DAY).toISOString())
       .map(({ scheduledAt }) => scheduledAt),
   );
   const own = db.coachBookings.list({ memberId, status: 'confirmed' });
@@ -35,7 +35,7 @@ export const timesOn = (
   const slots: CoachAvailability['slots'] = [];
   for (const [from, to] of hours) {
     for (let start = from * 60; start + minutesApart <= to * 60; start += minutesApart) {
-      const moment = minutesAfter(midnight, start);
+      const moment = addMinutes(midnight, start);
       const time = moment.toISOString();
       const available = !isFull && !taken.has(time) && !isElsewhere(time);
       if (moment > now) slots.push({ time, available });

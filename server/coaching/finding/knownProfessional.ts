@@ -1,5 +1,5 @@
 import { professionalById } from '../../content/professionalList';
-import { notFound } from '../../frame/failures';
+import { notFound } from '../../frame/httpErrors';
 
 export const knownProfessional = (id: string) => {
   const professional = professionalById.get(id);

@@ -1,5 +1,5 @@
 import type { Professional } from '../../content/professionals/professional';
-import { Failure } from '../../frame/failures';
+import { HttpError } from '../../frame/httpErrors';
 import type { Db } from '../../store/database';
 
 export const blocksBetween = (db: Db, memberId: string, professionalId: string) => {
@@ -14,6 +14,6 @@ export const isBlocked = (db: Db, memberId: string, professionalId: string) =>
 export const refuseIfBlocked = (db: Db, memberId: string, { id, fullName }: Professional) => {
   const { byMe, byThem } = blocksBetween(db, memberId, id);
   const name = fullName.split(' ')[0];
-  if (byMe) throw new Failure(403, 'blocked', `You blocked ${name}. Unblock them in your messages first.`);
-  if (byThem) throw new Failure(403, 'blocked', `${name} doesn't take messages or requests from you.`);
+  if (byMe) throw new HttpError(403, 'blocked', `You blocked ${name}. Unblock them in your messages first.`);
+  if (byThem) throw new HttpError(403, 'blocked', `${name} doesn't take messages or requests from you.`);
 };

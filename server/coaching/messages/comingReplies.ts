@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { mannerOf, professionalById } from '../../content/professionalList';
-import { minutesAfter } from '../../frame/clock';
+import { addMinutes } from '../../frame/clock';
 import { notify } from '../../frame/notify';
 import type { Services } from '../../frame/services';
 import type { Coming } from '../happening';
@@ -41,7 +41,7 @@ export const comingReplies: Coming = (services, memberId) => {
   const { db } = services;
   return db.coachMessages.latest(memberId).flatMap(({ professionalId, sender, createdAt }) => {
     const professional = professionalById.get(professionalId);
-    const at = minutesAfter(new Date(createdAt), MINUTES_TO_REPLY);
+    const at = addMinutes(new Date(createdAt), MINUTES_TO_REPLY);
     if (sender === 'coach' || !professional || !takesMessages(db, memberId, professional, at)) return [];
     const { byMe, byThem } = blocksBetween(db, memberId, professionalId);
     if (byMe || byThem) return [];

@@ -1,5 +1,5 @@
 import type { SharingFlags } from '../../../src/api/account/sharing';
-import { listed } from '../../frame/listed';
+import { formatList } from '../../frame/formatList';
 import type { Db } from '../../store/database';
 import { seenBy } from '../requests/access';
 
@@ -18,7 +18,7 @@ export const standInReply = (db: Db, memberId: string, professionalId: string) =
   return [
     "This is an automatic reply: I'm a demo professional, so nobody reads your messages.",
     areas.length
-      ? `You share your ${listed(areas.map((area) => AREAS[area]))} with me.`
+      ? `You share your ${formatList(areas.map((area) => AREAS[area]))} with me.`
       : "I can't see any of your data.",
     'For anything about your health, please ask a doctor.',
   ].join(' ');

@@ -1,6 +1,6 @@
 import { mannerOf, professionalById } from '../../content/professionalList';
 import type { Professional } from '../../content/professionals/professional';
-import { minutesAfter } from '../../frame/clock';
+import { addMinutes } from '../../frame/clock';
 import type { Db } from '../../store/database';
 import { hasRight } from '../requests/rights';
 
@@ -37,7 +37,7 @@ const isOver = (db: Db, memberId: string, professionalId: string, now: Date) =>
 const isAway = (db: Db, memberId: string, professional: Professional, now: Date) => {
   const { awayForMinutes = 0 } = mannerOf(professional);
   return acceptedBy(db, memberId, professional.id).some(
-    ({ acceptedAt }) => minutesAfter(new Date(acceptedAt!), awayForMinutes) > now,
+    ({ acceptedAt }) => addMinutes(new Date(acceptedAt!), awayForMinutes) > now,
   );
 };
 

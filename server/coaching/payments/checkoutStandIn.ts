@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import * as v from 'valibot';
-import { openArea } from '../../frame/area';
+import { publicArea } from '../../frame/area';
 import { inTimeOf } from '../../frame/caller';
-import { notFound } from '../../frame/failures';
+import { notFound } from '../../frame/httpErrors';
 import { text } from '../../frame/schemas';
 import type { Services } from '../../frame/services';
 import { catchUpCoaching } from '../catchUpCoaching';
@@ -22,7 +22,7 @@ export const receiptFor = ({ vault }: Pick<Services, 'vault'>, orderId: string) 
 };
 
 /** A payment provider of our own, for whoever tries the app. Its page has no sign-in: who knows an order can pay it. */
-export const checkoutStandIn = openArea('/checkout-stand-in', (services) => {
+export const checkoutStandIn = publicArea('/checkout-stand-in', (services) => {
   const { get, post, db } = services;
 
   get('/checkout.js', ({ context }) => context.body(script, 200, { 'content-type': 'text/javascript' }));

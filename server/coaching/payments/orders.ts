@@ -3,7 +3,7 @@ import type { PaymentOrder, PaymentOrderRequest } from '../../../src/api/coachin
 import { BRAND_NAME } from '../../../src/lib/brand';
 import { COUPONS } from '../../content/coupons';
 import type { Service } from '../../content/professionalList';
-import { invalidFields } from '../../frame/failures';
+import { invalidFields } from '../../frame/httpErrors';
 import type { Cost, StoredPayment } from '../../store/coaching';
 import type { Db } from '../../store/database';
 import type { Wanted } from '../bookings/bookSession';

@@ -1,6 +1,6 @@
 import { formatRupees } from '../../../src/lib/money';
 import { offeringById } from '../../content/professionalList';
-import { minutesAfter } from '../../frame/clock';
+import { addMinutes } from '../../frame/clock';
 import { notify } from '../../frame/notify';
 import type { Services } from '../../frame/services';
 import type { RefundReason, StoredPayment } from '../../store/coaching';
@@ -73,7 +73,7 @@ export const comingRefunds: Coming = (services, memberId) =>
   services.db.coachRefunds
     .list({ memberId, status: 'pending' })
     .map(({ paymentId, refundedCents, requestedAt, reason }) => {
-      const at = minutesAfter(new Date(requestedAt), MINUTES_TO_REFUND);
+      const at = addMinutes(new Date(requestedAt), MINUTES_TO_REFUND);
       const processedAt = at.toISOString();
       const happen = () => {
         services.db.coachRefunds.update({ memberId, paymentId }, { status: 'processed', processedAt });

@@ -1,6 +1,6 @@
 import { formatRupees } from '../../../src/lib/money';
 import { offeringById } from '../../content/professionalList';
-import { minutesAfter } from '../../frame/clock';
+import { addMinutes } from '../../frame/clock';
 import { notify } from '../../frame/notify';
 import type { Services } from '../../frame/services';
 import type { RefundReason, StoredPayment } from '../../store/coaching';
@@ -145,7 +145,7 @@ export const settlePayment = (
 export const comingSettlements: Coming = (services, memberId) => {
   const { db } = services;
   const late = db.coachPayments.list({ memberId, status: 'activating' }).map((payment) => {
-    const at = minutesAfter(new Date(payment.paidAt!), MINUTES_TO_ACTIVATE);
+    const at = addMinutes(new Date(payment.paidAt!), MINUTES_TO_ACTIVATE);
     const happen = () => {
       letGo(db, payment, at);
       activate(services, payment, at);
@@ -153,7 +153,7 @@ export const comingSettlements: Coming = (services, memberId) => {
     return { at: at.toISOString(), happen };
   });
   const never = db.coachPayments.list({ memberId, status: 'stuck' }).map((payment) => {
-    const at = minutesAfter(new Date(payment.paidAt!), MINUTES_STUCK);
+    const at = addMinutes(new Date(payment.paidAt!), MINUTES_STUCK);
     return { at: at.toISOString(), happen: () => refundWithNotice(services, payment, 'not_booked', at) };
   });
   return [...late, ...never];

@@ -1,6 +1,6 @@
 import { mannerOf, professionalById } from '../../content/professionalList';
 import type { Manner } from '../../content/professionals/manners';
-import { later } from '../../frame/clock';
+import { addMinutesToIso } from '../../frame/clock';
 import { notify } from '../../frame/notify';
 import type { StoredRelationship } from '../../store/coaching';
 import type { Coming } from '../happening';
@@ -20,7 +20,7 @@ const nextStep = (relationship: StoredRelationship, manner: Manner): Step | null
     case 'requested':
     case 'offered': {
       const { answer, answersAfterMinutes, noFeeForMinutes } = manner;
-      const at = later(createdAt, answersAfterMinutes);
+      const at = addMinutesToIso(createdAt, answersAfterMinutes);
       if (answer === null) return { status: 'expired', statusSince: replyByOf(relationship) };
       if (answer === 'declined') return { status: answer, statusSince: at };
       return {
@@ -33,11 +33,11 @@ const nextStep = (relationship: StoredRelationship, manner: Manner): Step | null
     case 'accepted':
     case 'awaiting_payment': {
       if (payBy) return { status: 'expired', statusSince: payBy };
-      const feeSetAt = later(acceptedAt ?? statusSince, manner.noFeeForMinutes ?? 0);
+      const feeSetAt = addMinutesToIso(acceptedAt ?? statusSince, manner.noFeeForMinutes ?? 0);
       return { status, statusSince: feeSetAt, payBy: payByFrom(feeSetAt) };
     }
     case 'changing':
-      return { status: 'ended', statusSince: later(statusSince, A_DAY) };
+      return { status: 'ended', statusSince: addMinutesToIso(statusSince, A_DAY) };
     default:
       return null;
   }

@@ -1,6 +1,6 @@
 import { PROFESSIONALS } from '../../content/professionalList';
 import type { Professional } from '../../content/professionals/professional';
-import { minutesAfter } from '../../frame/clock';
+import { addMinutes } from '../../frame/clock';
 import { notify } from '../../frame/notify';
 import type { StoredGuidanceRequest, StoredRelationship } from '../../store/coaching';
 import type { Db } from '../../store/database';
@@ -59,7 +59,7 @@ export const comingMatches: Coming = (services, memberId) => {
   const { db } = services;
   return db.guidanceRequests.list({ memberId, status: 'open' }).map((request) => {
     const { id, serviceType, userNote, searchingSince } = request;
-    const at = minutesAfter(new Date(searchingSince), MINUTES_TO_FIND);
+    const at = addMinutes(new Date(searchingSince), MINUTES_TO_FIND);
     const happen = () => {
       const [found] = candidatesFor(db, request);
       if (!found) {

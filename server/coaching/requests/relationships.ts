@@ -4,7 +4,7 @@ import type { CoachingRelationship } from '../../../src/api/coaching/relationshi
 import { REQUEST_PAY_HOURS } from '../../../src/lib/coaching/requestPayHours';
 import { REQUEST_REPLY_HOURS } from '../../../src/lib/coaching/requestReplyHours';
 import { offeringById, professionalById } from '../../content/professionalList';
-import { later } from '../../frame/clock';
+import { addMinutesToIso } from '../../frame/clock';
 import type { StoredRelationship } from '../../store/coaching';
 import type { Db } from '../../store/database';
 import { nameOf } from '../finding/offerings';
@@ -14,10 +14,10 @@ import { hasLedToCoaching, wasPaidFor } from './cameOfIt';
 import { hasRight } from './rights';
 
 export const replyByOf = ({ createdAt }: Pick<StoredRelationship, 'createdAt'>) =>
-  later(createdAt, REQUEST_REPLY_HOURS * 60);
+  addMinutesToIso(createdAt, REQUEST_REPLY_HOURS * 60);
 
 /** Whoever was accepted has so long to book, from the moment on when there is a fee. */
-export const payByFrom = (moment: string) => later(moment, REQUEST_PAY_HOURS * 60);
+export const payByFrom = (moment: string) => addMinutesToIso(moment, REQUEST_PAY_HOURS * 60);
 
 export const isFeeMissing = ({ status, payBy }: Pick<StoredRelationship, 'status' | 'payBy'>) =>
   status === 'accepted' && payBy === null;

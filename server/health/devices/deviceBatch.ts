@@ -8,7 +8,7 @@ import {
   VO2MAX_RANGE,
 } from '../../../src/lib/health/readingRanges';
 import { LONGEST } from '../../../src/lib/longestTexts';
-import { type BodyOf, calendarDate, moment, numberFrom, oneOf, wholeFrom } from '../../frame/schemas';
+import { type BodyOf, calendarDate, integerFrom, moment, numberFrom, oneOf } from '../../frame/schemas';
 import type { SampleValues } from '../../store/devices';
 
 /** A phone reads 90 days at most. */
@@ -34,7 +34,7 @@ type Range = { min: number; max: number };
 /** What can't be right is left out. Refusing the batch would help nobody: the phone sends the same days again. */
 const ifRight = <Schema extends v.GenericSchema>(schema: Schema) => v.fallback(v.optional(schema), undefined);
 const number = (min: number, max: number) => ifRight(numberFrom(min, max));
-const whole = (min: number, max: number) => ifRight(wholeFrom(min, max));
+const whole = (min: number, max: number) => ifRight(integerFrom(min, max));
 const numberIn = ({ min, max }: Range) => number(min, max);
 const wholeIn = ({ min, max }: Range) => whole(min, max);
 const rightOnes = <Schema extends v.GenericSchema>(schema: Schema) =>
@@ -51,11 +51,11 @@ const span = v.pipe(
   v.check(({ start, end }) => start < end),
 );
 
-const heartbeats = wholeFrom(25, 240);
+const heartbeats = integerFrom(25, 240);
 const beats = () => ifRight(heartbeats);
 const sleepMinutes = () => whole(0, 1440);
 const hour = v.object({
-  hour: wholeFrom(0, 23),
+  hour: integerFrom(0, 23),
   min: heartbeats,
   max: heartbeats,
   avg: heartbeats,
@@ -97,7 +97,7 @@ const workout = v.pipe(
     start: moment,
     end: moment,
     activity: v.fallback(activity, 'other'),
-    exerciseType: v.fallback(wholeFrom(0, 200), 0),
+    exerciseType: v.fallback(integerFrom(0, 200), 0),
     title: ifRight(
       v.pipe(
         v.string(),

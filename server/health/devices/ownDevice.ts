@@ -1,5 +1,5 @@
 import type { Device } from '../../../src/api/health/devices';
-import { notFound } from '../../frame/failures';
+import { notFound } from '../../frame/httpErrors';
 import type { Db } from '../../store/database';
 import type { StoredDevice } from '../../store/devices';
 

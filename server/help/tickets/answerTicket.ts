@@ -1,5 +1,5 @@
 import type { TicketStatus } from '../../../src/api/help/supportTickets';
-import { notFound } from '../../frame/failures';
+import { notFound } from '../../frame/httpErrors';
 import type { Services } from '../../frame/services';
 import type { StoredTicket } from '../../store/support';
 import { writeAsSupport } from './writeAsSupport';

@@ -1,4 +1,4 @@
-import { minutesAfter } from '../../frame/clock';
+import { addMinutes } from '../../frame/clock';
 import type { Services } from '../../frame/services';
 import { fittingArticles } from '../articleSearch';
 import { writeAsSupport } from './writeAsSupport';
@@ -20,7 +20,7 @@ const MINUTES_TO_ANSWER = 3 / 60;
 export const catchUpTickets = (services: Services, memberId: string) => {
   const { db, clock } = services;
   for (const ticket of db.supportTickets.byLatest(memberId)) {
-    const at = minutesAfter(new Date(ticket.latestAt), MINUTES_TO_ANSWER);
+    const at = addMinutes(new Date(ticket.latestAt), MINUTES_TO_ANSWER);
     if (ticket.latestBy !== 'user' || at > clock.now()) continue;
     const answer = automaticAnswer(`${ticket.subject}\n${ticket.latestText}`);
     db.transaction(() => writeAsSupport(services, ticket, answer, 'automatic', at));

@@ -1,8 +1,8 @@
 import { soundOf } from '../../../src/lib/soundOf';
-import { listed } from '../../frame/listed';
+import { formatList } from '../../frame/formatList';
 import { findFood, hear, NAMES } from './foodNames';
 
-const inQuotes = (names: string[]) => listed(names.map((name) => `“${name}”`));
+const inQuotes = (names: string[]) => formatList(names.map((name) => `“${name}”`));
 
 const pairsOf = (text: string) => new Set(Array.from(text.slice(1), (letter, at) => text[at]! + letter));
 

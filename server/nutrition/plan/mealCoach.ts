@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { noticeLinks } from '../../coaching/notices';
 import { fullNameOf } from '../../content/professionalList';
-import { Failure } from '../../frame/failures';
+import { HttpError } from '../../frame/httpErrors';
 import type { Db } from '../../store/database';
 import type { StoredPlanItem } from '../../store/nutrition';
 import { suitableItems } from './suitableItems';
@@ -11,7 +11,7 @@ export const refuseIfMealsCoached = (db: Db, memberId: string) => {
   const coach = db.mealCoaches.find({ memberId });
   if (!coach) return;
   const message = `${fullNameOf(coach.professionalId)} manages your meal plan. Ask your coach to change it.`;
-  throw new Failure(409, 'coach_manages_meal_plan', message);
+  throw new HttpError(409, 'coach_manages_meal_plan', message);
 };
 
 /** Puts a coach in charge of the member's meals, in place of whoever was. */

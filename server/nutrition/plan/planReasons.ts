@@ -1,11 +1,11 @@
 import type { Origin } from '../../content/foods/ingredient';
-import { listed } from '../../frame/listed';
+import { formatList } from '../../frame/formatList';
 import type { Eater } from '../diet';
 import type { BookRecipe } from '../recipeBook';
 import { CLOSE_ENOUGH } from './makeDay';
 import { PLAN_DAYS } from './planMeals';
 
-const inWords = (foods: string[]) => listed(foods, 'or').toLowerCase();
+const inWords = (foods: string[]) => formatList(foods, 'or').toLowerCase();
 
 const leftOut = ({ allergies, sparesSugar }: Eater) => [
   ...allergies.filter((allergen) => allergen !== 'None'),

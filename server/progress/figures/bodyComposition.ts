@@ -2,7 +2,7 @@ import type { BodyCompositionReport } from '../../../src/api/progress/progress';
 import { addDays, diffDays } from '../../../src/lib/dates/calendarDates';
 import { toHundredths } from '../../../src/lib/toHundredths';
 import { toTenths } from '../../../src/lib/toTenths';
-import { memberDays } from '../../frame/memberDays';
+import { memberCalendar } from '../../frame/memberCalendar';
 import { bodyMassIndex } from '../../health/bodyMassIndex';
 import { mayUseHealth } from '../../health/healthConsent';
 import { latestWith } from '../../health/sources';
@@ -24,7 +24,7 @@ const TREND_DAYS = 183;
 
 /** Newest date first; within one, what was typed goes before what a device has sent. */
 const measuredEntries = (db: Db, member: Member, readings: BodyReading[]): Entry[] => {
-  const { dateAt, noonOf } = memberDays(member);
+  const { dateAt, noonOf } = memberCalendar(member);
   const typed = db.measurements
     .newestFirst(member.id)
     .map((entry): Entry => ({ ...entry, at: entry.loggedAt, date: dateAt(entry.loggedAt) }));
@@ -39,7 +39,7 @@ const measuredEntries = (db: Db, member: Member, readings: BodyReading[]): Entry
 const knownEntries = (db: Db, member: Member, measured: Entry[]) => {
   const at = member.onboardingCompletedAt ?? member.createdAt;
   const told = db.assessments.find({ memberId: member.id });
-  const answers: Entry = { ...told, at, date: memberDays(member).dateAt(at) };
+  const answers: Entry = { ...told, at, date: memberCalendar(member).dateAt(at) };
   return <Name extends Field>(field: Name) => {
     const has = (entry: Entry): entry is With<Name> => entry[field] != null;
     const found = measured.filter(has);

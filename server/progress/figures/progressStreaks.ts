@@ -1,6 +1,6 @@
 import type { ProgressStreaks, StreakCategory } from '../../../src/api/progress/progress';
 import type { Tools } from '../../frame/area';
-import { memberDays } from '../../frame/memberDays';
+import { memberCalendar } from '../../frame/memberCalendar';
 import { streakOf } from '../../training/sessions/sessionFigures';
 import { trainingStreak } from '../../training/trainingStreak';
 
@@ -8,7 +8,7 @@ import { trainingStreak } from '../../training/trainingStreak';
 export const progressStreaks = (tools: Pick<Tools, 'db' | 'member' | 'today'>): ProgressStreaks => {
   const { db, member, today } = tools;
   const { id: memberId } = member();
-  const { offset } = memberDays(member());
+  const { offset } = memberCalendar(member());
   const date = today(member());
   const { dates: trainedOn, ...training } = trainingStreak(tools);
   const dates: Record<StreakCategory, string[]> = {

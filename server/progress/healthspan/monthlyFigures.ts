@@ -2,7 +2,7 @@ import type { LongTermTrendMonth } from '../../../src/api/progress/healthspan';
 import { monthAfter, monthOf } from '../../../src/lib/dates/months';
 import { meanOf } from '../../../src/lib/meanOf';
 import { toTenths } from '../../../src/lib/toTenths';
-import { memberDays } from '../../frame/memberDays';
+import { memberCalendar } from '../../frame/memberCalendar';
 import { latestNight } from '../../health/healthDays';
 import { byDate, highestWith, latestWith } from '../../health/sources';
 import type { Member } from '../../store/accounts';
@@ -39,7 +39,7 @@ const byMonth = (values: Iterable<OnDate>) => {
 
 /** What the member has typed holds on its date, the last of several. On other dates the scale counts. */
 const bodyFigures = (db: Db, member: Member, onScale: OnDate[]) => {
-  const { dateAt } = memberDays(member);
+  const { dateAt } = memberCalendar(member);
   const weights = new Map(onScale);
   const waists = new Map<string, number>();
   for (const { loggedAt, weightKg, waistCm } of db.measurements.newestFirst(member.id).reverse()) {

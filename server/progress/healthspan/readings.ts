@@ -1,5 +1,5 @@
 import type { HealthReading, HealthReadingKind } from '../../../src/api/progress/healthspan';
-import { memberDays } from '../../frame/memberDays';
+import { memberCalendar } from '../../frame/memberCalendar';
 import { byDate, latestWith } from '../../health/sources';
 import type { Member } from '../../store/accounts';
 import type { Db } from '../../store/database';
@@ -9,7 +9,7 @@ export type DatedReading = HealthReading & { date: string };
 
 /** Of a day of which two devices tell, one counts: they mostly pass on the same reading. */
 const measuredReadings = (db: Db, member: Member, kind: HealthReadingKind): DatedReading[] => {
-  const { noonOf } = memberDays(member);
+  const { noonOf } = memberCalendar(member);
   const figure = kind === 'blood_pressure' ? 'systolic' : 'vo2max';
   return [...byDate(db.deviceReadings(member.id)).values()].flatMap((ofDay) => {
     const found = latestWith(ofDay, figure);
@@ -32,7 +32,7 @@ const measuredReadings = (db: Db, member: Member, kind: HealthReadingKind): Date
 
 /** Newest first. Within a day, what the member has typed goes before what a device has sent. */
 export const readingsOf = (db: Db, member: Member, kind: HealthReadingKind): DatedReading[] => {
-  const { dateAt } = memberDays(member);
+  const { dateAt } = memberCalendar(member);
   const typed = db.healthReadings.newestFirst(member.id, kind).map(({ memberId, ...reading }) => ({
     ...reading,
     source: 'manual' as const,

@@ -2,7 +2,7 @@ import type { InsightCard } from '../../../src/api/progress/progress';
 import { addDays, DAY_MS } from '../../../src/lib/dates/calendarDates';
 import { measuresIn, resolveUnits } from '../../../src/lib/measures/measures';
 import { exerciseById } from '../../content/exerciseCatalogue';
-import { memberDays } from '../../frame/memberDays';
+import { memberCalendar } from '../../frame/memberCalendar';
 import type { HeaviestSet } from '../../store/workouts';
 import { hasHeartCondition, traineeOf } from '../../training/workout/trainee';
 import { INSIGHT_THRESHOLDS, type Insight, type Known, pluralize } from './insight';
@@ -24,7 +24,7 @@ const risesIn = ([first, ...later]: HeaviestSet[]) => {
 /** The lift that has grown most for its weight. What somebody lifted before a break doesn't count as new. */
 const strongestGain = ({ db, member, today }: Known): Gain | undefined => {
   const { weeks, rises: needed } = INSIGHT_THRESHOLDS.strength;
-  const since = memberDays(member).startOf(addDays(today, -7 * weeks));
+  const since = memberCalendar(member).startOf(addDays(today, -7 * weeks));
   const heaviest = db.workoutSets.heaviestSince(member.id, since);
   const gains = [...new Set(heaviest.map((set) => set.exerciseId))].flatMap((exerciseId): Gain[] => {
     const sets = heaviest.filter((set) => set.exerciseId === exerciseId);

@@ -1,7 +1,7 @@
 import { addDays, diffDays } from '../../../src/lib/dates/calendarDates';
 import { meanOf } from '../../../src/lib/meanOf';
 import { measuresIn, resolveUnits } from '../../../src/lib/measures/measures';
-import { memberDays } from '../../frame/memberDays';
+import { memberCalendar } from '../../frame/memberCalendar';
 import { weighIns } from '../../health/bodyWeight';
 import { weightGoal } from '../figures/weightGoal';
 import { INSIGHT_THRESHOLDS, type Insight, pluralize } from './insight';
@@ -15,7 +15,7 @@ export const goalCard: Insight = ({ db, member, today }) => {
   }
   const { weightText } = measuresIn(resolveUnits(member.unitPreferences, member.unitSystem));
   const target = weightText(goal.targetWeightKg);
-  const startedOn = memberDays(member).dateAt(goal.startedAt);
+  const startedOn = memberCalendar(member).dateAt(goal.startedAt);
   const weeks = Math.round(diffDays(today, startedOn) / 7);
   const count = all.filter(({ date }) => date >= startedOn).length;
   const isUnderWay = goal.percent >= enough.percent;

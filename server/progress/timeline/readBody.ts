@@ -1,5 +1,5 @@
 import { toTenths } from '../../../src/lib/toTenths';
-import { memberDays } from '../../frame/memberDays';
+import { memberCalendar } from '../../frame/memberCalendar';
 import { withoutNulls } from '../../frame/withoutNulls';
 import type { Member } from '../../store/accounts';
 import type { Db } from '../../store/database';
@@ -14,7 +14,7 @@ const oldestFirst = <Dated extends { date: string }>(entries: Map<string, Dated>
  * somebody corrects a slip. On other dates the scale counts.
  */
 export const readBody = (db: Db, member: Member, scale: readonly Reading[]) => {
-  const { dateAt, noonOf } = memberDays(member);
+  const { dateAt, noonOf } = memberCalendar(member);
   const weighIns = new Map<string, WeighIn>();
   const tapings = new Map<string, Taped>();
   for (const { date, value, deviceName } of scale) {

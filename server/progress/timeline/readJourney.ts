@@ -1,6 +1,6 @@
 import type { Tools } from '../../frame/area';
-import { memberDays } from '../../frame/memberDays';
-import { createPauses } from '../../frame/pauses';
+import { createEventLoopYield } from '../../frame/eventLoopYield';
+import { memberCalendar } from '../../frame/memberCalendar';
 import { leastHealthyKg } from '../../health/bodyMassIndex';
 import { mayUseHealth } from '../../health/healthConsent';
 import { followedPrograms } from '../../training/plan/followedPrograms';
@@ -30,9 +30,9 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
   const { db } = tools;
   const member = tools.member();
   const today = tools.today(member);
-  const { dateAt, noonOf } = memberDays(member);
+  const { dateAt, noonOf } = memberCalendar(member);
   const usesHealth = mayUseHealth(db, member.id);
-  const pause = createPauses();
+  const pause = createEventLoopYield();
 
   const workouts = db.workoutSessions.completedSince(member.id, '');
   const outings = db.activities.newestFirst(member.id).reverse();

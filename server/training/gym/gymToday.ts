@@ -3,7 +3,7 @@ import { addDays, weekdayIndex } from '../../../src/lib/dates/calendarDates';
 import { ENGLISH_MONTHS } from '../../../src/lib/dates/englishNames';
 import { WEEKDAY_KEYS } from '../../../src/lib/dates/weekdays';
 import type { PartnerGym } from '../../content/gyms';
-import { dateAtOffset, later, minutesAfter } from '../../frame/clock';
+import { addMinutes, addMinutesToIso, dateAtOffset } from '../../frame/clock';
 
 /** When staff write things down, in minutes after midnight. */
 const NOTES_AT = 9 * 60;
@@ -14,8 +14,8 @@ const CHECKED_DAYS_AGO = 1;
 /** What a gym says about itself at a moment, all by its own clock. */
 export const gymToday = ({ offsetMinutes, timings, holidays, equipment }: PartnerGym, now: Date) => {
   const date = dateAtOffset(now, offsetMinutes);
-  const time = minutesAfter(now, -offsetMinutes).toISOString().slice(11, 16);
-  const momentOn = (day: string) => later(day, offsetMinutes + NOTES_AT);
+  const time = addMinutes(now, -offsetMinutes).toISOString().slice(11, 16);
+  const momentOn = (day: string) => addMinutesToIso(day, offsetMinutes + NOTES_AT);
 
   const day = WEEKDAY_KEYS[weekdayIndex(date)]!;
   const times = timings.find(({ days }) => days.includes(day));

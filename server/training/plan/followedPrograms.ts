@@ -2,7 +2,7 @@ import { addDays } from '../../../src/lib/dates/calendarDates';
 import { programById } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
 import type { Tools } from '../../frame/area';
-import { minutesAfter } from '../../frame/clock';
+import { addMinutes } from '../../frame/clock';
 import type { MemberProgram, PastProgram } from '../../store/training';
 import { type Completion, programCourse } from './programCourse';
 
@@ -70,7 +70,7 @@ export const followedPrograms = ({
    */
   const isBegun = ({ programId, joinedAt, leftAt }: MemberProgram) => {
     const workoutIds = JSON.stringify(programById.get(programId)!.workouts.map(({ id }) => id));
-    const yesterday = minutesAfter(clock.now(), -DAY_IN_MINUTES).toISOString();
+    const yesterday = addMinutes(clock.now(), -DAY_IN_MINUTES).toISOString();
     return db.workoutSessions.hasAnySince(memberId, leftAt ?? joinedAt, workoutIds, yesterday)!.found === 1;
   };
 

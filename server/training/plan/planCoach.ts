@@ -4,7 +4,7 @@ import { noticeLinks } from '../../coaching/notices';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import { fullNameOf } from '../../content/professionalList';
 import { programById, workoutById } from '../../content/programCatalogue';
-import { Failure } from '../../frame/failures';
+import { HttpError } from '../../frame/httpErrors';
 import { notify } from '../../frame/notify';
 import type { Services } from '../../frame/services';
 import type { Db } from '../../store/database';
@@ -24,7 +24,7 @@ export const refuseIfCoached = (db: Db, memberId: string) => {
   const { coach } = coachOfPlan(db, memberId);
   if (coach) {
     const message = `${coach.fullName} manages your plan. Ask your coach to change it.`;
-    throw new Failure(409, 'coach_manages_plan', message);
+    throw new HttpError(409, 'coach_manages_plan', message);
   }
 };
 

@@ -1,7 +1,7 @@
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import type { CatalogueProgram } from '../../content/programs/program';
 import { englishWeekday } from '../../frame/englishDate';
-import { listed } from '../../frame/listed';
+import { formatList } from '../../frame/formatList';
 import { hasLittleToLose, isTooLight, weighsNoMoreThanWanted } from '../../health/bodyMassIndex';
 import type { LaterDays } from '../../store/training';
 import { ALL_EQUIPMENT } from '../workout/equipment';
@@ -50,7 +50,7 @@ const CONDITION_ADVICE: Record<string, string> = {
   Asthma: 'Because of your asthma, take your time to warm up and keep your inhaler within reach.',
 };
 
-const dayNames = (days: Weekday[]) => listed(days.map(englishWeekday));
+const dayNames = (days: Weekday[]) => formatList(days.map(englishWeekday));
 
 const daysSentence = ({ trainingDays, program }: Choice, { daysPerWeek, preferredDays }: Trainee) => {
   if (!trainingDays) {
@@ -88,7 +88,7 @@ export const reasonsForChoice = (choice: Choice, trainee: Trainee) => {
     .filter((goal) => trainee.goals.includes(goal) && (goal !== 'Lose Weight' || !isGrowing(trainee)))
     .map((goal) => GOAL_WORDS[goal] ?? goal);
   return [
-    goals.length && `You want to ${listed(goals)}.`,
+    goals.length && `You want to ${formatList(goals)}.`,
     `${program.name} ${program.approach}.`,
     program.level === trainee.level && `It is made for people who ${LEVEL_WORDS[program.level]}, as you do.`,
     better && `${better.program.name} would suit your goals too, but ${better.because}.`,
@@ -106,7 +106,7 @@ const equipmentSentence = ({ equipment }: Trainee) => {
   if (!equipment || equipment.length === ALL_EQUIPMENT.length) return null;
   const things = equipment.filter((each) => each !== 'bodyweight');
   return things.length
-    ? `All you need is what you have: ${listed(things)}.`
+    ? `All you need is what you have: ${formatList(things)}.`
     : 'You need no equipment for any exercise.';
 };
 
@@ -148,7 +148,7 @@ export const reasonsForFit = (trainee: Trainee) =>
       `You told us about a heart condition, so ${LEFT_OUT}. Please check with your doctor before you start.`,
     ...trainee.conditions.map((condition) => CONDITION_ADVICE[condition]),
     trainee.injuries.length > 0 &&
-      `Exercises that load your ${listed(trainee.injuries.map((each) => INJURY_WORDS[each] ?? each))} are exchanged or left out.`,
+      `Exercises that load your ${formatList(trainee.injuries.map((each) => INJURY_WORDS[each] ?? each))} are exchanged or left out.`,
     isFarTooThin(trainee) &&
       `You weigh very little for your height, so ${LEFT_OUT}. Please check with your doctor before you start.`,
     weightSentence(trainee),

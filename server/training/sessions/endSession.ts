@@ -2,7 +2,7 @@ import type { SetLog } from '../../../src/api/training/workoutSessions';
 import { LONGEST_WORKOUT_MINUTES } from '../../../src/lib/training/longestWorkout';
 import { workoutById } from '../../content/programCatalogue';
 import type { CallerTools } from '../../frame/area';
-import { minutesAfter } from '../../frame/clock';
+import { addMinutes } from '../../frame/clock';
 import type { SessionWithSets } from '../../store/workouts';
 import { followProgram } from '../plan/followProgram';
 import { goOnWith } from '../plan/keepPlan';
@@ -16,8 +16,8 @@ const LONGEST_REST_MINUTES = 60;
 /** When a workout began whose first set is this one, if it had only been opened before; null where it had begun. */
 export const beganWith = ({ setLogs, startedAt }: SessionWithSets, set: SetLog) => {
   if (setLogs.length) return null;
-  const beganAt = minutesAfter(new Date(set.loggedAt), -(set.durationSeconds ?? 0) / 60);
-  return minutesAfter(new Date(startedAt), LONGEST_REST_MINUTES) < beganAt ? beganAt.toISOString() : null;
+  const beganAt = addMinutes(new Date(set.loggedAt), -(set.durationSeconds ?? 0) / 60);
+  return addMinutes(new Date(startedAt), LONGEST_REST_MINUTES) < beganAt ? beganAt.toISOString() : null;
 };
 
 const endOf = ({ setLogs, startedAt }: SessionWithSets, now: Date) => {
@@ -28,7 +28,7 @@ const endOf = ({ setLogs, startedAt }: SessionWithSets, now: Date) => {
   // Whoever logs no sets may train for longer than anybody rests.
   const longest = lastSetAt ? LONGEST_REST_MINUTES : LONGEST_WORKOUT_MINUTES;
   const lastSeenAt = lastSetAt ?? startedAt;
-  return minutesAfter(new Date(lastSeenAt), longest) < now ? lastSeenAt : now.toISOString();
+  return addMinutes(new Date(lastSeenAt), longest) < now ? lastSeenAt : now.toISOString();
 };
 
 export const endSession = (
@@ -55,7 +55,7 @@ export const endSession = (
 export const endForgottenSessions = (tools: CallerTools) => {
   const { db, clock, member, noteChange } = tools;
   const memberId = member().id;
-  const longAgo = minutesAfter(clock.now(), -LONGEST_WORKOUT_MINUTES).toISOString();
+  const longAgo = addMinutes(clock.now(), -LONGEST_WORKOUT_MINUTES).toISOString();
   const forgotten = db.workoutSessions.leftBefore(memberId, longAgo);
   for (const session of forgotten) endSession(tools, session, 'completed', true);
   if (forgotten.length) noteChange(memberId);

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { createPauses } from '../../frame/pauses';
+import { createEventLoopYield } from '../../frame/eventLoopYield';
 import type { Db } from '../../store/database';
 import { packList, packPart } from '../../store/packedParts';
 import { toSession } from './toSession';
@@ -20,7 +20,7 @@ const placeIn = (tag = '') => Number(/^W\/"(\d+)\./.exec(tag)?.[1] ?? 0);
  * only the workouts that were packed since, and by `total` it sees whether others are gone.
  */
 export const packedHistory = async (db: Db, memberId: string, knownTag?: string, onlyChanges = false) => {
-  const pause = createPauses();
+  const pause = createEventLoopYield();
   const nextUnpacked = () => db.workoutSessions.unpacked(memberId);
   for (let sessions = nextUnpacked(); sessions.length; sessions = nextUnpacked()) {
     db.transaction(() => {

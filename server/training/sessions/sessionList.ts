@@ -2,7 +2,7 @@ import type { SetLog } from '../../../src/api/training/workoutSessions';
 import { rowOfSet } from '../../../src/lib/training/rowOfSet';
 import { swappedTargets, usualTargets } from '../../../src/lib/training/swappedTargets';
 import { exerciseById } from '../../content/exerciseCatalogue';
-import { Failure, notFound } from '../../frame/failures';
+import { HttpError, notFound } from '../../frame/httpErrors';
 import type { StoredExercise } from '../../store/workouts';
 
 /** Of an exercise that the member adds. */
@@ -33,13 +33,13 @@ export const begunRows = (list: Row[], sets: Pick<SetLog, 'exerciseId' | 'workou
 /** Only a routine's own rows can name one exercise twice: sets of any other are found by their exercise. */
 const refuseDouble = (list: Row[], exerciseId: string) => {
   if (list.some((row) => row.exerciseId === exerciseId)) {
-    throw new Failure(409, 'exercise_in_workout', 'This exercise is already in your workout.');
+    throw new HttpError(409, 'exercise_in_workout', 'This exercise is already in your workout.');
   }
 };
 
 const refuseWithSets = ({ id }: Row, begun: string[]) => {
   if (begun.includes(id)) {
-    throw new Failure(409, 'exercise_has_sets', 'You have already logged sets of this exercise.');
+    throw new HttpError(409, 'exercise_has_sets', 'You have already logged sets of this exercise.');
   }
 };
 
@@ -77,7 +77,7 @@ export const removeExercise = (list: Row[], id: string, begun: string[]): Row[] 
   const row = find(list, id);
   refuseWithSets(row, begun);
   if (list.length === 1) {
-    throw new Failure(409, 'last_exercise', 'A workout needs at least one exercise.');
+    throw new HttpError(409, 'last_exercise', 'A workout needs at least one exercise.');
   }
   return withoutLetterLeftAlone(
     list.filter((each) => each !== row),

@@ -2,17 +2,17 @@ import { randomUUID } from 'node:crypto';
 import type { WorkoutDetail } from '../../../src/api/training/workouts';
 import { LONGEST_WORKOUT_MINUTES } from '../../../src/lib/training/longestWorkout';
 import type { CallerTools } from '../../frame/area';
-import { minutesAfter } from '../../frame/clock';
-import { Failure } from '../../frame/failures';
-import { memberDays } from '../../frame/memberDays';
+import { addMinutes } from '../../frame/clock';
+import { HttpError } from '../../frame/httpErrors';
+import { memberCalendar } from '../../frame/memberCalendar';
 import { exercisesOf } from './sessionExercises';
 
 type SessionTools = Pick<CallerTools, 'db' | 'clock' | 'member' | 'today'>;
 
 /** Those that the member is in, the last one first: whoever trains past midnight is still in the workout of the evening. */
 export const runningSessions = ({ db, clock, member, today }: SessionTools) => {
-  const startOfToday = memberDays(member()).startOf(today(member()));
-  const longAgo = minutesAfter(clock.now(), -LONGEST_WORKOUT_MINUTES).toISOString();
+  const startOfToday = memberCalendar(member()).startOf(today(member()));
+  const longAgo = addMinutes(clock.now(), -LONGEST_WORKOUT_MINUTES).toISOString();
   return db.workoutSessions.running(member().id, [startOfToday, longAgo].sort()[0]!);
 };
 
@@ -22,7 +22,7 @@ export const runningSessions = ({ db, clock, member, today }: SessionTools) => {
  */
 export const startSession = (tools: SessionTools, workout: WorkoutDetail, changedAt?: string) => {
   if (!workout.exercises.length) {
-    throw new Failure(422, 'no_exercises', 'Add at least one exercise to start this routine.');
+    throw new HttpError(422, 'no_exercises', 'Add at least one exercise to start this routine.');
   }
   const { db, clock, member, today } = tools;
   const { id: memberId } = member();

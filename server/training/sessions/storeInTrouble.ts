@@ -2,7 +2,7 @@ import { setTimeout } from 'node:timers/promises';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { SetLog } from '../../../src/api/training/workoutSessions';
 import type { ServerContext } from '../../frame/area';
-import { Failure } from '../../frame/failures';
+import { HttpError } from '../../frame/httpErrors';
 import type { Db } from '../../store/database';
 
 /** The app gives up after 10 seconds. */
@@ -34,7 +34,7 @@ const heldBack = (stored: SetLog) => {
 export const storeInTrouble = (db: Db, memberId: string, context: ServerContext, store: () => SetLog) => {
   const names = db.forcedFailures.list({ memberId }).map(({ name }) => name);
   if (names.includes('set refused')) {
-    throw new Failure(503, 'unavailable', "We couldn't save that set. Please try again.");
+    throw new HttpError(503, 'unavailable', "We couldn't save that set. Please try again.");
   }
   const stored = store();
   if (names.includes('set held back')) return heldBack(stored);

@@ -1,6 +1,6 @@
 import { teamOf } from '../../../coaching/requests/team';
 import { englishDate } from '../../../frame/englishDate';
-import { memberDays } from '../../../frame/memberDays';
+import { memberCalendar } from '../../../frame/memberCalendar';
 import type { AnswerHandler } from '../../asker';
 import { fact, joinSayings, listSayings, plainSaying, say } from '../../say';
 import { humanCoach } from './appHelp';
@@ -18,7 +18,7 @@ export const ownCoach: AnswerHandler = (asker) => {
     asker.db.coachBookings
       .list({ memberId: asker.member().id, scheduledAt: next.at, status: 'confirmed' })
       .some(({ proposedScheduledAt }) => proposedScheduledAt);
-  const date = next && englishDate(memberDays(asker.member()).dateAt(next.at));
+  const date = next && englishDate(memberCalendar(asker.member()).dateAt(next.at));
   return joinSayings(
     say`You are coached by ${listSayings(names.map((name) => say`${fact('coach', `Coach: ${name}`, name)}`))}.`,
     next

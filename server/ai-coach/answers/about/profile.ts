@@ -1,6 +1,6 @@
 import { diffDays } from '../../../../src/lib/dates/calendarDates';
 import { englishDate } from '../../../frame/englishDate';
-import { memberDays } from '../../../frame/memberDays';
+import { memberCalendar } from '../../../frame/memberCalendar';
 import { traineeOf } from '../../../training/workout/trainee';
 import { type AnswerHandler, unitsOf } from '../../asker';
 import { fact, joinSayings, plainSaying, say } from '../../say';
@@ -10,7 +10,7 @@ export const profile: AnswerHandler = (asker) => {
   const { db, member, today } = asker;
   const trainee = traineeOf(db, member().id, today(member()));
   const { goals, equipment, conditions, injuries, age, heightCm } = trainee;
-  const joinedOn = memberDays(member()).dateAt(member().createdAt);
+  const joinedOn = memberCalendar(member()).dateAt(member().createdAt);
   const { dietType, allergens } = db.assessments.find({ memberId: member().id }) ?? {};
   const told: [label: string, values: readonly string[]][] = [
     ['Name', [member().fullName]],

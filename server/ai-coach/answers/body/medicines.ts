@@ -1,4 +1,4 @@
-import { memberDays } from '../../../frame/memberDays';
+import { memberCalendar } from '../../../frame/memberCalendar';
 import { allDosesOn, zoneOf } from '../../../reminders/doses';
 import type { AnswerHandler } from '../../asker';
 import { createPhraseMatcher } from '../../question';
@@ -20,7 +20,7 @@ const hasForgotten = createPhraseMatcher({
 
 /** What the member has entered, and nothing about what any of it does. */
 export const medicinesToday: AnswerHandler = ({ db, member, today, clock, question }) => {
-  const day = { date: today(member()), zone: zoneOf(memberDays(member()).offset) };
+  const day = { date: today(member()), zone: zoneOf(memberCalendar(member()).offset) };
   const doses = allDosesOn(db, member().id, day, clock.now());
   const ifUnsure =
     hasForgotten(question) &&

@@ -1,4 +1,4 @@
-import { memberDays } from '../../../frame/memberDays';
+import { memberCalendar } from '../../../frame/memberCalendar';
 import type { AnswerHandler, Asker } from '../../asker';
 import { createPhraseMatcher } from '../../question';
 import { say } from '../../say';
@@ -18,7 +18,7 @@ const TYPES = [
 ];
 
 const practicesOf = ({ db, member, question }: Asker): Quantity => {
-  const { dateAt, startOf, spanOf } = memberDays(member());
+  const { dateAt, startOf, spanOf } = memberCalendar(member());
   const named = TYPES.find(({ isNamed }) => isNamed(question))?.type;
   return {
     kind: 'practice',

@@ -2,8 +2,8 @@ import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { besideFirst } from '../../../../src/lib/health/besideFirst';
 import { SLEEP_NEED_HOURS } from '../../../../src/lib/health/sleepNeed';
 import { meanOf } from '../../../../src/lib/meanOf';
-import { minutesAfter } from '../../../frame/clock';
-import { memberDays } from '../../../frame/memberDays';
+import { addMinutes } from '../../../frame/clock';
+import { memberCalendar } from '../../../frame/memberCalendar';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { healthDays } from '../../../health/healthDays';
 import { duration } from '../../../health/weekInsight';
@@ -71,12 +71,12 @@ const NOON = 12 * 60;
 /** When they fell asleep or woke up: on the night in question, or on the mean of the past two weeks. */
 const sleepTimes = (asker: Asker, lastDate: string): Saying => {
   const { db, member, question } = asker;
-  const { offset } = memberDays(member());
+  const { offset } = memberCalendar(member());
   const isEnd = asksForEnd(question);
   const nights = healthDays(db, member().id, lastDate, isUsual(question) ? TWO_WEEKS : 1);
   const minutes = nights.flatMap(({ sleepStart, sleepEnd }) => {
     const moment = isEnd ? sleepEnd : sleepStart;
-    const local = moment && minutesAfter(new Date(moment), -offset);
+    const local = moment && addMinutes(new Date(moment), -offset);
     // Counted from noon, an evening and the hours after midnight lie side by side.
     return local ? (local.getUTCHours() * 60 + local.getUTCMinutes() + NOON) % A_DAY : [];
   });

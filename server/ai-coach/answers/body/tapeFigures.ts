@@ -1,6 +1,6 @@
 import type { TapeField } from '../../../../src/api/progress/measurements';
 import { toTenths } from '../../../../src/lib/toTenths';
-import { memberDays } from '../../../frame/memberDays';
+import { memberCalendar } from '../../../frame/memberCalendar';
 import { type Asker, unitsOf } from '../../asker';
 import { createPhraseMatcher } from '../../question';
 import { say } from '../../say';
@@ -11,7 +11,7 @@ export const BY_TAPE = say`You can log it under More, in Progress.`;
 /** Left and right count together, as in entries from before they were told apart. */
 const taped = (asker: Asker, ...fields: (TapeField | 'bodyFatPercent')[]) => {
   const { db, member } = asker;
-  const { dateAt } = memberDays(member());
+  const { dateAt } = memberCalendar(member());
   const figures = db.measurements
     .newestFirst(member().id)
     .flatMap((entry) => {

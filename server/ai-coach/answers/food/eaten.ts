@@ -1,5 +1,5 @@
 import type { Macros } from '../../../../src/api/nutrition/mealLogs';
-import { memberDays } from '../../../frame/memberDays';
+import { memberCalendar } from '../../../frame/memberCalendar';
 import { targetsOf } from '../../../nutrition/targets';
 import type { AnswerHandler, Asker } from '../../asker';
 import { createPhraseMatcher } from '../../question';
@@ -17,7 +17,7 @@ export const sumOf = (figures: (number | null | undefined)[]) =>
   Math.round(figures.reduce<number>((sum, figure) => sum + (figure ?? 0), 0));
 
 export const mealsOn = ({ db, member }: Asker, date: string) =>
-  db.mealLogs.between(member().id, ...memberDays(member()).spanOf(date));
+  db.mealLogs.between(member().id, ...memberCalendar(member()).spanOf(date));
 
 /** What else meals are made of, where a question names it. */
 const NUTRIENTS = [

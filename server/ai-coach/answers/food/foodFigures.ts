@@ -1,6 +1,6 @@
 import type { Macros } from '../../../../src/api/nutrition/mealLogs';
 import { WATER_GOAL_GLASSES, waterTotalText } from '../../../../src/lib/nutrition/water';
-import { memberDays } from '../../../frame/memberDays';
+import { memberCalendar } from '../../../frame/memberCalendar';
 import type { NamedFood } from '../../../nutrition/estimate/foodNames';
 import { targetsOf } from '../../../nutrition/targets';
 import { pluralize } from '../../../progress/insights/insight';
@@ -19,7 +19,7 @@ const addedUp =
     pick: (log: Log) => number | null | undefined,
   ) =>
   (first: string, last: string): Figure[] => {
-    const { dateAt, startOf, spanOf } = memberDays(member());
+    const { dateAt, startOf, spanOf } = memberCalendar(member());
     const days = new Map<string, number>();
     for (const log of logs(startOf(first), spanOf(last)[1])) {
       const date = dateAt(log.loggedAt);

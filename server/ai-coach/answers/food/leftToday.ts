@@ -1,6 +1,6 @@
 import type { Macros } from '../../../../src/api/nutrition/mealLogs';
 import { WATER_GOAL_GLASSES, waterTotalText } from '../../../../src/lib/nutrition/water';
-import { memberDays } from '../../../frame/memberDays';
+import { memberCalendar } from '../../../frame/memberCalendar';
 import { targetsOf } from '../../../nutrition/targets';
 import { type AnswerHandler, type Asker, unitsOf } from '../../asker';
 import { fact, joinSayings, listSayings, restingOn, type Saying, say } from '../../say';
@@ -47,7 +47,7 @@ export const proteinSoFar = (asker: Asker): Saying => {
 
 export const glassesOn = ({ db, member }: Asker, date: string) =>
   db.waterLogs
-    .between(member().id, ...memberDays(member()).spanOf(date))
+    .between(member().id, ...memberCalendar(member()).spanOf(date))
     .reduce((sum, log) => sum + log.glasses, 0);
 
 /** Of all that a day has: food, water and the workout. */

@@ -1,7 +1,7 @@
 import type { MealType } from '../../../../src/api/nutrition/mealLogs';
 import { MEALS_OF_DAY, nextMeal } from '../../../../src/lib/nutrition/nextMeal';
 import { plannedMealsOn } from '../../../../src/lib/nutrition/plannedMealsOn';
-import { memberDays } from '../../../frame/memberDays';
+import { memberCalendar } from '../../../frame/memberCalendar';
 import { itemOf, totalOf } from '../../../nutrition/estimate/estimate';
 import { canStandAlone } from '../../../nutrition/plan/meal';
 import { currentMealPlan } from '../../../nutrition/plan/mealPlan';
@@ -22,7 +22,7 @@ import { hasLimits, suitedRecipes, TURNS_DOWN } from './suitedRecipes';
 const mealToCome = (asker: Asker): MealType => {
   const { clock, member, today } = asker;
   const date = today(member());
-  const hour = (clock.now().getTime() - Date.parse(memberDays(member()).startOf(date))) / 3_600_000;
+  const hour = (clock.now().getTime() - Date.parse(memberCalendar(member()).startOf(date))) / 3_600_000;
   return nextMeal(hour, mealsOn(asker, date));
 };
 
@@ -61,7 +61,7 @@ const planned = (asker: Asker, meal: MealType): Saying | undefined => {
   const { db, member, today } = asker;
   const plan = currentMealPlan(db, member().id, today(member()));
   if (!plan) return undefined;
-  const dishes = plannedMealsOn(plan, today(member()), memberDays(member()).dateAt).filter(
+  const dishes = plannedMealsOn(plan, today(member()), memberCalendar(member()).dateAt).filter(
     ({ mealType }) => mealType === meal,
   );
   const suited = new Set(suitedRecipes(asker).map(({ id }) => id));
@@ -99,7 +99,7 @@ export const mealWithNamed: AnswerHandler = (asker) => {
 /** All that their meal plan has for today or a coming day. */
 const plannedThen = ({ db, member, today }: Asker, date: string): Saying | undefined => {
   const plan = currentMealPlan(db, member().id, today(member()));
-  const dishes = plan ? plannedMealsOn(plan, date, memberDays(member()).dateAt) : [];
+  const dishes = plan ? plannedMealsOn(plan, date, memberCalendar(member()).dateAt) : [];
   const meals = MEALS_OF_DAY.flatMap((meal) => {
     const names = dishes.filter(({ mealType }) => mealType === meal).map(({ recipeName }) => recipeName);
     return names.length ? `for ${meal} ${names.join(', ')}` : [];

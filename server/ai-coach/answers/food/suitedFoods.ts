@@ -1,5 +1,5 @@
 import type { FoodId } from '../../../content/foodList';
-import { listed } from '../../../frame/listed';
+import { formatList } from '../../../frame/formatList';
 import { suitsEater } from '../../../nutrition/diet';
 import { foodById } from '../../../nutrition/estimate/foodTable';
 import type { Asker } from '../../asker';
@@ -14,5 +14,5 @@ export const suitedFoods = (asker: Asker, foods: Partial<Record<FoodId, string>>
   const names = Object.entries(foods)
     .filter(([id]) => suitsEater(foodById(id as FoodId), eater) && !unwanted.includes(id))
     .map(([, name]) => name);
-  return plainSaying(listed(names, 'or'));
+  return plainSaying(formatList(names, 'or'));
 };

@@ -1,4 +1,4 @@
-import { minutesAfter } from '../../../frame/clock';
+import { addMinutes } from '../../../frame/clock';
 import { workoutsDone } from '../../../training/workoutsDone';
 import type { Asker } from '../../asker';
 import { createPhraseMatcher } from '../../question';
@@ -13,7 +13,7 @@ const inWords = (count: number) => (count === 1 ? '1 workout' : `${count} workou
 export const pastWorkouts = ({ db, clock, member, question }: Asker) => {
   const [span, days] = isMonth(question) ? (['month', 30] as const) : (['week', 7] as const);
   const doneIn = (spans: number) => {
-    const since = minutesAfter(clock.now(), -A_DAY * days * spans).toISOString();
+    const since = addMinutes(clock.now(), -A_DAY * days * spans).toISOString();
     return workoutsDone(db, member().id, since).length;
   };
   const count = doneIn(1);

@@ -1,6 +1,6 @@
 import { addDays, diffDays, mondayOf, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
 import { ENGLISH_MONTHS, ENGLISH_WEEKDAYS } from '../../../../src/lib/dates/englishNames';
-import { memberDays } from '../../../frame/memberDays';
+import { memberCalendar } from '../../../frame/memberCalendar';
 import { isRealDate } from '../../../frame/schemas';
 import { followedPrograms } from '../../../training/plan/followedPrograms';
 import type { Asker } from '../../asker';
@@ -416,7 +416,7 @@ export const isOneDay = ({ first, last, before }: TimeRange) => first === last &
 
 /** Whoever came here in the middle of it neither trained nor rested before. */
 export const sinceJoining = ({ member }: Asker, stretch: TimeRange): TimeRange => {
-  const joined = memberDays(member()).dateAt(member().createdAt);
+  const joined = memberCalendar(member()).dateAt(member().createdAt);
   return isIn(stretch, joined) ? { ...stretch, first: joined } : stretch;
 };
 

@@ -1,6 +1,6 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { SLEEP_NEED_HOURS } from '../../../../src/lib/health/sleepNeed';
-import { memberDays } from '../../../frame/memberDays';
+import { memberCalendar } from '../../../frame/memberCalendar';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { DAILY_STEPS } from '../../../health/healthMetrics';
 import { targetsOf } from '../../../nutrition/targets';
@@ -80,7 +80,7 @@ export const howItGoes: AnswerHandler = (asker) => {
   const isLongAgo = isCompared && named && !named.before && named.last < addDays(today, -A_WEEK);
   const meant: TimeRange = isLongAgo ? { ...usual, before: named } : (named ?? usual);
   // Nobody has trained less before they came here.
-  const isNew = !!meant.before && meant.before.last < memberDays(member()).dateAt(member().createdAt);
+  const isNew = !!meant.before && meant.before.last < memberCalendar(member()).dateAt(member().createdAt);
   const stretch = isNew ? { ...meant, before: undefined } : meant;
   const count = countIn(asker, stretch);
   const before = stretch.before && countIn(asker, stretch.before);

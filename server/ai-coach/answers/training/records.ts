@@ -1,6 +1,6 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { exerciseById } from '../../../content/exerciseCatalogue';
-import { memberDays } from '../../../frame/memberDays';
+import { memberCalendar } from '../../../frame/memberCalendar';
 import { pluralize } from '../../../progress/insights/insight';
 import { mayTrainHarder } from '../../../training/workout/trainee';
 import { type AnswerHandler, type Asker, unitsOf } from '../../asker';
@@ -42,7 +42,7 @@ export const personalRecords: AnswerHandler = (asker) => {
   const { db, member, question } = asker;
   const exercise = liftNamed(asker);
   const { weightText } = unitsOf(asker);
-  const { dateAt } = memberDays(member());
+  const { dateAt } = memberCalendar(member());
   const heaviest = db.workoutSets.heaviest(member().id);
   if (asksForOneRep(question)) {
     const once = heaviest.flatMap((set) => {

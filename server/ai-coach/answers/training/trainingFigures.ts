@@ -2,7 +2,7 @@ import type { ActivityKind } from '../../../../src/api/activity/activities';
 import { outingsOf } from '../../../activity/outingsOf';
 import { exerciseById } from '../../../content/exerciseCatalogue';
 import type { CatalogueExercise, MuscleGroup } from '../../../content/exercises/exercise';
-import { memberDays } from '../../../frame/memberDays';
+import { memberCalendar } from '../../../frame/memberCalendar';
 import { pluralize } from '../../../progress/insights/insight';
 import { minutesBetween } from '../../../training/sessions/sessionFigures';
 import { workoutsDone } from '../../../training/workoutsDone';
@@ -78,7 +78,7 @@ export const workOf = (asker: Asker, figure: 'volumeKg' | 'sets', group?: Muscle
 
 /** The heaviest set of each workout that had it. */
 export const liftOf = (asker: Asker, { id, name }: CatalogueExercise): Quantity => {
-  const { dateAt } = memberDays(asker.member());
+  const { dateAt } = memberCalendar(asker.member());
   return {
     kind: 'strength',
     name,

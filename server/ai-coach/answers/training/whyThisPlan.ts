@@ -1,5 +1,5 @@
 import { workoutById } from '../../../content/programCatalogue';
-import { memberDays } from '../../../frame/memberDays';
+import { memberCalendar } from '../../../frame/memberCalendar';
 import { coachOfPlan } from '../../../training/plan/planCoach';
 import { reasonsFor } from '../../../training/plan/reasonsFor';
 import type { AnswerHandler, Asker } from '../../asker';
@@ -36,7 +36,7 @@ export const whyThisPlan: AnswerHandler = (asker) => {
   if (!reasons) return NO_PLAN;
   const { coach } = coachOfPlan(db, member().id);
   const changed = changedByCoach(asker);
-  const since = dayInWords(asker, memberDays(member()).dateAt(plan.createdAt));
+  const since = dayInWords(asker, memberCalendar(member()).dateAt(plan.createdAt));
   return joinSayings(
     asksWho(question) &&
       (coach

@@ -2,8 +2,8 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status';
 
 export type FieldErrors = Record<string, string[]>;
 
-/** Ends a request with the answer that the app can read; `message` is shown to the member as it is. */
-export class Failure extends Error {
+/** Thrown to end a request with an answer that the app can read; `message` is shown to the member as it is. */
+export class HttpError extends Error {
   constructor(
     readonly status: ContentfulStatusCode,
     readonly code: string,
@@ -14,10 +14,10 @@ export class Failure extends Error {
   }
 }
 
-export const notFound = (message = "We couldn't find that.") => new Failure(404, 'not_found', message);
+export const notFound = (message = "We couldn't find that.") => new HttpError(404, 'not_found', message);
 
 export const invalidFields = (fieldErrors: FieldErrors) =>
-  new Failure(
+  new HttpError(
     422,
     'validation_error',
     Object.values(fieldErrors).flat()[0] ?? 'Please check what you entered.',

@@ -1,10 +1,10 @@
 const MOST_MEMBERS = 100;
 
 /**
- * For answers that cost much and rest on nothing but the member's own records: what was worked out is kept until the member
- * changes something, which every request but a GET may do.
+ * Keeps what was worked out for a member until they change something, which every request but a GET may do. For answers that
+ * cost much and rest on nothing but their own records.
  */
-export const createKeptUntilChange = () => {
+export const createMemberCache = () => {
   const changes = new Map<string, number>();
   return {
     noteChange: (memberId: string) => changes.set(memberId, (changes.get(memberId) ?? 0) + 1),

@@ -20,7 +20,7 @@ const endOfTurn = (answer: Promise<unknown>) =>
  * A member's requests are answered one after the other, and whoever else asks is answered in between: of twenty that come at
  * once, only their sender waits for all. After one that has held up everybody, others have as long for theirs.
  */
-export const createMemberTurns = () => {
+export const createMemberQueues = () => {
   const last = new Map<string, Promise<void>>();
   return <Result>(memberId: string, work: () => Result) =>
     new Promise<Awaited<Result>>((give) => {

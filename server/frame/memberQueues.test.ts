@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { setImmediate, setTimeout } from 'node:timers/promises';
-import { createMemberTurns } from './memberTurns';
+import { createMemberQueues } from './memberQueues';
 
 const busyFor = (milliseconds: number) => {
   const until = performance.now() + milliseconds;
@@ -10,7 +10,7 @@ const busyFor = (milliseconds: number) => {
 
 test('many requests of one member follow each other, and let those of others pass', async () => {
   for (const isAtOnce of [true, false]) {
-    const inTurnOf = createMemberTurns();
+    const inTurnOf = createMemberQueues();
     const done: string[] = [];
     let underWay = 0;
     const answer = (name: string) => {
@@ -35,7 +35,7 @@ test('many requests of one member follow each other, and let those of others pas
 });
 
 test('who has held up everybody gives others as long for theirs', async () => {
-  const inTurnOf = createMemberTurns();
+  const inTurnOf = createMemberQueues();
   await inTurnOf('asha', () => busyFor(50));
   const since = performance.now();
   await inTurnOf('asha', () => undefined);
@@ -43,7 +43,7 @@ test('who has held up everybody gives others as long for theirs', async () => {
 });
 
 test('an answer that takes long holds up its member for a second at most', async () => {
-  const inTurnOf = createMemberTurns();
+  const inTurnOf = createMemberQueues();
   const exported = inTurnOf('asha', () => setTimeout(2000, 'all'));
   assert.equal(
     await Promise.race([exported, inTurnOf('asha', () => 'a glass of water')]),

@@ -2,9 +2,9 @@ import { createHash } from 'node:crypto';
 import type { Db } from '../store/database';
 import type { ServerContext } from './area';
 import type { Caller } from './caller';
-import { type Clock, minutesAfter } from './clock';
+import { addMinutes, type Clock } from './clock';
 import type { DailyBytes } from './dailyBytes';
-import { Failure } from './failures';
+import { HttpError } from './httpErrors';
 import type { Vault } from './vault';
 
 const KEPT_MINUTES = 24 * 60;
@@ -27,7 +27,7 @@ const nameOf = ({ req }: ServerContext, key: string, words: string) =>
  * again. A refusal isn't kept: asked again, it is decided anew. Nor is a `Response`. Whoever asks again while the first
  * request is under way waits for the same answer.
  */
-export const createGivenAnswers = (db: Db, clock: Clock, vault: Vault, keptBytes: DailyBytes) => {
+export const createIdempotentRequests = (db: Db, clock: Clock, vault: Vault, keptBytes: DailyBytes) => {
   const partings = new Map<string, Date>();
   const underWay = new Map<string, Promise<unknown>>();
 
@@ -39,7 +39,7 @@ export const createGivenAnswers = (db: Db, clock: Clock, vault: Vault, keptBytes
   const keep = (memberId: string, requestKey: string, given: unknown) => {
     if (given instanceof Response) return;
     const now = clock.worldTime();
-    db.givenAnswers.removeBefore(minutesAfter(now, -KEPT_MINUTES).toISOString());
+    db.givenAnswers.removeBefore(addMinutes(now, -KEPT_MINUTES).toISOString());
     const answer = vault.seal(JSON.stringify({ given }));
     // Small requests have large answers.
     if (!keptBytes.takes(memberId, answer.length)) return;
@@ -53,7 +53,7 @@ export const createGivenAnswers = (db: Db, clock: Clock, vault: Vault, keptBytes
 
   const isRecent = (parting: string) => {
     const at = partings.get(parting);
-    return at !== undefined && minutesAfter(at, PARTING_MINUTES) > clock.worldTime();
+    return at !== undefined && addMinutes(at, PARTING_MINUTES) > clock.worldTime();
   };
 
   /** A changed password ends the session that it was changed in. */
@@ -94,7 +94,7 @@ export const createGivenAnswers = (db: Db, clock: Clock, vault: Vault, keptBytes
           return { given };
         } catch (failure) {
           // What was written before it stays: a time that was taken meanwhile, a payment that has failed.
-          if (failure instanceof Failure) return { refusal: failure };
+          if (failure instanceof HttpError) return { refusal: failure };
           throw failure;
         }
       });

@@ -4,7 +4,7 @@ import { setTimeout } from 'node:timers/promises';
 import * as v from 'valibot';
 import { startTestServer } from '../testServer';
 import { area } from './area';
-import { Failure } from './failures';
+import { HttpError } from './httpErrors';
 import { text } from './schemas';
 
 test('the same key does nothing twice, also while it is under way; what has failed can be asked for again', async (t) => {
@@ -20,7 +20,7 @@ test('the same key does nothing twice, also while it is under way; what has fail
     post('/', () => {
       db.members.update({ id: member().id }, { fullName: `${member().fullName}!` });
       if (isBroken) throw new Error('A fault of ours');
-      if (isRefused) throw new Failure(409, 'too_early', 'Not yet.');
+      if (isRefused) throw new HttpError(409, 'too_early', 'Not yet.');
     });
   });
   const { request, signUp, services } = startTestServer({ areas: [drinks] });
