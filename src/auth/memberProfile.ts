@@ -1,7 +1,7 @@
 import { type ProfileChanges, updateProfile } from '../api/account/account';
 import type { Profile } from '../api/account/auth';
 import { FRESH_MS, queryClient } from '../api/cache/queryClient';
-import { mayBeDone } from '../api/http/errors';
+import { isOutcomeUnknown } from '../api/http/errors';
 import { WORKOUT_SETTINGS_KEY } from '../api/training/workoutSettings';
 import { createTurns } from '../lib/createTurns';
 import { isAuthRejection, saveCachedMe } from './cachedProfile';
@@ -93,7 +93,7 @@ export const createMemberProfile = ({ store, isSigningOut, onNews, onRefused }: 
           })
           .catch((failure) => {
             // It may be saved all the same, and pages would go on showing the choice of before.
-            if (mayBeDone(failure)) void refresh().catch(ignore);
+            if (isOutcomeUnknown(failure)) void refresh().catch(ignore);
             throw failure;
           });
         if (changes.unitPreferences || changes.unitSystem) {

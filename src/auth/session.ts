@@ -9,7 +9,7 @@ import {
   verifyTwoFactorLoginRequest,
 } from '../api/account/auth';
 import { clearPersistedCache } from '../api/cache/queryClient';
-import { untilKnown } from '../api/http/errors';
+import { reuseKeyOnRetry } from '../api/http/errors';
 import {
   clearTokens,
   getStoredTokens,
@@ -232,7 +232,7 @@ export const createSession = (tasks: SessionTask[]) => {
     /** The server ends every session with it, this one too. */
     changePassword: (passwords: { currentPassword: string; newPassword: string }): Promise<void> =>
       endSession(async () => {
-        await untilKnown(() => changePasswordRequest(passwords));
+        await reuseKeyOnRetry(() => changePasswordRequest(passwords));
         void signOutLocally();
       }),
 

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
-import { LONG_PATIENCE, LONGEST_PATIENCE } from '../http/patience';
+import { LONG_TIMEOUT, LONGEST_TIMEOUT } from '../http/timeouts';
 
 /** A copy of everything that is kept about the member. */
 export type DataExport = {
@@ -19,13 +19,13 @@ export const fetchLatestExport = async () =>
 
 /** The answer is the new export: it takes its place in the cache without another question. */
 export const requestExport = async () =>
-  (await apiClient.post<DataExport>('/users/me/exports', undefined, LONG_PATIENCE)).data;
+  (await apiClient.post<DataExport>('/users/me/exports', undefined, LONG_TIMEOUT)).data;
 
 /** The ZIP archive. Status 410 means that the export has expired. */
 export const downloadExportBytes = async (exportId: string) =>
   (
     await apiClient.get<Uint8Array<ArrayBuffer>>(path`/users/me/exports/${exportId}/download`, {
-      ...LONGEST_PATIENCE,
+      ...LONGEST_TIMEOUT,
       bytes: true,
     })
   ).data;

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { photoTag } from '../../lib/account/photoTag';
 import { apiClient } from '../http/client';
-import { LONG_PATIENCE } from '../http/patience';
+import { LONG_TIMEOUT } from '../http/timeouts';
 
 /** A JPEG as a data URI. */
 export type ProfilePhoto = { imageData: string };
@@ -13,13 +13,13 @@ type Answer = { photo?: ProfilePhoto | null };
  * again.
  */
 export const fetchProfilePhoto = async (known?: ProfilePhoto | null) => {
-  const options = known === undefined ? LONG_PATIENCE : { params: { known: known && photoTag(known) } };
+  const options = known === undefined ? LONG_TIMEOUT : { params: { known: known && photoTag(known) } };
   const { data } = await apiClient.get<Answer & { isKnown?: true }>('/users/me/photo', options);
   return known && data.isKnown ? known : (data.photo ?? null);
 };
 
 export const saveProfilePhoto = async (imageData: string) =>
-  (await apiClient.put<Answer>('/users/me/photo', { imageData }, LONG_PATIENCE)).data.photo ?? null;
+  (await apiClient.put<Answer>('/users/me/photo', { imageData }, LONG_TIMEOUT)).data.photo ?? null;
 
 export const deleteProfilePhoto = async () => {
   await apiClient.delete('/users/me/photo');

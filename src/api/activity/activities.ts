@@ -1,7 +1,7 @@
 import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
-import { LONG_PATIENCE } from '../http/patience';
+import { LONG_TIMEOUT } from '../http/timeouts';
 import { restoreHistory, workoutHistoryQuery } from '../training/workoutHistory';
 
 export type ActivityKind = 'run' | 'ride';
@@ -52,7 +52,7 @@ export const fetchActivity = async (activityId: string) =>
 
 /** Sent again for the same start, it replaces what the first request may have stored. */
 export const createActivity = async (activity: ActivityInput) =>
-  (await apiClient.post<Activity>('/activities', activity, LONG_PATIENCE)).data;
+  (await apiClient.post<Activity>('/activities', activity, LONG_TIMEOUT)).data;
 
 export const deleteActivity = async (activityId: string) => {
   await apiClient.delete(path`/activities/${activityId}`);

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
-import { LONG_PATIENCE } from '../http/patience';
+import { LONG_TIMEOUT } from '../http/timeouts';
 
 export type AiCoachMessage = {
   id: string;
@@ -32,7 +32,7 @@ export const fetchAiCoachMessages = async () =>
 
 /** `clientId` stays the same when a message is sent again, so that the server can tell it from a new one. */
 export const sendAiCoachMessage = async (content: string, clientId: string) => {
-  await apiClient.post('/ai-coach/messages', { content, clientId }, LONG_PATIENCE);
+  await apiClient.post('/ai-coach/messages', { content, clientId }, LONG_TIMEOUT);
 };
 
 export const reportAiAnswer = async (messageId: string, report: AiAnswerReport) => {

@@ -2,7 +2,7 @@ import { MutationCache, notifyManager, QueryClient } from '@tanstack/react-query
 import type { PersistQueryClientProviderProps } from '@tanstack/react-query-persist-client';
 import { DAY_MS } from '../../lib/dates/calendarDates';
 import { keyValueStore } from '../../platform/keyValueStore';
-import { isOfflineError, isOutlived, tookAllTime } from '../http/errors';
+import { isFromEndedSession, isOfflineError, tookAllTime } from '../http/errors';
 import { withoutTag, withTag } from './answerTags';
 import { createCachePersister } from './cachePersister';
 
@@ -22,7 +22,7 @@ const isForgotten = (mutation: unknown) => !mutationCache.getAll().some((known) 
 const mutationCache: MutationCache = new MutationCache({
   onSuccess: (_data, _variables, _result, mutation) => (isForgotten(mutation) ? silence : undefined),
   onError: (error, _variables, _result, mutation) =>
-    isOutlived(error) || isForgotten(mutation) ? silence : undefined,
+    isFromEndedSession(error) || isForgotten(mutation) ? silence : undefined,
 });
 
 export const queryClient = new QueryClient({

@@ -8,8 +8,8 @@ const LONGEST_WAIT_MS = 5000;
 /** What the member has entered is refused, and nothing else has changed. */
 const UNPROCESSABLE = 422;
 
-/** Has every page that shows answers of these families read them anew. */
-export const refreshFamilies = async (cache: QueryClient, families: readonly QueryKey[]) => {
+/** Invalidates all queries whose keys begin with one of these, and waits a few seconds until open pages have read them anew. */
+export const invalidateFamilies = async (cache: QueryClient, families: readonly QueryKey[]) => {
   const refreshed = Promise.all(families.map((queryKey) => cache.invalidateQueries({ queryKey })));
   await withinTime(LONGEST_WAIT_MS, refreshed).catch(() => {});
 };
@@ -25,9 +25,9 @@ export const saveAndRefresh = async <Saved>(
     saved = await save();
   } catch (error) {
     // It may be there with only the answer lost: whoever doesn't see it saves it again. Or another phone has been quicker.
-    if (extractErrorStatus(error) !== UNPROCESSABLE) void refreshFamilies(cache, families);
+    if (extractErrorStatus(error) !== UNPROCESSABLE) void invalidateFamilies(cache, families);
     throw error;
   }
-  await refreshFamilies(cache, families);
+  await invalidateFamilies(cache, families);
   return saved;
 };

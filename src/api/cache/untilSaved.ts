@@ -1,8 +1,8 @@
 import { queryClient } from './queryClient';
 
 /**
- * What is still on its way when the member signs out, such as a photo, would be refused and lost without a word. The sign-out
- * gives this a few seconds, as each of its steps.
+ * Resolves when no mutation is under way. What is still on its way when the member signs out, such as a photo, would be refused
+ * and lost without a word. The sign-out gives this a few seconds, as each of its steps.
  */
 export const untilSaved = () =>
   new Promise<void>((resolve) => {

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from '../http/client';
-import { LONGEST_PATIENCE } from '../http/patience';
+import { LONGEST_TIMEOUT } from '../http/timeouts';
 
 export type FormSubmission = {
   id: string;
@@ -15,7 +15,7 @@ export type FormSubmission = {
 export type FormSubmissionInput = { exerciseId?: string; videoUrl: string };
 
 export const createFormSubmission = async (submission: FormSubmissionInput) =>
-  (await apiClient.post<FormSubmission>('/form-analysis', submission, LONGEST_PATIENCE)).data;
+  (await apiClient.post<FormSubmission>('/form-analysis', submission, LONGEST_TIMEOUT)).data;
 
 export const fetchFormSubmissions = async () =>
   (await apiClient.get<{ items: FormSubmission[] }>('/form-analysis')).data.items;

@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { appConfig } from '../../platform/appConfig';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
-import { LONG_PATIENCE } from '../http/patience';
+import { LONG_TIMEOUT } from '../http/timeouts';
 import type { CoachBooking } from './bookings';
 
 export type PaymentOrderRequest = {
@@ -49,13 +49,13 @@ export const fetchPaymentsConfig = async () =>
 export const createRazorpayOrder = async (request: PaymentOrderRequest) =>
   (
     await apiClient.post<PaymentOrder>('/payments/razorpay/orders', request, {
-      ...LONG_PATIENCE,
+      ...LONG_TIMEOUT,
       changesNothing: true,
     })
   ).data;
 
 export const verifyRazorpayPayment = async (result: CheckoutResult) =>
-  (await apiClient.post<PaidBooking>('/payments/razorpay/verify', result, LONG_PATIENCE)).data;
+  (await apiClient.post<PaidBooking>('/payments/razorpay/verify', result, LONG_TIMEOUT)).data;
 
 export const fetchPaymentStatus = async (paymentId: string) =>
   (await apiClient.get<PaymentStatus>(path`/payments/${paymentId}`)).data;
@@ -66,7 +66,7 @@ export const retryPaymentActivation = async (paymentId: string, scheduledAt?: st
     await apiClient.post<PaidBooking>(
       path`/payments/${paymentId}/retry-activation`,
       scheduledAt ? { scheduledAt } : {},
-      LONG_PATIENCE,
+      LONG_TIMEOUT,
     )
   ).data;
 

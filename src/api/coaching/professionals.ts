@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import type { LanguageCode } from '../../i18n/translate';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
-import { LONG_PATIENCE } from '../http/patience';
+import { LONG_TIMEOUT } from '../http/timeouts';
 
 export type ServiceType = 'fitness' | 'nutrition';
 export type OfferingServiceType = ServiceType | 'combined';
@@ -111,7 +111,7 @@ export const fetchCoachPhoto = async (professionalId: string) =>
   (
     await apiClient.get<{ photo?: { imageData: string } | null }>(
       path`/coaching/professionals/${professionalId}/photo`,
-      LONG_PATIENCE,
+      LONG_TIMEOUT,
     )
   ).data.photo ?? null;
 

@@ -1,5 +1,5 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
-import { refreshFamilies } from '../cache/saveAndRefresh';
+import { invalidateFamilies } from '../cache/saveAndRefresh';
 import { BOOKINGS_KEY } from './bookings';
 import { AVAILABILITY_KEY } from './professionals';
 import { purchaseHistoryQuery } from './purchases';
@@ -15,4 +15,4 @@ const FAMILIES: QueryKey[] = [
 ];
 
 /** After whatever books, pays for, moves or cancels a session, or may have done so. */
-export const refreshSessions = (cache: QueryClient) => refreshFamilies(cache, FAMILIES);
+export const refreshSessions = (cache: QueryClient) => invalidateFamilies(cache, FAMILIES);

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
-import { LONG_PATIENCE } from '../http/patience';
+import { LONG_TIMEOUT } from '../http/timeouts';
 import { DEVICES_KEY, type Device } from './devices';
 
 export type WorkoutActivity =
@@ -103,7 +103,7 @@ export type DeviceWorkout = {
 
 /** The answer is the device as the upload left it. */
 export const syncDevice = async (deviceId: string, batch: DeviceSyncBatch) =>
-  (await apiClient.post<Device>(path`/devices/${deviceId}/sync`, batch, LONG_PATIENCE)).data;
+  (await apiClient.post<Device>(path`/devices/${deviceId}/sync`, batch, LONG_TIMEOUT)).data;
 
 export const fetchDeviceSyncStatus = async () =>
   (await apiClient.get<{ items: DeviceSyncStatus[] }>('/devices/sync-status')).data.items;

@@ -1,9 +1,9 @@
 import { appConfig } from '../../platform/appConfig';
 import { clock } from '../../platform/clock';
 import { network } from '../../platform/network';
-import { fetchTogether, isAskedTogether, urlOf } from './askTogether';
-import { type GivenUp, nextStep } from './nextStep';
-import { giveKey } from './requestKeys';
+import { decideRetry, type GivenUp } from './decideRetry';
+import { assignIdempotencyKey } from './idempotencyKeys';
+import { fetchInBatch, isBatching, urlOf } from './requestBatch';
 import {
   type AuthTokens,
   getStoredTokens,
@@ -70,7 +70,7 @@ export class ApiRequestError extends Error {
 
 /**
  * On a dead connection a request can hang for ever, and with it the button that sent it and every change behind it. What
- * takes a slow one longer names `LONG_PATIENCE`.
+ * takes a slow one longer names `LONG_TIMEOUT`.
  */
 const TIMEOUT_MS = 20_000;
 const REFRESH_TIMEOUT_MS = 5000;
@@ -133,7 +133,7 @@ const exchange = async <T>(
     ...(appConfig.apiUrl && { credentials: 'omit' }),
   };
   const path = pathOf(request);
-  const answer = await (request.isOneOfSeveral ? fetchTogether(path, init) : fetch(urlOf(path), init));
+  const answer = await (request.isOneOfSeveral ? fetchInBatch(path, init) : fetch(urlOf(path), init));
   onBegun();
   const { status } = answer;
   // Where the connection breaks in the middle of an answer, a phone gives what has come as if it were all.
@@ -241,7 +241,7 @@ const sharedRefresh = (): Promise<RefreshOutcome> => {
 };
 
 const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
-  if (sent.method !== 'GET') giveKey(sent);
+  if (sent.method !== 'GET') assignIdempotencyKey(sent);
   const { signal, signsIn, timeout: wholeTime = TIMEOUT_MS } = sent.options;
   const timeout = sent.method === 'GET' ? Math.min(wholeTime, TIMEOUT_MS) : wholeTime;
   let startedAt = Date.now();
@@ -271,7 +271,7 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
       if (!(error instanceof ApiRequestError)) throw error;
       // The phone has slept.
       if (!error.reason && timeLeft() < -SLEPT_MS) startedAt = Date.now();
-      const step = nextStep(error, {
+      const step = decideRetry(error, {
         asker: asker(),
         isOffline: network.isOffline(),
         mayHaveArrived: hadNetwork || sent.isRepeat || replays > 0,
@@ -321,7 +321,7 @@ export const apiClient = {
   get: <T>(path: string, options: RequestOptions = {}) => {
     const { headers, bytes, timeout, signal } = options;
     const isPlain = !headers && !bytes && !timeout && !signal;
-    return request<T>({ method: 'GET', path, options, isOneOfSeveral: isPlain && isAskedTogether() });
+    return request<T>({ method: 'GET', path, options, isOneOfSeveral: isPlain && isBatching() });
   },
   post: withBody('POST'),
   put: withBody('PUT'),

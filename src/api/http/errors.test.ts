@@ -1,5 +1,5 @@
 import { ApiRequestError } from './client';
-import { extractErrorCode, extractErrorDetails, extractErrorMessage, mayBeDone } from './errors';
+import { extractErrorCode, extractErrorDetails, extractErrorMessage, isOutcomeUnknown } from './errors';
 
 const failed = (status: number, data: unknown) =>
   new ApiRequestError({ method: 'POST', path: '/auth/signup', options: {} }, { response: { status, data } });
@@ -46,7 +46,7 @@ test.each([
 ])('of a change to %s that may be done nothing says that it is not', (path, text) => {
   for (const failure of [LOST, { response: { status: 502, data: null } }]) {
     const error = new ApiRequestError({ ...POST, path }, failure);
-    expect([mayBeDone(error), extractErrorMessage(error, 'Not done')]).toEqual([true, text]);
+    expect([isOutcomeUnknown(error), extractErrorMessage(error, 'Not done')]).toEqual([true, text]);
   }
 });
 

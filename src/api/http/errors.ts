@@ -1,7 +1,7 @@
 import { translate } from '../../i18n/translate';
 import { withinTime } from '../../lib/withinTime';
 import { ApiRequestError } from './client';
-import { keepKey } from './requestKeys';
+import { keepIdempotencyKey } from './idempotencyKeys';
 import { nameOfSubject } from './subjects';
 
 /** The body of every failed answer. `message` is meant for the member and shown as it comes. */
@@ -33,8 +33,8 @@ export const isRefusal = (error: unknown): boolean => {
   return status !== undefined && status < 500;
 };
 
-/** Whether nobody knows if a change that was asked for is done: no text may say that it isn't. */
-export const mayBeDone = (error: unknown): error is ApiRequestError =>
+/** Whether nobody knows if the server has made a change that was asked for: no text may say that it has not. */
+export const isOutcomeUnknown = (error: unknown): error is ApiRequestError =>
   error instanceof ApiRequestError &&
   error.request.method !== 'GET' &&
   !error.request.options.changesNothing &&
@@ -42,14 +42,14 @@ export const mayBeDone = (error: unknown): error is ApiRequestError =>
   !isRefusal(error);
 
 /**
- * For what a member asks for again in the same form when nobody knows what has become of it: it stays the same request,
- * which the server does once. Not for a tap that may well mean another glass.
+ * Sends a change. Where nobody knows what has become of it, the same change sent once more keeps its idempotency key, so that
+ * the server does it once. Not for a tap that may well mean another glass.
  */
-export const untilKnown = async <T>(send: () => Promise<T>): Promise<T> => {
+export const reuseKeyOnRetry = async <T>(send: () => Promise<T>): Promise<T> => {
   try {
     return await send();
   } catch (failure) {
-    if (mayBeDone(failure)) keepKey(failure.request);
+    if (isOutcomeUnknown(failure)) keepIdempotencyKey(failure.request);
     throw failure;
   }
 };
@@ -58,10 +58,10 @@ export const untilKnown = async <T>(send: () => Promise<T>): Promise<T> => {
 const LONGEST_LOOK_MS = 5000;
 
 /**
- * Where nobody knows whether a change is done, what is read anew may show it: then there is nothing to tell. Of several that are
- * alike, only the `key` of the request tells which one it has made.
+ * Sends a change and gives its result. Where nobody knows whether it was made, `find` may see it in what is read anew: then
+ * there is nothing to tell. Of several that are alike, only the `key` of the request tells which one it has made.
  */
-export const orFind = async <Result>(
+export const sendOrFindResult = async <Result>(
   send: () => Promise<Result>,
   find: (key?: string) => Promise<Result | undefined>,
 ): Promise<Result> => {
@@ -69,28 +69,28 @@ export const orFind = async <Result>(
     return await send();
   } catch (failure) {
     const found =
-      mayBeDone(failure) &&
+      isOutcomeUnknown(failure) &&
       (await withinTime(LONGEST_LOOK_MS, find(failure.request.key)).catch(() => undefined));
     if (!found) throw failure;
     return found;
   }
 };
 
-/** The same for a change of which nothing is needed any more. */
-export const orFindDone = async (
+/** The same for a change whose result nobody needs: `isDone` looks whether it was made. */
+export const sendAndConfirm = async (
   send: () => Promise<unknown>,
   isDone: (key?: string) => Promise<boolean>,
 ): Promise<void> => {
-  await orFind(send, isDone);
+  await sendOrFindResult(send, isDone);
 };
 
-/** For what was to be deleted: it may be gone already, with only the answer to an earlier request lost. */
-export const passIfGone = (error: unknown) => {
+/** Catches the failure of a deletion whose record is gone already, perhaps with only the answer to an earlier request lost. */
+export const ignoreNotFound = (error: unknown) => {
   if (extractErrorStatus(error) !== 404) throw error;
 };
 
-/** Whether it concerns a member who has signed out since. */
-export const isOutlived = (error: unknown): boolean =>
+/** Whether the request was that of a member who has signed out since. */
+export const isFromEndedSession = (error: unknown): boolean =>
   error instanceof ApiRequestError && error.reason === 'outlived';
 
 /** Whether nothing is wrong but the missing network, of which a banner tells on every page. */
@@ -126,6 +126,6 @@ export const explainDoubt = (error: ApiRequestError) => ({
 /** The server's words, else the fallback: but never one that says "not done" of what may be done. */
 export const extractErrorMessage = (error: unknown, fallback: string): string => {
   const message = extractMessage(error);
-  if (message !== undefined || !mayBeDone(error)) return message ?? fallback;
+  if (message !== undefined || !isOutcomeUnknown(error)) return message ?? fallback;
   return translate('common.checkConnectionFor', { subject: nameOfSubject(error.request.path) });
 };

@@ -1,6 +1,6 @@
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
-import { LONG_PATIENCE } from '../http/patience';
+import { LONG_TIMEOUT } from '../http/timeouts';
 import type { Macros, MealLog, MealType } from './mealLogs';
 
 /** Amounts by nutrient, such as vitaminA or selenium, each in that nutrient's own unit. */
@@ -46,7 +46,7 @@ export type FoodEstimateConfirmation = Partial<Macros> & {
   items?: Omit<FoodEstimateItem, 'alt'>[];
 };
 
-const QUESTION = { ...LONG_PATIENCE, changesNothing: true } as const;
+const QUESTION = { ...LONG_TIMEOUT, changesNothing: true } as const;
 
 export const createFoodEstimate = async (request: FoodEstimateRequest) =>
   (await apiClient.post<FoodEstimate>('/food-estimates', request, QUESTION)).data;
@@ -57,5 +57,5 @@ export const estimateIngredient = async (request: { description: string }) =>
 
 /** Logs the meal. */
 export const confirmFoodEstimate = async (estimateId: string, confirmation: FoodEstimateConfirmation = {}) =>
-  (await apiClient.post<MealLog>(path`/food-estimates/${estimateId}/confirm`, confirmation, LONG_PATIENCE))
+  (await apiClient.post<MealLog>(path`/food-estimates/${estimateId}/confirm`, confirmation, LONG_TIMEOUT))
     .data;

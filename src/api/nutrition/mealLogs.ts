@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
-import { LONG_PATIENCE } from '../http/patience';
+import { LONG_TIMEOUT } from '../http/timeouts';
 
 export type MealType = 'breakfast' | 'lunch' | 'dinner' | 'snack';
 
@@ -39,7 +39,7 @@ export const fetchTodayMealLogs = async () =>
 
 /** After a minute without an answer it has failed; the server may have the meal all the same. */
 export const logMeal = async (meal: NewMeal, key?: string) =>
-  (await apiClient.post<MealLog>('/meal-logs', meal, { ...LONG_PATIENCE, key })).data;
+  (await apiClient.post<MealLog>('/meal-logs', meal, { ...LONG_TIMEOUT, key })).data;
 
 export const updateMealLog = async (mealId: string, change: MealChange) =>
   (await apiClient.patch<MealLog>(path`/meal-logs/${mealId}`, change)).data;

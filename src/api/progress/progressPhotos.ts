@@ -3,7 +3,7 @@ import { photosTag } from '../../lib/progress/photosTag';
 import { ApiRequestError, apiClient } from '../http/client';
 import { extractErrorStatus } from '../http/errors';
 import { path } from '../http/path';
-import { LONG_PATIENCE, LONGEST_PATIENCE } from '../http/patience';
+import { LONG_TIMEOUT, LONGEST_TIMEOUT } from '../http/timeouts';
 
 /** The picture is a JPEG data URI. */
 export type ProgressPhoto = { id: string; imageData: string; takenAt: string };
@@ -17,7 +17,7 @@ export const fetchProgressPhotos = async (known?: ListedPhoto[]) => {
     const { data } = await apiClient.get<{ items: ListedPhoto[] }>('/progress-photos', {
       headers: known && { 'If-None-Match': photosTag(known) },
       params: { without: 'pictures' },
-      ...LONGEST_PATIENCE,
+      ...LONGEST_TIMEOUT,
     });
     return data.items;
   } catch (error) {
@@ -27,7 +27,7 @@ export const fetchProgressPhotos = async (known?: ListedPhoto[]) => {
 };
 
 export const createProgressPhoto = async (photo: Pick<ProgressPhoto, 'imageData'>) =>
-  (await apiClient.post<Omit<ProgressPhoto, 'imageData'>>('/progress-photos', photo, LONG_PATIENCE)).data;
+  (await apiClient.post<Omit<ProgressPhoto, 'imageData'>>('/progress-photos', photo, LONG_TIMEOUT)).data;
 
 export const deleteProgressPhoto = async (photoId: string) => {
   await apiClient.delete(path`/progress-photos/${photoId}`);
@@ -59,7 +59,7 @@ export const progressPictureQuery = ({ id, imageData }: Omit<ListedPhoto, 'taken
     queryKey: [PICTURE_KEY, id],
     queryFn: async ({ client, signal }) => {
       try {
-        const options = { ...LONG_PATIENCE, signal };
+        const options = { ...LONG_TIMEOUT, signal };
         const { data } = await apiClient.get<ProgressPhoto>(path`/progress-photos/${id}`, options);
         forgetOldestPictures(client);
         return data.imageData;

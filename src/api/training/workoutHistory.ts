@@ -11,7 +11,7 @@ import {
 } from '../cache/answerTags';
 import { persister } from '../cache/queryClient';
 import { ApiRequestError, apiClient } from '../http/client';
-import { LONGEST_PATIENCE } from '../http/patience';
+import { LONGEST_TIMEOUT } from '../http/timeouts';
 import { dateOfSession, type WorkoutSession } from './workoutSessions';
 
 /** These in place of what the history had of them, newest first. */
@@ -33,7 +33,7 @@ export const fetchWorkoutHistory = async (known?: WorkoutSession[]): Promise<Wor
   try {
     const { data, headers } = await apiClient.get<HistoryAnswer>('/workout-sessions', {
       ...(tag && { headers: { 'If-None-Match': tag }, params: { only: 'changes' } }),
-      ...LONGEST_PATIENCE,
+      ...LONGEST_TIMEOUT,
     });
     const history = known && data.total !== undefined ? withChanged(known, data.items) : data.items;
     // Some are gone, and nobody knows which.

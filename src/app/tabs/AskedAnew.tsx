@@ -1,7 +1,7 @@
 import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
 import { focusManager, QueryClientContext, useQueryClient } from '@tanstack/react-query';
 import { type ReactElement, useCallback, useLayoutEffect, useState } from 'react';
-import { askTogether } from '../../api/http/askTogether';
+import { batchRequests } from '../../api/http/requestBatch';
 import { dropYesterdaysAnswers } from '../../api/yesterdaysAnswers';
 import { isInFront, subscribeToFront } from '../../platform/inFront';
 import { openPageClient } from '../../ui/screen/pageNews';
@@ -29,7 +29,7 @@ export const AskedAnew = ({ children }: { children: ReactElement }) => {
       const askAnew = () => {
         if (!isInFront()) return;
         dropYesterdaysAnswers(app);
-        askTogether(() => focusManager.onFocus());
+        batchRequests(() => focusManager.onFocus());
       };
       askAnew();
       return subscribeToFront(askAnew);

@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { orFindDone } from '../../api/http/errors';
+import { sendAndConfirm } from '../../api/http/errors';
 import { fetchTodayWaterLogs, logWater, todayWaterLogsQuery } from '../../api/nutrition/waterLogs';
 import { translate } from '../../i18n/translate';
 import { showFailure } from '../../ui/dialogs/showFailure';
@@ -9,7 +9,7 @@ export const useAddGlass = () => {
   const { queryKey } = todayWaterLogsQuery();
   return useMutation({
     mutationFn: () =>
-      orFindDone(
+      sendAndConfirm(
         () => logWater({ glasses: 1 }),
         async (key) => (await fetchTodayWaterLogs()).some(({ id }) => id === key),
       ),

@@ -1,6 +1,6 @@
 import { type Mutation, type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useId } from 'react';
-import { mayBeDone } from '../../api/http/errors';
+import { isOutcomeUnknown } from '../../api/http/errors';
 import type { MealType } from '../../api/nutrition/mealLogs';
 import { logAndRefresh } from './logAndRefresh';
 
@@ -47,7 +47,7 @@ export const forgetAttempts = (cache: QueryClient, meal: KnownMeal) => {
 
 /** How to ask once more for a meal of which nobody knows whether the server has it. */
 const firstWords = ({ state: { variables, error, submittedAt } }: SentMeal, { estimateId }: MealToLog) => {
-  if (!variables || !mayBeDone(error) || Date.now() - submittedAt >= SAME_MEAL_MS) return null;
+  if (!variables || !isOutcomeUnknown(error) || Date.now() - submittedAt >= SAME_MEAL_MS) return null;
   if (estimateId && estimateId === variables.meal.estimateId) return null;
   return { send: variables.send, key: error.request.key };
 };

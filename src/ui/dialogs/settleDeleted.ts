@@ -1,4 +1,4 @@
-import { DeletedElsewhere } from '../../api/createSaving';
+import { DeletedElsewhere } from '../../api/createFormSaver';
 import { translate } from '../../i18n/translate';
 import { confirmAction } from './confirmAction';
 

@@ -1,4 +1,4 @@
-import { explainDoubt, extractErrorMessage, mayBeDone } from '../../api/http/errors';
+import { explainDoubt, extractErrorMessage, isOutcomeUnknown } from '../../api/http/errors';
 import { translate } from '../../i18n/translate';
 import { confirmAction } from './confirmAction';
 import { showNotice } from './showNotice';
@@ -13,7 +13,7 @@ export const showFailure = (
   words: string | ((failure: unknown) => string),
   retry?: () => void,
 ) => {
-  if (!mayBeDone(failure)) {
+  if (!isOutcomeUnknown(failure)) {
     return showNotice(
       title,
       typeof words === 'string' ? extractErrorMessage(failure, words) : words(failure),

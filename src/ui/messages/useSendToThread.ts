@@ -1,5 +1,5 @@
 import { type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
-import { untilKnown } from '../../api/http/errors';
+import { reuseKeyOnRetry } from '../../api/http/errors';
 
 type Thread = {
   threadKey: QueryKey;
@@ -16,7 +16,7 @@ export const useSendToThread = ({ threadKey, send, listKey, onSent, onError }: T
   const cache = useQueryClient();
 
   return useMutation({
-    mutationFn: (typed: string) => untilKnown(() => send(typed.trim())),
+    mutationFn: (typed: string) => reuseKeyOnRetry(() => send(typed.trim())),
     onSuccess: (_, typed) => onSent(typed),
     onError,
     onSettled: () =>

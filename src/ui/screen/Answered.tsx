@@ -1,6 +1,6 @@
 import { type QueryKey, type UseQueryOptions, useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
-import { hasFailed } from '../../api/cache/hasFailed';
+import { shouldShowError } from '../../api/cache/shouldShowError';
 import { ErrorState } from './ErrorState';
 import { PageSpinner } from './PageSpinner';
 
@@ -23,7 +23,7 @@ export function Answered<Data, Key extends QueryKey>({
   children,
 }: AnsweredProps<Data, Key>) {
   const answer = useQuery(query);
-  if (hasFailed(answer))
+  if (shouldShowError(answer))
     return <ErrorState message={errorMessage} error={answer.error} onRetry={answer.refetch} />;
   return answer.data === undefined ? waiting : children(answer.data);
 }

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { type Consent, consentsQuery } from '../../../api/account/consents';
 import { sharingQuery } from '../../../api/account/sharing';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
@@ -21,7 +21,7 @@ export function ConsentsSection({ disabled, onChange }: ConsentsSectionProps) {
   const consents = useQuery(consentsQuery());
   // While the member hasn't chosen, what they log is used for them, but no professional sees it: those need a yes.
   const needsYes = Boolean(useQuery(sharingQuery()).data?.length);
-  if (hasFailed(consents)) return <ErrorState onRetry={consents.refetch} />;
+  if (shouldShowError(consents)) return <ErrorState onRetry={consents.refetch} />;
   if (!consents.data) return <PageSpinner />;
   return (
     <GroupCard>

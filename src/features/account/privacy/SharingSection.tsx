@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { consentsQuery, mayUseHealth } from '../../../api/account/consents';
 import { type ProfessionalSharing, type SharingFlags, sharingQuery } from '../../../api/account/sharing';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { firstName } from '../../../lib/firstName';
@@ -52,7 +52,7 @@ export function SharingSection() {
   const sharing = useQuery(sharingQuery());
   const consents = useQuery(consentsQuery());
   const { shown, change, error } = useSharingChange();
-  if (hasFailed(sharing)) return <ErrorState onRetry={sharing.refetch} />;
+  if (shouldShowError(sharing)) return <ErrorState onRetry={sharing.refetch} />;
   if (!sharing.data) return <PageSpinner />;
   if (!sharing.data.length) {
     return (

@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { type Consent, consentsQuery, updateConsent } from '../../../api/account/consents';
-import { refreshFamilies } from '../../../api/cache/saveAndRefresh';
+import { invalidateFamilies } from '../../../api/cache/saveAndRefresh';
 import { isRefusal } from '../../../api/http/errors';
 import { UNDER_HEALTH_CONSENT } from '../underHealthConsent';
 
@@ -17,7 +17,7 @@ export const useConsentChange = () => {
       if (failure && isRefusal(failure)) return;
       // Also where only the answer was lost.
       if (failure) void cache.invalidateQueries({ queryKey });
-      if (type === 'health_data_processing') void refreshFamilies(cache, UNDER_HEALTH_CONSENT);
+      if (type === 'health_data_processing') void invalidateFamilies(cache, UNDER_HEALTH_CONSENT);
     },
   });
 };

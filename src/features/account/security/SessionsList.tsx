@@ -1,9 +1,9 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { revokeOtherSessions, revokeSession, sessionsQuery } from '../../../api/account/signedInSessions';
-import { hasFailed } from '../../../api/cache/hasFailed';
 import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
-import { passIfGone } from '../../../api/http/errors';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
+import { ignoreNotFound } from '../../../api/http/errors';
 import { type TextKey, translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
@@ -31,10 +31,11 @@ export function SessionsList() {
   const sessions =
     latest.data && [...latest.data].sort((one, other) => Number(other.current) - Number(one.current));
   const { mutate: signOut } = useMutation({
-    mutationFn: (id: string) => saveAndRefresh(cache, SESSIONS, () => revokeSession(id).catch(passIfGone)),
+    mutationFn: (id: string) =>
+      saveAndRefresh(cache, SESSIONS, () => revokeSession(id).catch(ignoreNotFound)),
     onError: reportFailure('ui.more.security.revokeErrorTitle'),
   });
-  if (hasFailed(latest)) return <ErrorState onRetry={latest.refetch} />;
+  if (shouldShowError(latest)) return <ErrorState onRetry={latest.refetch} />;
   if (!sessions) return <PageSpinner />;
   if (!sessions.length) return <EmptyState title={translate('ui.more.security.noSessions')} />;
   return (

@@ -9,8 +9,8 @@ import {
   forgetActivity,
   pastActivitiesQuery,
 } from '../../../api/activity/activities';
-import { hasFailed } from '../../../api/cache/hasFailed';
-import { extractErrorMessage, mayBeDone, passIfGone } from '../../../api/http/errors';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
+import { extractErrorMessage, ignoreNotFound, isOutcomeUnknown } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatKm } from '../../../lib/measures/measures';
@@ -43,11 +43,11 @@ export function ActivityDetailScreen({ navigation, route }: Props) {
   // The page is still there for a moment when everything about activities is asked for anew.
   const query = { ...activityQuery(activityId), enabled: !isDeleted };
   const answer = useQuery(query);
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   const activity = failed ? undefined : answer.data;
 
   const { mutate: remove, isPending } = useMutation({
-    mutationFn: () => deleteActivity(activityId).catch(passIfGone),
+    mutationFn: () => deleteActivity(activityId).catch(ignoreNotFound),
     onSuccess: () => {
       setIsDeleted(true);
       // Only the answer to its saving may have been lost: it must not come back.
@@ -58,7 +58,7 @@ export function ActivityDetailScreen({ navigation, route }: Props) {
     },
     onError: (error) => {
       showToast(extractErrorMessage(error, translateNow('ui.train.activityDetail.deleteError')), 'error');
-      if (mayBeDone(error)) void cache.invalidateQueries({ queryKey: pastActivitiesQuery().queryKey });
+      if (isOutcomeUnknown(error)) void cache.invalidateQueries({ queryKey: pastActivitiesQuery().queryKey });
     },
   });
 

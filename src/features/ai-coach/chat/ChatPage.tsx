@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { type AiCoachMessage, aiCoachMessagesQuery } from '../../../api/ai-coach/aiCoach';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
 import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
@@ -80,7 +80,7 @@ export function ChatPage({ sending, onBack }: ChatPageProps) {
             aria-label={translate('ui.components.skeleton.loading')}
           />
         </View>
-      ) : hasFailed(thread) && !data ? (
+      ) : shouldShowError(thread) && !data ? (
         <View style={styles.middle}>
           <ErrorState onRetry={retry} />
         </View>
@@ -103,7 +103,7 @@ export function ChatPage({ sending, onBack }: ChatPageProps) {
           messages={messages}
           underWay={underWay}
           unread={unread}
-          onRetry={unread !== undefined || hasFailed(thread) ? retry : undefined}
+          onRetry={unread !== undefined || shouldShowError(thread) ? retry : undefined}
           onWhy={setExplained}
           onReport={setReported}
         />

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import type { PaymentStatus } from '../../../api/coaching/payments';
 import type { ProfessionalProfile } from '../../../api/coaching/professionals';
 import { creditsQuery } from '../../../api/coaching/sessionCredits';
@@ -143,7 +143,7 @@ export function BookingForm({
           onChangeText={(text) => setCoupon(text.toUpperCase())}
         />
       )}
-      {toPay && hasFailed(credits) ? (
+      {toPay && shouldShowError(credits) ? (
         <ErrorState onRetry={credits.refetch} />
       ) : toPay && !configured ? (
         <Text role="alert" aria-live="assertive" style={styles.warning}>

@@ -12,7 +12,12 @@ import { retryPaymentActivation } from '../../../api/coaching/payments';
 import type { ProfessionalOffering } from '../../../api/coaching/professionals';
 import { refreshSessions } from '../../../api/coaching/refreshSessions';
 import type { SessionCredit } from '../../../api/coaching/sessionCredits';
-import { extractErrorMessage, isOutlived, orFind, untilKnown } from '../../../api/http/errors';
+import {
+  extractErrorMessage,
+  isFromEndedSession,
+  reuseKeyOnRetry,
+  sendOrFindResult,
+} from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { closePage, replacePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
@@ -45,7 +50,7 @@ export const useBookSession = (professionalId: string) => {
 
   /** Where only the answer was lost, the credit is spent: whoever were told to try again would be asked for money. */
   const orFindBooked = (book: () => Promise<CoachBooking | null | undefined>, scheduledAt: string) =>
-    orFind(book, async () =>
+    sendOrFindResult(book, async () =>
       (await fetchCoachBookings()).find(
         (each) =>
           each.professionalId === professionalId &&
@@ -61,13 +66,13 @@ export const useBookSession = (professionalId: string) => {
   ) => {
     setIsBooking(true);
     try {
-      const booking = await untilKnown(() => orFindBooked(book, scheduledAt));
+      const booking = await reuseKeyOnRetry(() => orFindBooked(book, scheduledAt));
       await refresh();
       if (booking) confirm(booking);
       else closePage(page);
     } catch (error) {
       // It would be told to the next member.
-      if (isOutlived(error)) return;
+      if (isFromEndedSession(error)) return;
       showFailure(error, title, message);
       void refresh();
     }

@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { type CoachConversation, conversationsQuery } from '../../../api/coaching/messages';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { dateOf } from '../../../lib/dates/dateOf';
@@ -24,7 +24,7 @@ export function ConversationsScreen({ navigation }: Props) {
   const translate = useTranslate();
   const findProfessional = useFindProfessional();
   const answer = useQuery({ ...conversationsQuery(), enabled: useIsSeen() });
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   const conversations = failed ? undefined : answer.data?.conversations;
   return (
     <ScreenContainer title={translate('coaching.messages.title')} onBack={navigation.goBack}>

@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { type CoachMessageThread, threadQuery } from '../../../api/coaching/messages';
 import { relationshipStatusQuery } from '../../../api/coaching/relationships';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -54,7 +54,7 @@ export function MessageThreadScreen({ navigation, route }: Props) {
         role={translate(services.length ? roleLine(services) : 'ui.coaching.messageThread.roleProfessional')}
         onOpenMenu={() => openMenu(data?.blocked?.byMe ?? false)}
       />
-      {!data && !hasFailed(thread) ? (
+      {!data && !shouldShowError(thread) ? (
         <PageSpinner style={styles.room} />
       ) : (
         <MessageList
@@ -63,7 +63,7 @@ export function MessageThreadScreen({ navigation, route }: Props) {
           onHold={offerReport}
           holdHint={translate('ui.coaching.messageThread.longPressHint')}
         >
-          {hasFailed(thread) && <ErrorState onRetry={thread.refetch} />}
+          {shouldShowError(thread) && <ErrorState onRetry={thread.refetch} />}
           {isEmpty && (
             <Text style={styles.empty}>{translate('ui.coaching.messageThread.emptyThread', { name })}</Text>
           )}

@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { refreshFamilies } from '../../../api/cache/saveAndRefresh';
+import { invalidateFamilies } from '../../../api/cache/saveAndRefresh';
 import { setCoachBlocked, threadQuery } from '../../../api/coaching/messages';
 import { RELATIONSHIP_FAMILIES } from '../../../api/coaching/relationships';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -18,6 +18,7 @@ export const useBlock = (professionalId: string) => {
         translate('ui.coaching.messageThread.tryAgain'),
       ),
     // A request that isn't paid for ends with it.
-    onSettled: () => refreshFamilies(cache, [threadQuery(professionalId).queryKey, ...RELATIONSHIP_FAMILIES]),
+    onSettled: () =>
+      invalidateFamilies(cache, [threadQuery(professionalId).queryKey, ...RELATIONSHIP_FAMILIES]),
   });
 };

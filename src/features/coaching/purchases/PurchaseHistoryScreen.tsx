@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { type Purchase, purchaseHistoryQuery } from '../../../api/coaching/purchases';
 import { relationshipStatusQuery } from '../../../api/coaching/relationships';
 import { creditHistoryQuery } from '../../../api/coaching/sessionCredits';
@@ -27,7 +27,7 @@ export function PurchaseHistoryScreen({ navigation }: Props) {
   const translate = useTranslate();
   const answer = useQuery(purchaseHistoryQuery());
   const { data: credits = [] } = useQuery(creditHistoryQuery());
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   const purchases = failed ? undefined : answer.data;
   const creditsRow = credits.length > 0 && (
     <DividedCard style={styles.card}>

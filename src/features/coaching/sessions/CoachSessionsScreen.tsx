@@ -1,6 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { bookingsQuery } from '../../../api/coaching/bookings';
 import { creditsQuery } from '../../../api/coaching/sessionCredits';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -24,7 +24,7 @@ export function CoachSessionsScreen({ navigation }: Props) {
   const answer = useQuery(bookingsQuery());
   const credits = useQuery(creditsQuery());
   const pull = usePullToRefresh([answer, credits]);
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   const sessions =
     failed || !answer.data
       ? undefined

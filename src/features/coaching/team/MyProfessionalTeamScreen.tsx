@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { type CoachTeam, myTeamQuery } from '../../../api/coaching/relationships';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
@@ -22,7 +22,7 @@ type Props = NativeStackScreenProps<MoreRoutes, 'MyProfessionalTeam'>;
 export function MyProfessionalTeamScreen({ navigation }: Props) {
   const translate = useTranslate();
   const answer = useQuery(myTeamQuery());
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   return (
     <ScreenContainer title={translate('coaching.team.title')} onBack={navigation.goBack}>
       {failed && (

@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { sharingQuery } from '../../../api/account/sharing';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { guidanceRequestsQuery } from '../../../api/coaching/guidance';
 import {
   type CoachingRelationship,
@@ -46,7 +46,7 @@ export function ProfessionalRelationshipScreen({ navigation }: Props) {
   const match = matches.data?.find(isOpen);
   // Whoever has asked no professional may have asked for a match.
   const needed = answer.data?.relationships.length ? [answer] : [answer, matches];
-  const failed = needed.find(hasFailed);
+  const failed = needed.find(shouldShowError);
   const isKnown = !failed && needed.every(({ data }) => data !== undefined);
   const relationships = isKnown ? answer.data?.relationships : undefined;
   const hasAny = Boolean(relationships?.length);

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { availabilityQuery } from '../../../api/coaching/professionals';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
@@ -38,7 +38,7 @@ export function DayTimes({
   const { colors } = useTheme();
   const answer = useQuery(availabilityQuery(professionalId, day));
   useAt(answer.data?.slots.find(({ available }) => available)?.time, answer.refetch);
-  if (hasFailed(answer)) {
+  if (shouldShowError(answer)) {
     return (
       <View style={styles.failure}>
         <Text role="alert" aria-live="assertive" style={styles.warning}>

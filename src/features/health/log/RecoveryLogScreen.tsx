@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { recoveryHistoryQuery } from '../../../api/health/recovery';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { ErrorState } from '../../../ui/screen/ErrorState';
@@ -15,7 +15,7 @@ export function RecoveryLogScreen() {
   const translate = useTranslate();
   useLocalDate();
   const history = useQuery(recoveryHistoryQuery());
-  const failed = hasFailed(history);
+  const failed = shouldShowError(history);
   return (
     <ScreenContainer
       title={translate('recover.title')}

@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { learnArticlesQuery } from '../../../api/help/learnArticles';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
@@ -20,7 +20,7 @@ export function LearnScreen({ navigation, route }: NativeStackScreenProps<MoreRo
   const translate = useTranslate();
   const [chosen, setChosen] = useState(route.params?.topic);
   const all = useQuery(learnArticlesQuery());
-  const topics = hasFailed(all) ? [] : (all.data?.topics ?? []);
+  const topics = shouldShowError(all) ? [] : (all.data?.topics ?? []);
   return (
     <ScreenContainer
       title={translate('ui.more.learn.title')}

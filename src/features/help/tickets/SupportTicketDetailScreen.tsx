@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { ticketDetailQuery } from '../../../api/help/supportTickets';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
@@ -38,11 +38,11 @@ export function SupportTicketDetailScreen({ navigation, route }: Props) {
       header={<TextLink label={translate('ui.more.supportTicketDetail.back')} onPress={navigation.goBack} />}
     >
       {data && <TicketHeader {...data.ticket} />}
-      {!data && !hasFailed(thread) ? (
+      {!data && !shouldShowError(thread) ? (
         <PageSpinner style={styles.room} />
       ) : (
         <MessageList messages={data ? threadOf(data) : []} otherName={BRAND_NAME}>
-          {hasFailed(thread) && <ErrorState onRetry={thread.refetch} />}
+          {shouldShowError(thread) && <ErrorState onRetry={thread.refetch} />}
         </MessageList>
       )}
       <Composer

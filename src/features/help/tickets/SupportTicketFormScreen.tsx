@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
 import { createTicket, myTicketsQuery, type TicketInput } from '../../../api/help/supportTickets';
-import { untilKnown } from '../../../api/http/errors';
+import { reuseKeyOnRetry } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { TICKET_CATEGORIES, type TicketCategory } from '../../../lib/help/ticketCategories';
@@ -38,7 +38,7 @@ export function SupportTicketFormScreen({ navigation, route }: Props) {
 
   const { mutate: send, isPending } = useMutation({
     mutationFn: (ticket: TicketInput) =>
-      saveAndRefresh(cache, [myTicketsQuery().queryKey], () => untilKnown(() => createTicket(ticket))),
+      saveAndRefresh(cache, [myTicketsQuery().queryKey], () => reuseKeyOnRetry(() => createTicket(ticket))),
     onSuccess: ({ id, complaint }) => {
       // A reference is worth knowing wherever the member is by now.
       if (complaint) {

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import type { MealLog } from '../../../api/nutrition/mealLogs';
 import type { NormalizedNutritionTargets } from '../../../api/nutrition/normalizeNutritionTargets';
 import { nutritionSummaryQuery } from '../../../api/nutrition/nutritionSummary';
@@ -50,7 +50,7 @@ export function DayDetail({ date, isToday, targets, onEdit }: DayDetailProps) {
         </Text>
         {band !== 'none' && <ComplianceBadge compliance={band} />}
       </View>
-      {hasFailed(summary) ? (
+      {shouldShowError(summary) ? (
         <ErrorState onRetry={summary.refetch} />
       ) : !totals || !targets ? (
         <Skeleton height={150} />

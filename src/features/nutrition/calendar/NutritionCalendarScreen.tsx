@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import type { MealLog } from '../../../api/nutrition/mealLogs';
 import { type NutritionCalendarDay, nutritionCalendarQuery } from '../../../api/nutrition/nutritionSummary';
 import { nutritionTargetsQuery } from '../../../api/nutrition/nutritionTargets';
@@ -72,7 +72,7 @@ function Month({ onEdit }: { onEdit: (meal: MealLog) => void }) {
   };
 
   const title = translate('ui.fuel.nutritionCalendar.title');
-  if (hasFailed(answer)) {
+  if (shouldShowError(answer)) {
     return (
       <ScreenContainer title={title}>
         <ErrorState onRetry={answer.refetch} />

@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { todayMealLogsQuery } from '../../../api/nutrition/mealLogs';
 import { notificationBadgeQuery } from '../../../api/reminders/notifications';
 import { dateLocale } from '../../../i18n/translate';
@@ -46,7 +46,7 @@ export function FuelScreen({ navigation }: FuelScreenProps) {
       right={<Bell onPress={() => navigation.dispatch(openInTab('Today', 'Notifications'))} />}
       scroll={false}
     >
-      {hasFailed(meals) ? (
+      {shouldShowError(meals) ? (
         <ErrorState onRetry={() => void meals.refetch()} />
       ) : (
         <Day navigation={navigation} />

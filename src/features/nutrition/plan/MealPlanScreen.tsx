@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { isManagedByCoach } from '../../../api/coaching/coachPlan';
 import { currentMealPlanQuery } from '../../../api/nutrition/mealPlans';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -24,7 +24,7 @@ export function MealPlanScreen({ navigation }: MealPlanScreenProps) {
   const translate = useTranslate();
   const answer = useQuery(currentMealPlanQuery());
   const { data: plan } = answer;
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   const [chosenDay, setChosenDay] = useState<number | null>(null);
   const { build, isBuilding, fault, isRefusedByCoach } = useMealPlanBuild(() => setChosenDay(null));
   const isCoached = isManagedByCoach(plan) || isRefusedByCoach;

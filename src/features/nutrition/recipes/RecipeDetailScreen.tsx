@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { onboardingProfileQuery } from '../../../api/account/onboarding';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { type Recipe, recipeQuery } from '../../../api/nutrition/recipes';
 import { useSavedRecipes } from '../../../api/nutrition/useSavedRecipes';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -34,7 +34,7 @@ export function RecipeDetailScreen(screen: RecipeDetailScreenProps) {
   const translate = useTranslate();
   const { recipeId } = screen.route.params;
   const answer = useQuery(recipeQuery(recipeId));
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   // Kept here, so that a failure to load the recipe anew doesn't cost them.
   const [ticked, setTicked] = useState<Ticks>(new Set());
   if (answer.data && !failed) {

@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useMemo, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { type Recipe, recipesQuery } from '../../../api/nutrition/recipes';
 import { useSavedRecipes } from '../../../api/nutrition/useSavedRecipes';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -33,7 +33,7 @@ export function RecipesScreen({ navigation }: RecipesScreenProps) {
       subtitle={translate('ui.fuel.recipes.subtitle')}
       scroll={false}
     >
-      {hasFailed(catalogue) ? (
+      {shouldShowError(catalogue) ? (
         <ErrorState onRetry={catalogue.refetch} />
       ) : catalogue.data ? (
         <RecipeGrid recipes={catalogue.data} chosen={chosen} onChoose={setChosen} onOpen={open} />

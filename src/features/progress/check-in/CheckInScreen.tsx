@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import {
   type CheckIn,
   type CheckInPeriod,
@@ -49,7 +49,7 @@ export function CheckInScreen() {
   // It may be saved with its answer lost, or by another phone: nothing is left to write here.
   if (status.data?.[period].submitted && form !== EMPTY_CHECK_IN) setForm(EMPTY_CHECK_IN);
   const list = useQuery(checkInsQuery());
-  const failed = hasFailed(status) || hasFailed(list);
+  const failed = shouldShowError(status) || shouldShowError(list);
   const isLoaded = !failed && status.data && list.data;
   return (
     <ScreenContainer

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { type BodyCompositionReport, bodyCompositionQuery } from '../../../api/progress/progress';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
@@ -25,7 +25,7 @@ export function BodyCompositionScreen() {
   const translate = useTranslate();
   const { goBack } = useProgressNavigation();
   const answer = useQuery(bodyCompositionQuery());
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   const report = failed ? undefined : answer.data;
   const updatedAt = report ? lastUpdated(report.latest) : null;
   return (

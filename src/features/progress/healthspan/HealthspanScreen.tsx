@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { type Healthspan, healthspanQuery } from '../../../api/progress/healthspan';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { ErrorState } from '../../../ui/screen/ErrorState';
@@ -27,7 +27,7 @@ export function HealthspanScreen() {
   const answer = useQuery(healthspanQuery());
   const { data, refetch } = answer;
   const refresh = usePullToRefresh([answer]);
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   return (
     <ScreenContainer
       title={translate('ui.progress.healthspan.title')}

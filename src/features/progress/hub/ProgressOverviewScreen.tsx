@@ -1,5 +1,5 @@
 import { usePrefetchQuery, useQuery } from '@tanstack/react-query';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { checkInStatusQuery } from '../../../api/progress/checkIns';
 import { healthspanQuery } from '../../../api/progress/healthspan';
 import { measurementsQuery } from '../../../api/progress/measurements';
@@ -38,7 +38,7 @@ export function ProgressOverviewScreen() {
   usePrefetchQuery(checkInStatusQuery());
   usePrefetchQuery(healthspanQuery());
 
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   const data = failed ? undefined : answer.data;
   return (
     <ScreenContainer

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { type ProgressInsights, progressInsightsQuery } from '../../../api/progress/progress';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
@@ -23,7 +23,7 @@ export function ProgressInsightsScreen() {
   const translate = useTranslate();
   const { goBack } = useProgressNavigation();
   const answer = useQuery(progressInsightsQuery());
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   return (
     <ScreenContainer
       title={translate('ui.progress.progressInsights.title', { brand: BRAND_NAME })}

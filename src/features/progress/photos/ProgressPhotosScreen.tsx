@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useDeferredValue, useMemo } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { type Measurement, measurementsQuery } from '../../../api/progress/measurements';
 import { type ListedPhoto, progressPhotosQuery } from '../../../api/progress/progressPhotos';
 import { dateLocale } from '../../../i18n/translate';
@@ -33,7 +33,7 @@ export function ProgressPhotosScreen({
 }: NativeStackScreenProps<ProgressRoutes, 'ProgressPhotos'>) {
   const translate = useTranslate();
   const answer = useQuery(progressPhotosQuery());
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   const photos = failed ? undefined : answer.data;
   return (
     <ScreenContainer

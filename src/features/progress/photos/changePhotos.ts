@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
-import { passIfGone, untilKnown } from '../../../api/http/errors';
+import { ignoreNotFound, reuseKeyOnRetry } from '../../../api/http/errors';
 import {
   createProgressPhoto,
   deleteProgressPhoto,
@@ -22,7 +22,7 @@ const saveChange = (cache: QueryClient, save: () => Promise<Change>) => {
 
 export const addPhoto = (cache: QueryClient, imageData: string) =>
   saveChange(cache, async () => {
-    const saved = await untilKnown(() => createProgressPhoto({ imageData }));
+    const saved = await reuseKeyOnRetry(() => createProgressPhoto({ imageData }));
     cache.setQueryData(progressPictureQuery(saved).queryKey, imageData);
     // One that was there already keeps its place.
     return (photos) => (photos.some(({ id }) => id === saved.id) ? photos : [saved, ...photos]);
@@ -30,7 +30,7 @@ export const addPhoto = (cache: QueryClient, imageData: string) =>
 
 export const removePhoto = async (cache: QueryClient, photoId: string) => {
   await saveChange(cache, async () => {
-    await deleteProgressPhoto(photoId).catch(passIfGone);
+    await deleteProgressPhoto(photoId).catch(ignoreNotFound);
     return (photos) => photos.filter(({ id }) => id !== photoId);
   });
   cache.removeQueries({ queryKey: progressPictureQuery({ id: photoId }).queryKey });

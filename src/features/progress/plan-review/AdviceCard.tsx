@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { isManagedByCoach, planCoach } from '../../../api/coaching/coachPlan';
 import { currentPlanQuery } from '../../../api/training/plans';
 import { currentRecommendationQuery } from '../../../api/training/recommendations';
@@ -43,7 +43,7 @@ export function AdviceCard() {
 
   return (
     <FactCard icon="sparkles" title={translate('progress.review.yourRecommendation')}>
-      {hasFailed(needed) ? (
+      {shouldShowError(needed) ? (
         <ErrorState message={translate('progress.review.error')} onRetry={needed.refetch} />
       ) : needed.data === undefined ? (
         <PageSpinner />

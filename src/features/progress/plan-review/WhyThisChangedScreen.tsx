@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { trackClientEvent } from '../../../api/account/clientEvents';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { isManagedByCoach } from '../../../api/coaching/coachPlan';
 import { useCurrentPlanCoach } from '../../../api/coaching/useCurrentPlanCoach';
 import { currentRecommendationQuery, type Recommendation } from '../../../api/training/recommendations';
@@ -57,7 +57,7 @@ export function WhyThisChangedScreen({ route }: NativeStackScreenProps<ProgressR
                 },
               })}
         />
-      ) : hasFailed(answer) ? (
+      ) : shouldShowError(answer) ? (
         <ErrorState onRetry={answer.refetch} />
       ) : (
         <PageSpinner belowHeader />

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { type ProgressStreaks, streaksQuery } from '../../../api/progress/progress';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
@@ -17,7 +17,7 @@ import { StreakCards } from './StreakCards';
 export function StreakTrackerScreen() {
   const translate = useTranslate();
   const answer = useQuery(streaksQuery());
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   const data = failed ? undefined : answer.data;
   return (
     <ScreenContainer

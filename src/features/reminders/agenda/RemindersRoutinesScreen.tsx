@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { type DueDose, medicationsQuery } from '../../../api/reminders/medications';
 import { remindersQuery } from '../../../api/reminders/reminders';
 import { type Routine, routinesQuery } from '../../../api/training/routines';
@@ -85,7 +85,7 @@ export function RemindersRoutinesScreen({ navigation }: Props) {
     const ofTab = { today: [due], upcoming: [], scheduled: [routines], history: [due, recent] }[tab];
     // A list without one of its parts would call a day free that isn't.
     const answers = [reminders, medications, ...ofTab];
-    const failed = answers.filter(hasFailed);
+    const failed = answers.filter(shouldShowError);
     if (failed.length) return <ErrorState onRetry={askAgain(failed)} />;
     if (!agenda || answers.some(({ data }) => data === undefined)) return <SkeletonCard lines={3} />;
     const doneCount = agenda.done.length + workouts.length;

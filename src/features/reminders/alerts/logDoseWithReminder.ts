@@ -1,4 +1,4 @@
-import { mayBeDone, orFindDone } from '../../../api/http/errors';
+import { isOutcomeUnknown, sendAndConfirm } from '../../../api/http/errors';
 import {
   clearMedicationDose,
   type DoseMark,
@@ -67,13 +67,13 @@ export const logDoseWithReminder = async (
   };
   try {
     // Where only the answer got lost, the page would ring for a dose that was taken.
-    await orFindDone(
+    await sendAndConfirm(
       () => logMedicationDose(medicationId, mark, { corrects }),
       () => isKept(medicationId, mark),
     );
   } catch (failure) {
     // Pages may say "snoozed until" later on; to ring for an open dose once too often harms nobody.
-    if (status === 'snoozed' && mayBeDone(failure)) await changeAlert();
+    if (status === 'snoozed' && isOutcomeUnknown(failure)) await changeAlert();
     throw failure;
   }
   await changeAlert();
@@ -82,7 +82,7 @@ export const logDoseWithReminder = async (
 
 /** Takes back what was marked, and the snooze with it. */
 export const clearDoseWithReminder = async ({ medicationId, scheduledFor, status }: DueDose) => {
-  await orFindDone(
+  await sendAndConfirm(
     () => clearMedicationDose(medicationId, scheduledFor, { endsSnooze: status === 'snoozed' }),
     async () => ['pending', 'missed'].includes((await readDose(medicationId, scheduledFor))?.status ?? ''),
   );

@@ -1,8 +1,8 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
-import { createSaving } from '../../../api/createSaving';
-import { deleteFrom } from '../../../api/deleteFrom';
+import { createFormSaver } from '../../../api/createFormSaver';
+import { deleteAndConfirm } from '../../../api/deleteAndConfirm';
 import {
   createReminder,
   deleteReminder,
@@ -66,7 +66,7 @@ export function ReminderFormScreen({ navigation, route }: Props) {
   const draft = { ...shown, ...typed };
   useHeldScreen(typed !== NOTHING_TYPED);
   const [save] = useState(() =>
-    createSaving(
+    createFormSaver(
       REQUESTS,
       reminder && { id: reminder.id, input: reminderInput(draft) },
       cache.getQueryData(queryKey),
@@ -104,7 +104,7 @@ export function ReminderFormScreen({ navigation, route }: Props) {
   });
   const deletion = useMutation({
     mutationFn: async (id: string) => {
-      await deleteFrom(fetchReminders, deleteReminder, id);
+      await deleteAndConfirm(fetchReminders, deleteReminder, id);
       // Should the network go before the list is read again, the phone would still ring for it.
       cache.setQueryData(queryKey, (reminders) => reminders?.filter((other) => other.id !== id));
       await refresh();

@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { medicationsQuery } from '../../../api/reminders/medications';
 import { remindersQuery } from '../../../api/reminders/reminders';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -68,7 +68,7 @@ function Medicines({ navigation }: Pick<Props, 'navigation'>) {
   const today = useLocalDate();
   const answer = useQuery(medicationsQuery());
   const medications = answer.data;
-  if (hasFailed(answer)) {
+  if (shouldShowError(answer)) {
     return <ErrorState message={translate('ui.more.reminders.medicineLoadError')} onRetry={answer.refetch} />;
   }
   if (!medications) return <SkeletonCard lines={2} />;
@@ -105,7 +105,7 @@ function OtherReminders({ navigation }: Pick<Props, 'navigation'>) {
   const today = useLocalDate();
   const answer = useQuery(remindersQuery());
   const reminders = answer.data;
-  if (hasFailed(answer)) return <ErrorState onRetry={answer.refetch} />;
+  if (shouldShowError(answer)) return <ErrorState onRetry={answer.refetch} />;
   if (!reminders) return <SkeletonCard lines={2} />;
   return (
     <Card style={styles.list}>

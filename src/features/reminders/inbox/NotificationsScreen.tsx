@@ -2,14 +2,14 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useInfiniteQuery, useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
-import { refreshFamilies } from '../../../api/cache/saveAndRefresh';
+import { invalidateFamilies } from '../../../api/cache/saveAndRefresh';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import {
   coachNoticeArea,
   isPlanProposalLink,
   refreshCoachPlanQueries,
 } from '../../../api/coaching/coachPlan';
-import { extractErrorMessage, passIfGone } from '../../../api/http/errors';
+import { extractErrorMessage, ignoreNotFound } from '../../../api/http/errors';
 import {
   dismissNotification,
   markAllNotificationsRead,
@@ -55,12 +55,12 @@ export function NotificationsScreen({ navigation }: Props) {
   const [part, setPart] = useState<InboxPart>('all');
   const [hidden, setHidden] = useState<readonly string[]>([]);
   const list = useInfiniteQuery(notificationListQuery(part));
-  const failed = hasFailed(list);
+  const failed = shouldShowError(list);
   const pages = list.data?.pages;
   const items = pages?.flatMap((page) => page.items).filter(({ id }) => !hidden.includes(id));
 
   /** After a failure, too: only the answer may have been lost. */
-  const refresh = () => refreshFamilies(cache, [NOTIFICATIONS_KEY]);
+  const refresh = () => invalidateFamilies(cache, [NOTIFICATIONS_KEY]);
   const complain = (failure: unknown, text: TextKey) =>
     toast.show(extractErrorMessage(failure, translate(text)), 'error');
 
@@ -73,7 +73,7 @@ export function NotificationsScreen({ navigation }: Props) {
   const dismiss = async (id: string) => {
     setHidden((others) => [...others, id]);
     try {
-      await dismissNotification(id).catch(passIfGone);
+      await dismissNotification(id).catch(ignoreNotFound);
       void refresh();
     } catch (failure) {
       await refresh();

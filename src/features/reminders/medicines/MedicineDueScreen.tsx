@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { medicationsQuery } from '../../../api/reminders/medications';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
@@ -42,7 +42,7 @@ export function MedicineDueScreen({ navigation }: Props) {
   const refresh = usePullToRefresh([today, yesterday]);
 
   const todaysSection = () => {
-    if (hasFailed(today)) {
+    if (shouldShowError(today)) {
       return <ErrorState message={translate('ui.more.medicineDue.loadError')} onRetry={today.refetch} />;
     }
     if (!today.data) return <SkeletonCard lines={3} />;

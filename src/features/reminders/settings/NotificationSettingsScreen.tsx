@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import {
   type NotificationPreferences,
   notificationPreferencesQuery,
@@ -71,7 +71,7 @@ const CAPS: NotificationPreferences['frequencyCap'][] = [null, 3, 5, 10, 20];
 export function NotificationSettingsScreen({ navigation }: Props) {
   const translate = useTranslate();
   const answer = useQuery(notificationPreferencesQuery());
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   return (
     <ScreenContainer title={translate('ui.more.notificationSettings.title')} onBack={navigation.goBack}>
       {failed && (

@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { orFindDone } from '../../../api/http/errors';
+import { sendAndConfirm } from '../../../api/http/errors';
 import {
   fetchNotificationPreferences,
   type NotificationPreferences,
@@ -29,7 +29,7 @@ export const usePreferenceChange = () => {
     mutationKey: CHANGES,
     scope: { id: CHANGES.join('/') },
     mutationFn: (change) =>
-      orFindDone(
+      sendAndConfirm(
         () => updateNotificationPreferences(change),
         async () => {
           const kept = await fetchNotificationPreferences();

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { todayWaterLogsQuery } from '../../../api/nutrition/waterLogs';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { ML_PER_GLASS, WATER_GOAL_GLASSES, waterTotalText } from '../../../lib/nutrition/water';
@@ -24,7 +24,7 @@ export function WaterRow() {
   const { mutate: addGlass, isPending, isError: isGlassMissed } = useAddGlass();
   const { data: logs, refetch } = water;
   // After a glass that didn't get through, the amount stands as it was, even if it can't be asked for again.
-  if (hasFailed(water) && !(logs && isGlassMissed)) {
+  if (shouldShowError(water) && !(logs && isGlassMissed)) {
     return (
       <ErrorState message={translate('ui.today.today.hydrationLoadError')} onRetry={() => void refetch()} />
     );

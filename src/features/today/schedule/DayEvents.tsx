@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { currentMealPlanQuery } from '../../../api/nutrition/mealPlans';
 import { dueMedicationsQuery, medicationsQuery } from '../../../api/reminders/medications';
 import { remindersQuery } from '../../../api/reminders/reminders';
@@ -58,7 +58,7 @@ export function DayEvents({ date, today, onAddReminder }: DayEventsProps) {
   return (
     <>
       {/* Else the day would look as if there were nothing to take. */}
-      {date === today && hasFailed(due) && medicines?.length !== 0 && (
+      {date === today && shouldShowError(due) && medicines?.length !== 0 && (
         <ErrorState message={translate('ui.more.reminders.medicineLoadError')} onRetry={due.refetch} />
       )}
       {events.map((event) => (

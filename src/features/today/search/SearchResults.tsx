@@ -2,7 +2,7 @@ import { type NavigationAction, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { professionalSearchQuery } from '../../../api/coaching/professionals';
 import { recipesQuery } from '../../../api/nutrition/recipes';
 import { exercisesQuery } from '../../../api/training/exercises';
@@ -44,7 +44,7 @@ export function SearchResults({ search, onOpen }: SearchResultsProps) {
   if (count === 0) {
     const answers = [professionals, exercises, recipes];
     if (answers.some(({ isLoading }) => isLoading)) return null;
-    const failed = answers.filter(hasFailed);
+    const failed = answers.filter(shouldShowError);
     if (failed.length) return <ErrorState onRetry={askAgain(failed)} />;
     return (
       <EmptyState

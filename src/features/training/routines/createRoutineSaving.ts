@@ -1,4 +1,4 @@
-import { createSaving } from '../../../api/createSaving';
+import { createFormSaver } from '../../../api/createFormSaver';
 import {
   createRoutine,
   fetchRoutines,
@@ -36,6 +36,6 @@ export const createRoutineSaving = (
   first?: { id: string; draft: RoutineDraft },
   before?: readonly Routine[],
 ) => {
-  const save = createSaving(REQUESTS, first && { id: first.id, input: inputOf(first.draft) }, before);
+  const save = createFormSaver(REQUESTS, first && { id: first.id, input: inputOf(first.draft) }, before);
   return (draft: RoutineDraft): Promise<Routine> => save(inputOf(draft));
 };

@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { untilKnown } from '../../../api/http/errors';
+import { reuseKeyOnRetry } from '../../../api/http/errors';
 import {
   addSessionExercise,
   removeSessionExercise,
@@ -51,7 +51,7 @@ export const useListChanges = (sessionId: string) => {
     isChanging: isPending,
     add: (exerciseId: string) =>
       run(
-        () => untilKnown(() => addSessionExercise(sessionId, { exerciseId })),
+        () => reuseKeyOnRetry(() => addSessionExercise(sessionId, { exerciseId })),
         'ui.train.activeWorkout.addExerciseError',
       ),
     remove: (rowId: string) =>

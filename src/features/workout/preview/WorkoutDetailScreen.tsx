@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { usePrefetchQuery, useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { readinessQuery } from '../../../api/health/recovery';
 import { useWorkoutSettings } from '../../../api/training/workoutSettings';
 import { type WorkoutDetail, workoutQuery } from '../../../api/training/workouts';
@@ -32,7 +32,7 @@ type Props = NativeStackScreenProps<TrainRoutes, 'WorkoutDetail'>;
 export function WorkoutDetailScreen({ navigation, route }: Props) {
   const translate = useTranslate();
   const answer = useQuery(workoutQuery(route.params.workoutId));
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   const workout = failed ? undefined : answer.data;
   // Mostly it is here before the exercises, which don't wait for it.
   usePrefetchQuery(readinessQuery());

@@ -3,7 +3,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { type DataExport, latestExportQuery, requestExport } from '../../../../api/account/dataExports';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { extractErrorStatus, isRefusal } from '../../../../api/http/errors';
 import { translate as translateNow } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
@@ -29,7 +29,7 @@ export function DownloadDataScreen({ navigation }: NativeStackScreenProps<MoreRo
   const latest = useQuery(latestExportQuery());
   return (
     <ScreenContainer title={translate('ui.more.downloadData.title')} onBack={navigation.goBack}>
-      {hasFailed(latest) ? (
+      {shouldShowError(latest) ? (
         <ErrorState onRetry={latest.refetch} />
       ) : latest.data === undefined ? (
         <PageSpinner belowHeader />

@@ -2,7 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { enableTwoFactor, type TwoFactorSetup } from '../../../../api/account/twoFactor';
-import { extractErrorMessage, untilKnown } from '../../../../api/http/errors';
+import { extractErrorMessage, reuseKeyOnRetry } from '../../../../api/http/errors';
 import { useAuth } from '../../../../auth/AuthProvider';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Button } from '../../../../ui/buttons/Button';
@@ -26,7 +26,7 @@ export function SetupForm({ setup, onEnabled, onCancel }: SetupFormProps) {
   const { refreshUser } = useAuth();
   const [code, setCode] = useState('');
   const { mutate, isPending, error } = useMutation({
-    mutationFn: () => untilKnown(() => enableTwoFactor({ code })),
+    mutationFn: () => reuseKeyOnRetry(() => enableTwoFactor({ code })),
     onSuccess: ({ recoveryCodes }) => onEnabled(recoveryCodes),
     // Also after a failure: it may be on, with only the answer lost.
     onSettled: () => {

@@ -15,8 +15,8 @@ import {
   extractErrorDetails,
   extractErrorMessage,
   extractErrorStatus,
-  isOutlived,
-  mayBeDone,
+  isFromEndedSession,
+  isOutcomeUnknown,
 } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { textOf } from '../../../../lib/textOf';
@@ -59,7 +59,7 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
     try {
       await callbacks.onVerified(await ask());
     } catch (error) {
-      if (isOutlived(error)) return;
+      if (isFromEndedSession(error)) return;
       if (extractErrorCode(error) === 'entitlement_activation_failed') {
         callbacks.onActivationFailed(
           textOf(extractErrorDetails(error)?.paymentId) ?? undefined,
@@ -68,7 +68,7 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
       } else {
         const fallback = translate('ui.lib.useRazorpayPurchase.couldNotConfirm');
         // "Try again" would be heard as "pay again".
-        callbacks.onVerifyFailed(mayBeDone(error) ? fallback : extractErrorMessage(error, fallback));
+        callbacks.onVerifyFailed(isOutcomeUnknown(error) ? fallback : extractErrorMessage(error, fallback));
       }
     }
   };
@@ -89,7 +89,7 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
       }
     } catch (error) {
       // It would be told to the next member.
-      if (isOutlived(error)) return;
+      if (isFromEndedSession(error)) return;
       const fallback = translate('ui.lib.useRazorpayPurchase.checkConnection');
       showFailure(error, translate('ui.lib.useRazorpayPurchase.checkoutStartFailedTitle'), () =>
         callbacks.describeOrderError(error, fallback),
@@ -118,7 +118,7 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
         tellFailure?.();
       }
     } catch (error) {
-      if (isOutlived(error)) return;
+      if (isFromEndedSession(error)) return;
       if (tellFailure) callbacks.onVerifyFailed(translate('ui.lib.useRazorpayPurchase.couldNotConfirm'));
     }
     setRunning(null);

@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { type DirectoryChoice, professionalsQuery } from '../../../../api/coaching/professionals';
 import { relationshipStatusQuery } from '../../../../api/coaching/relationships';
 import { useTranslate } from '../../../../i18n/useTranslate';
@@ -59,7 +59,7 @@ function Results({ choice, navigation }: { choice: DirectoryChoice } & Pick<Prop
   const professionals = useQuery(professionalsQuery(choice));
   const { data: status } = useQuery(relationshipStatusQuery());
 
-  if (hasFailed(professionals)) return <ErrorState onRetry={professionals.refetch} />;
+  if (shouldShowError(professionals)) return <ErrorState onRetry={professionals.refetch} />;
   if (professionals.isPending) {
     return (
       <Card>

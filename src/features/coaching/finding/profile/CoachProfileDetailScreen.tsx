@@ -2,7 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { type ProfessionalProfile, professionalQuery } from '../../../../api/coaching/professionals';
 import { relationshipStatusQuery } from '../../../../api/coaching/relationships';
 import { useTranslate } from '../../../../i18n/useTranslate';
@@ -35,7 +35,7 @@ export function CoachProfileDetailScreen({ navigation, route }: Props) {
   const answer = useQuery(professionalQuery(professionalId));
   const relationships = useQuery(relationshipStatusQuery());
   const pull = usePullToRefresh([answer, relationships]);
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   const profile = failed ? undefined : answer.data;
   return (
     <ScreenContainer

@@ -3,7 +3,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { type ProfessionalProfile, professionalQuery } from '../../../../api/coaching/professionals';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { PREFERRED_DAYS_AHEAD, upcomingDays } from '../../../../lib/coaching/bookingDays';
@@ -41,7 +41,7 @@ export function RequestCoachScreen({ navigation, route }: Props) {
     <ScreenContainer title={translate('coaching.request.title')} onBack={navigation.goBack}>
       {/* Once it is there, a failure to ask anew costs nobody what they have written. */}
       {!profile.data &&
-        (hasFailed(profile) ? <ErrorState onRetry={profile.refetch} /> : <PageSpinner belowHeader />)}
+        (shouldShowError(profile) ? <ErrorState onRetry={profile.refetch} /> : <PageSpinner belowHeader />)}
       {profile.data &&
         (takesNoRequest(profile.data) ? (
           <NoRequest {...profile.data} />

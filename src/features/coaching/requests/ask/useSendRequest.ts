@@ -7,7 +7,7 @@ import {
   RELATIONSHIP_FAMILIES,
   requestGuidanceFromCoach,
 } from '../../../../api/coaching/relationships';
-import { extractErrorMessage, untilKnown } from '../../../../api/http/errors';
+import { extractErrorMessage, reuseKeyOnRetry } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 
@@ -24,7 +24,9 @@ export const useSendRequest = (name: string, onSent: () => void) => {
     mutationFn: ({ services, ...request }: Wishes) =>
       saveAndRefresh(cache, RELATIONSHIP_FAMILIES, async () => {
         for (const serviceType of services) {
-          const { created } = await untilKnown(() => requestGuidanceFromCoach({ ...request, serviceType }));
+          const { created } = await reuseKeyOnRetry(() =>
+            requestGuidanceFromCoach({ ...request, serviceType }),
+          );
           isNew.current ||= created;
         }
         return isNew.current;

@@ -7,7 +7,7 @@ import {
   type NewGuidanceRequest,
 } from '../../../../api/coaching/guidance';
 import type { ServiceType } from '../../../../api/coaching/professionals';
-import { untilKnown } from '../../../../api/http/errors';
+import { reuseKeyOnRetry } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { LONGEST } from '../../../../lib/longestTexts';
 import { Button } from '../../../../ui/buttons/Button';
@@ -48,7 +48,7 @@ export function MatchForm({ wishes, setWishes, onOpenPrivacy }: MatchFormProps) 
   const change = (changes: Partial<MatchWishes>) => setWishes((before) => ({ ...before, ...changes }));
 
   const { mutate: send, isPending } = useMutation({
-    mutationFn: (request: NewGuidanceRequest) => untilKnown(() => createGuidanceRequest(request)),
+    mutationFn: (request: NewGuidanceRequest) => reuseKeyOnRetry(() => createGuidanceRequest(request)),
     onSuccess: () => change({ note: '' }),
     onError: (failure) =>
       showFailure(failure, translate('guidance.sendFailed'), translate('common.checkConnection')),

@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import {
   cancelGuidanceRequest,
   type GuidanceRequest,
@@ -31,7 +31,7 @@ export function RequestGuidanceScreen({ navigation }: Props) {
   // The form gives way to an open request, and comes back as it was when that is cancelled.
   const [wishes, setWishes] = useState(NO_WISHES);
   useHeldScreen(wishes.note !== '' && !answer.data?.some(isOpen));
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   const isLoaded = !failed && !answer.isPending;
   return (
     <ScreenContainer

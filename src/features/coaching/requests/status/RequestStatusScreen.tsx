@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useCallback } from 'react';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { professionalQuery } from '../../../../api/coaching/professionals';
 import { relationshipStatusQuery } from '../../../../api/coaching/relationships';
 import { useTranslate } from '../../../../i18n/useTranslate';
@@ -36,7 +36,7 @@ export function RequestStatusScreen({ navigation, route }: Props) {
     enabled: request !== undefined,
   });
   const pull = usePullToRefresh(request ? [status, professional] : [status]);
-  const view = status.data && !hasFailed(status) ? statusView(request) : null;
+  const view = status.data && !shouldShowError(status) ? statusView(request) : null;
 
   const isSettled = view === 'settled';
   // By an old notice, or back from a booking.
@@ -52,7 +52,7 @@ export function RequestStatusScreen({ navigation, route }: Props) {
   // A list from before the request was made says nothing about it.
   const isUnsure = view === 'missing' && status.isFetching;
 
-  const profile = hasFailed(professional) ? undefined : professional.data;
+  const profile = shouldShowError(professional) ? undefined : professional.data;
   const facts = request && requestFacts(request, profile, translate);
   const canBePulled = view === 'problem' || view === 'waiting' || view === 'accepted';
   return (
@@ -63,7 +63,7 @@ export function RequestStatusScreen({ navigation, route }: Props) {
       onBack={navigation.goBack}
       {...(canBePulled && pull)}
     >
-      {hasFailed(status) && <ErrorState onRetry={status.refetch} />}
+      {shouldShowError(status) && <ErrorState onRetry={status.refetch} />}
       {(status.isPending || isSettled || isUnsure) && <PageSpinner belowHeader />}
       {view === 'missing' && !isUnsure && (
         <>

@@ -9,7 +9,7 @@ import {
   cancelCoachRequest,
   refreshRelationships,
 } from '../../../../api/coaching/relationships';
-import { extractErrorMessage, isOutlived, untilKnown } from '../../../../api/http/errors';
+import { extractErrorMessage, isFromEndedSession, reuseKeyOnRetry } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { closePage, replacePage } from '../../../../navigation/closePage';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
@@ -37,7 +37,7 @@ export const useRequestActions = () => {
       return closePage(page);
     } catch (failure) {
       // It would be told to the next member.
-      if (isOutlived(failure)) return;
+      if (isFromEndedSession(failure)) return;
       toast.show(extractErrorMessage(failure, translate('ui.coaching.requestStatus.cancelFailed')), 'error');
       await refreshRelationships(cache);
     }
@@ -49,12 +49,12 @@ export const useRequestActions = () => {
     if (!paymentId) return;
     setRunning({ action: 'retry', request });
     try {
-      const { booking } = await untilKnown(() => retryPaymentActivation(paymentId));
+      const { booking } = await reuseKeyOnRetry(() => retryPaymentActivation(paymentId));
       await refreshSessions(cache);
       toast.show(translate('ui.coaching.requestStatus.booked'), 'success');
       if (booking) return replacePage(page, StackActions.replace('BookingConfirmation', { booking }));
     } catch (failure) {
-      if (isOutlived(failure)) return;
+      if (isFromEndedSession(failure)) return;
       toast.show(extractErrorMessage(failure, translate('ui.coaching.requestStatus.retryFailed')), 'error');
       // With its answer lost, the session may be booked.
       await refreshSessions(cache);

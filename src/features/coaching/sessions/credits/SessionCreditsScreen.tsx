@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { creditHistoryQuery, type SessionCredit } from '../../../../api/coaching/sessionCredits';
 import type { translate as Translate } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
@@ -25,7 +25,7 @@ export function SessionCreditsScreen({ navigation }: Props) {
   const translate = useTranslate();
   const answer = useQuery(creditHistoryQuery());
   const pull = usePullToRefresh([answer]);
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   const credits = failed ? undefined : answer.data;
   const available = (credits ?? [])
     .filter(({ status }) => status === 'available')

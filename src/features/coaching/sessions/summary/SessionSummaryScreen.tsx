@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { bookingSummaryQuery, type CoachBooking } from '../../../../api/coaching/bookings';
 import { professionalQuery } from '../../../../api/coaching/professionals';
 import { useTranslate } from '../../../../i18n/useTranslate';
@@ -37,7 +37,7 @@ export function SessionSummaryScreen({ navigation, route }: Props) {
   const answer = useQuery(bookingSummaryQuery(route.params.bookingId));
   const pull = usePullToRefresh([answer]);
   const booking = answer.data;
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   return (
     <ScreenContainer
       title={translate(

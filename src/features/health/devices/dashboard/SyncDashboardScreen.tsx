@@ -2,10 +2,10 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { deviceSyncStatusQuery } from '../../../../api/health/deviceSync';
 import { removeDevice } from '../../../../api/health/devices';
-import { extractErrorMessage, passIfGone } from '../../../../api/http/errors';
+import { extractErrorMessage, ignoreNotFound } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { RecoverRoutes } from '../../../../navigation/tabRoutes';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
@@ -28,7 +28,7 @@ export function SyncDashboardScreen({ navigation, route }: Props) {
   const styles = useStyles();
   const translate = useTranslate();
   const answer = useQuery(deviceSyncStatusQuery());
-  const devices = hasFailed(answer) ? undefined : answer.data;
+  const devices = shouldShowError(answer) ? undefined : answer.data;
   const remove = useRemoveDevice();
   const [sheet, setSheet] = useState({ opening: 0, deviceId: '', isShown: false });
   const openSheet = (deviceId: string) =>
@@ -92,7 +92,7 @@ const useRemoveDevice = () => {
   const toast = useToast();
   const cache = useQueryClient();
   const { mutate } = useMutation({
-    mutationFn: (id: string) => removeDevice(id).catch(passIfGone),
+    mutationFn: (id: string) => removeDevice(id).catch(ignoreNotFound),
     onSuccess: (_answer, removedId) => {
       // At once: a device that still stands there would be removed a second time.
       cache.setQueryData(deviceSyncStatusQuery().queryKey, (devices) =>

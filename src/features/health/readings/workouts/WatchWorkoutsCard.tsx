@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { deviceWorkoutsQuery } from '../../../../api/health/deviceSync';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { TextLink } from '../../../../ui/buttons/TextLink';
@@ -15,7 +15,7 @@ const SHOWN = 3;
 export function WatchWorkoutsCard({ onOpen }: { onOpen: () => void }) {
   const translate = useTranslate();
   const answer = useQuery(deviceWorkoutsQuery());
-  const workouts = hasFailed(answer) ? undefined : answer.data;
+  const workouts = shouldShowError(answer) ? undefined : answer.data;
   if (!workouts?.length) return null;
   return (
     <Card style={styles.card}>

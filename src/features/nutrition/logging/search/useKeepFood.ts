@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { extractErrorMessage, passIfGone, untilKnown } from '../../../../api/http/errors';
+import { extractErrorMessage, ignoreNotFound, reuseKeyOnRetry } from '../../../../api/http/errors';
 import {
   createSavedMeal,
   deleteSavedMeal,
@@ -18,14 +18,14 @@ export const useKeepFood = () => {
   const onSettled = () => void cache.invalidateQueries({ queryKey: savedMealsQuery().queryKey });
   const { mutate: keep } = useMutation({
     mutationFn: ({ name, calories, proteinG, carbsG, fatG }: NewSavedMeal) =>
-      untilKnown(() => createSavedMeal({ name, calories, proteinG, carbsG, fatG })),
+      reuseKeyOnRetry(() => createSavedMeal({ name, calories, proteinG, carbsG, fatG })),
     onSuccess: () => toast.show(translate('ui.fuel.logMeal.savedToast'), 'success'),
     onError: (error) =>
       toast.show(extractErrorMessage(error, translate('ui.fuel.logMeal.saveError')), 'error'),
     onSettled,
   });
   const { mutate: remove } = useMutation({
-    mutationFn: ({ id }: SavedMeal) => deleteSavedMeal(id).catch(passIfGone),
+    mutationFn: ({ id }: SavedMeal) => deleteSavedMeal(id).catch(ignoreNotFound),
     onSuccess: () => toast.show(translate('ui.fuel.logMeal.removedToast')),
     onError: (error) =>
       toast.show(extractErrorMessage(error, translate('ui.fuel.logMeal.removeError')), 'error'),

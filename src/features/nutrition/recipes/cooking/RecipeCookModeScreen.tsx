@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { type Recipe, recipeQuery } from '../../../../api/nutrition/recipes';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { FuelRoutes } from '../../../../navigation/tabRoutes';
@@ -28,7 +28,7 @@ export function RecipeCookModeScreen(screen: RecipeCookModeScreenProps) {
   const translate = useTranslate();
   const answer = useQuery(recipeQuery(screen.route.params.recipeId));
   const { data: recipe } = answer;
-  const failed = hasFailed(answer);
+  const failed = shouldShowError(answer);
   // Kept here, so that a failure to load the recipe anew costs neither the place nor a running timer.
   const [cooking, setCooking] = useState<Cooking>({ place: 0, timer: null, isVideoShown: false });
   if (failed || !recipe) {

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import {
   type HealthReading,
   type HealthReadingKind,
@@ -20,7 +20,7 @@ export function ReadingList({ kind }: { kind: HealthReadingKind }) {
   const translate = useTranslate();
   const answer = useQuery(healthReadingsQuery(kind));
   const { data, refetch } = answer;
-  if (hasFailed(answer)) {
+  if (shouldShowError(answer)) {
     return <ErrorState message={translate('ui.progress.healthReadings.loadError')} onRetry={refetch} />;
   }
   if (!data) return <SkeletonCard lines={3} />;

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { longTermTrendsQuery } from '../../../../api/progress/healthspan';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { SegmentedControl } from '../../../../ui/fields/SegmentedControl';
@@ -33,7 +33,7 @@ export function HealthTrendsScreen() {
         value={period}
         onChange={setPeriod}
       />
-      {hasFailed(answer) ? (
+      {shouldShowError(answer) ? (
         <ErrorState message={translate('ui.progress.healthTrends.loadError')} onRetry={refetch} />
       ) : data ? (
         TREND_SERIES.map((series) => <TrendCard key={series.figure} series={series} months={data.items} />)

@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { measurementsQuery } from '../../../../api/progress/measurements';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { ProgressRoutes } from '../../../../navigation/tabRoutes';
@@ -50,7 +50,7 @@ export function MeasurementCompareScreen({
         />
       }
     >
-      {hasFailed(answer) ? (
+      {shouldShowError(answer) ? (
         <ErrorState onRetry={refetch} />
       ) : !entries ? (
         <SkeletonCard lines={6} />

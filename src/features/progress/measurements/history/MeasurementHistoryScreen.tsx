@@ -1,6 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { measurementsQuery } from '../../../../api/progress/measurements';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { ProgressRoutes } from '../../../../navigation/tabRoutes';
@@ -42,7 +42,7 @@ export function MeasurementHistoryScreen({
         />
       }
     >
-      {hasFailed(answer) ? (
+      {shouldShowError(answer) ? (
         <ErrorState onRetry={refetch} />
       ) : !entries ? (
         <SkeletonCard lines={4} />

@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { type TimelineMonth, timelineMonthQuery } from '../../../../api/progress/timeline';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { ENGLISH_MONTHS } from '../../../../lib/dates/englishNames';
@@ -55,7 +55,7 @@ export function TimelineMonthScreen({ navigation, route }: Props) {
         </View>
       }
     >
-      {hasFailed(answer) ? (
+      {shouldShowError(answer) ? (
         <ErrorState onRetry={answer.refetch} />
       ) : data ? (
         <MonthBody

@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { type TimelineEvent, timelineQuery, timelineSummaryQuery } from '../../../../api/progress/timeline';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
@@ -56,17 +56,17 @@ export function TimelineOverviewScreen({ navigation }: Props) {
     subtitle: translate('ui.timeline.timelineOverview.subtitle'),
     onBack: navigation.goBack,
   };
-  if (hasFailed(timeline) || !timeline.data) {
+  if (shouldShowError(timeline) || !timeline.data) {
     return (
       <ScreenContainer {...titles}>
-        {hasFailed(timeline) ? <ErrorState onRetry={timeline.refetch} /> : <SkeletonCard lines={4} />}
+        {shouldShowError(timeline) ? <ErrorState onRetry={timeline.refetch} /> : <SkeletonCard lines={4} />}
       </ScreenContainer>
     );
   }
 
   const header = (
     <View style={styles.header}>
-      <JourneyFigures summary={hasFailed(summary) ? undefined : summary.data} />
+      <JourneyFigures summary={shouldShowError(summary) ? undefined : summary.data} />
       <SideScroll>
         {FILTERS.map(({ value, key }) => (
           <Chip

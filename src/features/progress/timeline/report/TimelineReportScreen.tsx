@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { type JourneyReport, journeyReportQuery } from '../../../../api/progress/timeline';
 import { translate as translateNow } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
@@ -35,7 +35,7 @@ export function TimelineReportScreen({ navigation }: Props) {
       subtitle={translate('ui.timeline.timelineReport.subtitle')}
       onBack={navigation.goBack}
     >
-      {hasFailed(answer) ? (
+      {shouldShowError(answer) ? (
         <ErrorState onRetry={answer.refetch} />
       ) : data ? (
         <Report report={data} />

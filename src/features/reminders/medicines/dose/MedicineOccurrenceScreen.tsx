@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { medicationsQuery } from '../../../../api/reminders/medications';
 import { useAuth } from '../../../../auth/AuthProvider';
 import { useTranslate } from '../../../../i18n/useTranslate';
@@ -48,7 +48,7 @@ export function MedicineOccurrenceScreen({ navigation, route }: Props) {
       </ScreenContainer>
     );
   }
-  const failed = hasFailed(due) || hasFailed(medications);
+  const failed = shouldShowError(due) || shouldShowError(medications);
   const dose = !failed && due.data && findDose(due.data.items, medicationId, scheduledFor);
   if (!dose || !medication) {
     return (

@@ -1,8 +1,8 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { saveAndRefresh } from '../../../../api/cache/saveAndRefresh';
-import { createSaving } from '../../../../api/createSaving';
-import { deleteFrom } from '../../../../api/deleteFrom';
+import { createFormSaver } from '../../../../api/createFormSaver';
+import { deleteAndConfirm } from '../../../../api/deleteAndConfirm';
 import {
   createMedication,
   deleteMedication,
@@ -39,7 +39,7 @@ export const useMedicineForm = (
   const toast = useToast();
   const cache = useQueryClient();
   const [sendInput] = useState(() =>
-    createSaving(
+    createFormSaver(
       REQUESTS,
       medicine && { id: medicine.id, input: medicineInput(draft, medicine.form) },
       cache.getQueryData(medicationsQuery().queryKey),
@@ -77,7 +77,7 @@ export const useMedicineForm = (
   const removal = useMutation({
     mutationFn: (id: string) =>
       saveAndRefresh(cache, [MEDICATIONS_KEY], async () => {
-        await deleteFrom(fetchMedications, deleteMedication, id);
+        await deleteAndConfirm(fetchMedications, deleteMedication, id);
         // Should the network go before the list is read again, the phone would still ring for it.
         cache.setQueryData(medicationsQuery().queryKey, (list) => list?.filter((other) => other.id !== id));
       }),

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { type Medication, medicationAdherenceQuery } from '../../../../api/reminders/medications';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
@@ -49,7 +49,7 @@ export function MedicationCard({ medicine, onPress }: MedicationCardProps) {
 const useHistoryLine = (medicationId: string) => {
   const translate = useTranslate();
   const answer = useQuery(medicationAdherenceQuery(medicationId));
-  if (hasFailed(answer)) return null;
+  if (shouldShowError(answer)) return null;
   return answer.data ? adherenceLine(answer.data) : translate('ui.more.medicationList.loadingHistory');
 };
 

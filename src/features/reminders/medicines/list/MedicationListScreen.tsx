@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { hasFailed } from '../../../../api/cache/hasFailed';
+import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { medicationsQuery } from '../../../../api/reminders/medications';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
@@ -40,7 +40,7 @@ function Medicines({ navigation }: Pick<Props, 'navigation'>) {
   const answer = useQuery(medicationsQuery());
   const medications = answer.data;
   const addReminder = () => navigation.navigate('MedicationForm');
-  if (hasFailed(answer)) {
+  if (shouldShowError(answer)) {
     return <ErrorState message={translate('ui.more.medicationList.loadError')} onRetry={answer.refetch} />;
   }
   if (!medications) return <SkeletonCard lines={3} />;

@@ -14,10 +14,11 @@ const wordsOf = ({ method, path, options: { params, body } }: ApiRequest) =>
   JSON.stringify([tokenSession(), method, path, params, body]);
 
 /**
- * By its key the server knows a request that it has answered before. The same words have the same key only while nothing
- * else was changed of that subject: 80.4 kg after 81.4 is another entry than the 80.4 before.
+ * Names a request, so that the server does it once, however often it is sent. By its key the server knows a request that it has
+ * answered before. The same words have the same key only while nothing else was changed of that subject: 80.4 kg after 81.4 is
+ * another entry than the 80.4 before.
  */
-export const giveKey = (request: ApiRequest) => {
+export const assignIdempotencyKey = (request: ApiRequest) => {
   const subject = subjectOf(request.path);
   const former = unanswered.get(subject);
   unanswered.delete(subject);
@@ -27,8 +28,8 @@ export const giveKey = (request: ApiRequest) => {
   request.key = known ?? newId();
 };
 
-/** For a request that will be asked for again. */
-export const keepKey = (request: ApiRequest) => {
+/** The next request with the same words gets the same key. */
+export const keepIdempotencyKey = (request: ApiRequest) => {
   if (!request.key) return;
   unanswered.set(subjectOf(request.path), { words: wordsOf(request), key: request.key, at: Date.now() });
 };

@@ -43,14 +43,14 @@ const send = async () => {
 };
 
 /** As `fetch`: a GET that goes out with the others of its moment. */
-export const fetchTogether = (path: string, init: RequestInit) =>
+export const fetchInBatch = (path: string, init: RequestInit) =>
   new Promise<Response>((give, fail) => {
     if (questions.length === 0) setTimeout(send, 0);
     questions.push({ path, init, give, fail });
   });
 
-/** What `ask` asks the server for, now or in a moment, travels as one request: a page has up to twenty questions. */
-export const askTogether = (ask: () => void) => {
+/** Sends all GET requests that `ask` makes, now or in a moment, as one: a page has up to twenty of them. */
+export const batchRequests = (ask: () => void) => {
   isGathering = true;
   ask();
   setTimeout(() => {
@@ -58,4 +58,4 @@ export const askTogether = (ask: () => void) => {
   }, 0);
 };
 
-export const isAskedTogether = () => isGathering;
+export const isBatching = () => isGathering;

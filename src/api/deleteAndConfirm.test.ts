@@ -1,4 +1,4 @@
-import { deleteFrom } from './deleteFrom';
+import { deleteAndConfirm } from './deleteAndConfirm';
 import { apiClient } from './http/client';
 import { startFakeServer, stopFakeServer } from './http/fakeServer';
 
@@ -15,7 +15,7 @@ test.each([
     return answer === 'no answer' ? answer : [answer[0]];
   });
   const list = async () => (await apiClient.get<{ items: { id: string }[] }>('/medications')).data.items;
-  const deletion = deleteFrom(list, (id) => apiClient.delete(`/medications/${id}`), 'pills').then(
+  const deletion = deleteAndConfirm(list, (id) => apiClient.delete(`/medications/${id}`), 'pills').then(
     () => true,
     () => false,
   );

@@ -1,6 +1,6 @@
-import { nextStep } from './nextStep';
+import { decideRetry } from './decideRetry';
 
-type Situation = Parameters<typeof nextStep>[1];
+type Situation = Parameters<typeof decideRetry>[1];
 
 /** A first try to read something, on a phone with a network. */
 const usual: Situation = {
@@ -20,7 +20,7 @@ const renew = { is: 'renew the token' };
 const again = (afterMs: number) => ({ is: 'ask again', afterMs });
 const giveUp = (why?: string) => ({ is: 'give up', why });
 
-test.each<[string, Parameters<typeof nextStep>[0], Partial<Situation>, object]>([
+test.each<[string, Parameters<typeof decideRetry>[0], Partial<Situation>, object]>([
   ['no answer', lost, {}, again(800)],
   ['no answer to the second try', lost, { replays: 1 }, again(1600)],
   ['no answer to the third', lost, { replays: 2 }, giveUp()],
@@ -45,5 +45,5 @@ test.each<[string, Parameters<typeof nextStep>[0], Partial<Situation>, object]>(
   ],
   ['whoever asked has closed the page', lost, { asker: 'has left' }, giveUp()],
 ])('%s', (_what, failure, situation, step) => {
-  expect(nextStep(failure, { ...usual, ...situation })).toEqual(step);
+  expect(decideRetry(failure, { ...usual, ...situation })).toEqual(step);
 });

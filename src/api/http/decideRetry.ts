@@ -34,8 +34,8 @@ type Step =
 const MAX_REPLAYS = 2;
 const REPLAY_STEP_MS = 800;
 
-/** What becomes of a request that has failed. */
-export const nextStep = ({ response, reason }: Failure, now: Situation): Step => {
+/** Decides whether a request that has failed is sent again, and when, or with a new access token. */
+export const decideRetry = ({ response, reason }: Failure, now: Situation): Step => {
   if (now.asker === 'has signed out') return { is: 'give up', why: 'outlived' };
   if (now.asker === 'has left') return { is: 'give up' };
   if (response?.status === 401 && !now.hasNewToken) return { is: 'renew the token' };

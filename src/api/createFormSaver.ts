@@ -1,4 +1,4 @@
-import { extractErrorStatus, isRefusal, orFind } from './http/errors';
+import { extractErrorStatus, isRefusal, sendOrFindResult } from './http/errors';
 
 /** What a form was to change, another phone has deleted. Saved once more, it becomes a new record. */
 export class DeletedElsewhere extends Error {
@@ -31,7 +31,7 @@ type Requests<Saved, Input> = {
  * the answer to its making was lost. None of those that the member had `before` is taken for it, however alike. `first` is
  * what the form began with, of a record that exists.
  */
-export const createSaving = <Saved extends { id: string }, Input extends object>(
+export const createFormSaver = <Saved extends { id: string }, Input extends object>(
   { create, update, list, isSame, inputOf, together = [], withAdditions }: Requests<Saved, Input>,
   first?: { id: string; input: Input },
   before: readonly Saved[] = [],
@@ -60,7 +60,7 @@ export const createSaving = <Saved extends { id: string }, Input extends object>
   /** Where only the answer got lost, the list shows the change. */
   const change = async (changed: string, input: Input) => {
     const sent = await asOfNow(changed, input);
-    const saved = await orFind(
+    const saved = await sendOrFindResult(
       () => update(changed, sent),
       async () => (await list()).find((each) => each.id === changed && isSame(each, sent)),
     );

@@ -1,7 +1,7 @@
 import { resetSecureStore } from '../../platform/secureStore.fake';
-import { askTogether } from './askTogether';
 import { apiClient } from './client';
 import { type SentRequest, startFakeServer, stopFakeServer } from './fakeServer';
+import { batchRequests } from './requestBatch';
 import { storeTokens } from './tokens';
 
 const SEVERAL = 'GET /several?of=%2Fwater&of=%2Fmeals%3Fdate%3D1';
@@ -20,7 +20,7 @@ const ask = async () => {
         (failure) => failure.response?.status,
       ),
     );
-  askTogether(() => {
+  batchRequests(() => {
     keep(apiClient.get('/water'));
     keep(apiClient.get('/meals', { params: { date: 1 } }));
   });

@@ -1,6 +1,6 @@
 import { resetNetwork, setOnline } from '../../platform/network.fake';
 import { apiClient } from './client';
-import { mayBeDone, untilKnown } from './errors';
+import { isOutcomeUnknown, reuseKeyOnRetry } from './errors';
 import { type SentRequest, startFakeServer, stopFakeServer } from './fakeServer';
 import { clearTokens, storeTokens } from './tokens';
 
@@ -14,7 +14,7 @@ afterEach(async () => {
   await clearTokens();
 });
 
-const weigh = (weightKg: number) => untilKnown(() => apiClient.post('/measurements', { weightKg }));
+const weigh = (weightKg: number) => reuseKeyOnRetry(() => apiClient.post('/measurements', { weightKg }));
 
 test('a change without an answer is sent again with its key, where the server knows keys', async () => {
   let lost = 1;
@@ -41,7 +41,7 @@ test('typed again after another figure, the same is another entry', async () => 
 
 test('what a phone without a network never sent is not done, unless an earlier try may have arrived', async () => {
   const sent = startFakeServer(() => 'no answer');
-  const isInDoubt = () => weigh(80.4).then(undefined, mayBeDone);
+  const isInDoubt = () => weigh(80.4).then(undefined, isOutcomeUnknown);
   setOnline(false);
   expect(await isInDoubt()).toBe(false);
   setOnline(true);
