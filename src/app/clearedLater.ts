@@ -5,8 +5,9 @@ import { doSoon } from '../lib/doSoon';
 const WAIT_MS = 1000;
 
 /**
- * For what a member leaves on the phone's disk. The welcome page doesn't wait for it, and the next member does, whose own
- * files would go too. An app that dies before clears it at its next start, since nobody is signed in then.
+ * A session task that clears what a member leaves on the phone's disk. The welcome page doesn't wait for it, and the next
+ * member does, whose own files would go too. An app that dies before clears it at its next start, since nobody is signed in
+ * then.
  */
 export const clearedLater = (clear: () => Promise<unknown>): SessionTask => {
   let clearNow = () => {};

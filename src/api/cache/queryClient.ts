@@ -29,7 +29,7 @@ export const queryClient = new QueryClient({
   mutationCache,
   defaultOptions: {
     queries: {
-      // Without a network another try tells nothing new; `AskedAnew` asks again when there is one.
+      // Without a network another try tells nothing new; `RefetchOnFocus` asks again when there is one.
       retry: (failures, error) => failures < 1 && !isOfflineError(error) && !tookAllTime(error),
       staleTime: FRESH_MS,
       gcTime: DAY_MS,

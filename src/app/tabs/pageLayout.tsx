@@ -1,8 +1,8 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ReactElement, useContext, useRef, useState } from 'react';
 import { PageAnswer } from '../../ui/screen/NextFrame';
-import { AskedAnew } from './AskedAnew';
 import { PageGuard } from './PageGuard';
+import { RefetchOnFocus } from './RefetchOnFocus';
 
 /**
  * A page opened from another tab has that tab's first page beneath it. Nothing is drawn of a page, and nothing asked
@@ -30,7 +30,7 @@ export const pageLayout = ({ children }: { children: ReactElement }) => (
   <Answering>
     <PageGuard>
       <OnceSeen>
-        <AskedAnew>{children}</AskedAnew>
+        <RefetchOnFocus>{children}</RefetchOnFocus>
       </OnceSeen>
     </PageGuard>
   </Answering>

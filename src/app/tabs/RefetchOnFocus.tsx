@@ -13,7 +13,7 @@ import { useLocalDate } from '../../ui/time/useLocalDate';
  * network is back and when another day begins. What lies behind it waits until it is seen: a return costs no more than
  * opening the page does.
  */
-export const AskedAnew = ({ children }: { children: ReactElement }) => {
+export const RefetchOnFocus = ({ children }: { children: ReactElement }) => {
   const navigation = useNavigation();
   const app = useQueryClient();
   const today = useLocalDate();
