@@ -1,6 +1,9 @@
 import type { SecureStore } from '../platform/secureStore';
 
-/** Before one thing on the phone that is a member's own is read or written: another member's is gone by then. */
+/**
+ * Removes what the phone holds under a key if it is another member's, and marks the key as this member's. To be called before
+ * the key is read or written.
+ */
 export const claimStored = async (store: SecureStore, key: string, ownerKey: string, memberId: string) => {
   const owner = await store.get(ownerKey);
   if (owner === memberId) return;
