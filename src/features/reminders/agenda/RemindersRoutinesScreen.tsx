@@ -28,7 +28,7 @@ import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
-import { rings } from '../alerts/medicineAlerts';
+import { isAlertEnabled } from '../alerts/medicineAlerts';
 import { ChipRow } from '../form/ChipRow';
 import { useRowStyles } from '../hub/rowStyles';
 import { useDueDoses } from '../medicines/useDueDoses';
@@ -160,7 +160,7 @@ export function RemindersRoutinesScreen({ navigation }: Props) {
           onPress: () => setTab(each),
         }))}
       />
-      {(medications.data?.some(rings) || reminders.data?.some(({ isEnabled }) => isEnabled)) && (
+      {(medications.data?.some(isAlertEnabled) || reminders.data?.some(({ isEnabled }) => isEnabled)) && (
         <NotificationsOffNote reminders={reminders.data} />
       )}
       {content()}

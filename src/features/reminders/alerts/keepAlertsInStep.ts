@@ -21,7 +21,7 @@ import { mayNotify } from '../permission/requestNotificationPermissions';
 import { alertQueue } from './alertQueue';
 import { earlyMarks, noticesOf } from './earlyDoses';
 import { cancelSnoozeNotification } from './logDoseWithReminder';
-import { rings } from './medicineAlerts';
+import { isAlertEnabled } from './medicineAlerts';
 import { applyReminderPreferences } from './reminderAlerts';
 import { ringAfterRestart } from './ringAfterRestart';
 import { syncMedicationNotifications, syncScheduledNotifications } from './syncAlerts';
@@ -156,7 +156,7 @@ export const keepAlertsInStep = (cache: QueryClient) => {
 
   /** Entered on another phone, a medicine would be silent here, where nobody has been asked. */
   const askWhereOneRings = async () => {
-    if (medications.getCurrentResult().data?.some(rings)) await mayNotify().catch(ignore);
+    if (medications.getCurrentResult().data?.some(isAlertEnabled)) await mayNotify().catch(ignore);
   };
 
   let stops: (() => void)[] = [];

@@ -106,8 +106,8 @@ const thatFit = (wishes: Wish[]): Alert[] => {
     });
 };
 
-/** Older records say nothing about `pushEnabled`. */
-export const rings = ({ isActive, pushEnabled }: Medication) => isActive && pushEnabled !== false;
+/** Whether the phone rings for a medicine. Older records say nothing about `pushEnabled`. */
+export const isAlertEnabled = ({ isActive, pushEnabled }: Medication) => isActive && pushEnabled !== false;
 
 /** What a member will hear of their medicines: an alert for each dose but those of today that must stay `silent`. */
 export const medicineAlerts = (
@@ -116,7 +116,7 @@ export const medicineAlerts = (
   silent: readonly DueDose[] = [],
 ): Alert[] => {
   const isSilent = dosesOfToday(silent, now);
-  const wishes = medications.filter(rings).flatMap((medication) => {
+  const wishes = medications.filter(isAlertEnabled).flatMap((medication) => {
     const { id, scheduleTimes, repeatMode, startDate, endDate } = medication;
     const isOnce = repeatMode === 'once';
     const daysOfWeek = isOnce ? EVERY_DAY : medication.daysOfWeek;

@@ -6,7 +6,7 @@ import { notifications } from '../../../platform/notifications';
 import { uptime } from '../../../platform/uptime';
 import { isOpen } from '../medicines/dueStatus';
 import { scheduleSnoozeNotification } from './logDoseWithReminder';
-import { rings } from './medicineAlerts';
+import { isAlertEnabled } from './medicineAlerts';
 
 /** How long the phone had been awake when this was last asked. After a restart it counts anew. */
 const KEY = 'quvera.alerts.uptime';
@@ -39,7 +39,7 @@ export const ringAfterRestart = async (
     for (const dose of doses) {
       if (!mayStillBeTaken(dose, now) || isSnoozed(dose, now) || rung.has(dose.medicationId)) continue;
       const medication = medications.find(({ id }) => id === dose.medicationId);
-      if (!medication || !rings(medication)) continue;
+      if (!medication || !isAlertEnabled(medication)) continue;
       await scheduleSnoozeNotification(medication, dose.scheduledFor, new Date(now + RINGS_AFTER_MS));
     }
   }

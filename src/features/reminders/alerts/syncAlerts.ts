@@ -6,11 +6,11 @@ import { alertQueue } from './alertQueue';
 import { isMarkMeant } from './earlyDoses';
 import { hasTravelledToday } from './hasTravelledToday';
 import {
+  isAlertEnabled,
   isSnoozeOf,
   MEDICATION_KIND,
   medicineAlerts,
   medicineChannels,
-  rings,
   SNOOZE_KIND,
 } from './medicineAlerts';
 import { reminderAlerts } from './reminderAlerts';
@@ -32,7 +32,7 @@ export const syncMedicationNotifications = async (
   }
   await Promise.all([
     // What was snoozed may have been deleted or paused since.
-    alertQueue.cancelUnless(SNOOZE_KIND, isSnoozeOf(medications.filter(rings))),
+    alertQueue.cancelUnless(SNOOZE_KIND, isSnoozeOf(medications.filter(isAlertEnabled))),
     alertQueue.sync(MEDICATION_KIND, async () => {
       // A dose that was taken in time before a flight, or when its alert came by the old clock, seems to be hours early.
       const areAllMeant = await hasTravelledToday().catch(() => false);

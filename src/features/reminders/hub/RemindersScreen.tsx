@@ -15,7 +15,7 @@ import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
-import { rings } from '../alerts/medicineAlerts';
+import { isAlertEnabled } from '../alerts/medicineAlerts';
 import { DueTodayCard } from '../medicines/DueTodayCard';
 import { NotificationsOffNote } from '../permission/NotificationsOffNote';
 import { useAskForNotifications } from '../permission/useAskForNotifications';
@@ -38,7 +38,7 @@ export function RemindersScreen({ navigation }: Props) {
       subtitle={translate('ui.more.reminders.subtitle')}
       onBack={navigation.goBack}
     >
-      {(medications?.some(rings) || reminders?.some(({ isEnabled }) => isEnabled)) && (
+      {(medications?.some(isAlertEnabled) || reminders?.some(({ isEnabled }) => isEnabled)) && (
         <NotificationsOffNote reminders={reminders} />
       )}
       <SectionHeader

@@ -20,7 +20,7 @@ import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
-import { rings } from '../alerts/medicineAlerts';
+import { isAlertEnabled } from '../alerts/medicineAlerts';
 import { NotificationsOffNote } from '../permission/NotificationsOffNote';
 import { DoseRows } from './DoseRows';
 import { forgotten } from './dueLists';
@@ -70,7 +70,7 @@ export function MedicineDueScreen({ navigation }: Props) {
       onBack={navigation.goBack}
       {...refresh}
     >
-      {medications?.some(rings) && <NotificationsOffNote />}
+      {medications?.some(isAlertEnabled) && <NotificationsOffNote />}
       {todaysSection()}
       {missed.length > 0 && (
         <Day label={translate('ui.more.medicineDue.yesterday')} date={yesterdaysDate}>

@@ -12,7 +12,7 @@ import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
-import { rings } from '../../alerts/medicineAlerts';
+import { isAlertEnabled } from '../../alerts/medicineAlerts';
 import { NotificationsOffNote } from '../../permission/NotificationsOffNote';
 import { DueTodayCard } from '../DueTodayCard';
 import { MedicationCard } from './MedicationCard';
@@ -56,7 +56,7 @@ function Medicines({ navigation }: Pick<Props, 'navigation'>) {
   }
   return (
     <>
-      {medications.some(rings) && <NotificationsOffNote />}
+      {medications.some(isAlertEnabled) && <NotificationsOffNote />}
       <DueTodayCard
         title={translate('ui.more.medicationList.dueToday')}
         spoken={(dose) => translate('ui.more.medicationList.dueA11y', dose)}
