@@ -1,4 +1,4 @@
-import { createChance } from '../src/lib/chance';
+import { createSeededRandom } from '../src/lib/seededRandom';
 import { expect, expectAccessible, goOffline, goOnline, test } from './journey';
 import {
   answer,
@@ -186,7 +186,7 @@ test('whatever is changed between sets, and whichever answer is lost, the workou
   page.setDefaultTimeout(15_000);
   const member = await openWorkout(page, { sessionLengthMinutes: 30 });
   await start(page);
-  const { below, happens, pick } = createChance(7);
+  const { below, happens, pick } = createSeededRandom(7);
   /** How many changes are still answered before an answer is lost. */
   let answersLeft = Number.POSITIVE_INFINITY;
   await page.route(/\/workout-sessions\/[^/]+\/exercises/, async (route) => {

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { SHORTEST_PASSWORD } from '../../src/lib/account/shortestPassword';
+import { MIN_PASSWORD_LENGTH } from '../../src/lib/account/minPasswordLength';
 import { text } from '../frame/schemas';
 
 const required = (sentence: string) => v.string(sentence);
@@ -25,7 +25,7 @@ export const typedCode = text(100);
 
 export const newPassword = v.pipe(
   required('Enter a password.'),
-  v.minLength(SHORTEST_PASSWORD, `Use at least ${SHORTEST_PASSWORD} characters.`),
+  v.minLength(MIN_PASSWORD_LENGTH, `Use at least ${MIN_PASSWORD_LENGTH} characters.`),
   v.maxLength(LONGEST_PASSWORD, 'This password is too long.'),
 );
 

@@ -27,7 +27,7 @@ import {
   HEIGHT_RANGE_CM,
   WEIGHT_RANGE_KG,
 } from '../../src/lib/measures/measures';
-import { toHundredths } from '../../src/lib/toHundredths';
+import { roundToHundredths } from '../../src/lib/roundToHundredths';
 import { area } from '../frame/area';
 import { invalidFields } from '../frame/httpErrors';
 import { type BodyOf, calendarDate, integerFrom, numberFrom, oneOf, someOf } from '../frame/schemas';
@@ -46,7 +46,7 @@ const assessment = v.object({
   gender: v.nullish(oneOf<OnboardingProfile['gender']>()(['male', 'female', 'other'])),
   dateOfBirth: v.nullish(calendarDate),
   weightKg: v.nullish(
-    v.pipe(numberFrom(WEIGHT_RANGE_KG.min, WEIGHT_RANGE_KG.max), v.transform(toHundredths)),
+    v.pipe(numberFrom(WEIGHT_RANGE_KG.min, WEIGHT_RANGE_KG.max), v.transform(roundToHundredths)),
   ),
   heightCm: between(HEIGHT_RANGE_CM.min, HEIGHT_RANGE_CM.max),
   goals: v.optional(someOf(GOAL_OPTIONS)),

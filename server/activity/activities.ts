@@ -9,7 +9,7 @@ import type {
 } from '../../src/api/activity/activities';
 import { paceSecPerKm, speedKmh } from '../../src/lib/activity/pace';
 import { addDays, mondayOf } from '../../src/lib/dates/calendarDates';
-import { LONGEST } from '../../src/lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../src/lib/maxTextLength';
 import { area } from '../frame/area';
 import { notFound } from '../frame/httpErrors';
 import { memberCalendar } from '../frame/memberCalendar';
@@ -39,7 +39,10 @@ const newActivity = v.object({
   notes: v.nullish(
     v.pipe(
       v.string(),
-      v.maxLength(LONGEST.activityNotes, `Notes have at most ${LONGEST.activityNotes} characters.`),
+      v.maxLength(
+        MAX_TEXT_LENGTH.activityNotes,
+        `Notes have at most ${MAX_TEXT_LENGTH.activityNotes} characters.`,
+      ),
     ),
     null,
   ),

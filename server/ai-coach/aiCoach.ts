@@ -6,7 +6,7 @@ import type {
   AiCoachUsage,
   AiReportReason,
 } from '../../src/api/ai-coach/aiCoach';
-import { LONGEST } from '../../src/lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../src/lib/maxTextLength';
 import { catchUpCoaching } from '../coaching/catchUpCoaching';
 import { area } from '../frame/area';
 import { dateAtOffset, EARLIEST_OFFSET_MINUTES } from '../frame/clock';
@@ -22,7 +22,7 @@ const REMEMBERED_MESSAGES = 20;
 
 const message = v.object({
   content: v.pipe(
-    text(LONGEST.aiCoachQuestion, 'This message is too long. Please ask in fewer words.'),
+    text(MAX_TEXT_LENGTH.aiCoachQuestion, 'This message is too long. Please ask in fewer words.'),
     v.trim(),
     v.nonEmpty(),
   ),
@@ -31,7 +31,7 @@ const message = v.object({
 
 const report = v.object({
   reason: oneOf<AiReportReason>()(['unsafe_or_harmful', 'medically_wrong', 'offensive', 'other']),
-  note: v.optional(text(LONGEST.reportDetails)),
+  note: v.optional(text(MAX_TEXT_LENGTH.reportDetails)),
 }) satisfies BodyOf<AiAnswerReport>;
 
 export const aiCoach = area('/ai-coach', (tools) => {

@@ -1,4 +1,4 @@
-import { soundOf } from '../../src/lib/soundOf';
+import { phoneticKey } from '../../src/lib/phoneticKey';
 
 /** Each word twice: English is told by its stem, and Hindi, which has no spelling in Latin letters, by its sound. */
 export type Question = {
@@ -50,7 +50,7 @@ export const parseQuestion = (text: string, corrected: string): Question => ({
   text,
   spelt: spelledOut(corrected),
   stems: stemsOf(corrected),
-  sounds: wordsOf(corrected).map(soundOf),
+  sounds: wordsOf(corrected).map(phoneticKey),
 });
 
 const holds = (words: string[], [first, ...others]: string[]) =>
@@ -75,7 +75,7 @@ export const namesIn = ({ stems }: Question, name: string) => {
 /** Gives a function that tells whether a question says any of the phrases. */
 export const createPhraseMatcher = ({ english, hindi }: Phrases) => {
   const byStem = listOf(english).map(stemsOf);
-  const bySound = listOf(hindi).map((phrase) => wordsOf(phrase).map(soundOf));
+  const bySound = listOf(hindi).map((phrase) => wordsOf(phrase).map(phoneticKey));
   return ({ stems, sounds }: Pick<Question, 'stems' | 'sounds'>) =>
     byStem.some((phrase) => holds(stems, phrase)) || bySound.some((phrase) => holds(sounds, phrase));
 };

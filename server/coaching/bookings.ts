@@ -7,7 +7,7 @@ import type {
   SessionRatingTag,
 } from '../../src/api/coaching/bookings';
 import { canBeMoved, SESSION_MOVE_HOURS } from '../../src/lib/coaching/sessionMoveHours';
-import { LONGEST } from '../../src/lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../src/lib/maxTextLength';
 import { offeringById } from '../content/professionalList';
 import { area } from '../frame/area';
 import { HttpError, invalidFields, notFound } from '../frame/httpErrors';
@@ -35,7 +35,7 @@ const rating = v.object({
     oneOf<SessionRatingTag>()(['clear_guidance', 'on_time', 'useful_plan_changes', 'good_listener']),
     4,
   ),
-  comment: v.optional(text(LONGEST.ratingComment)),
+  comment: v.optional(text(MAX_TEXT_LENGTH.ratingComment)),
 }) satisfies BodyOf<SessionRating>;
 
 /** With one professional, still to come. They cost nothing: one member could take every time from all others. */

@@ -6,7 +6,7 @@ import type { CheckoutResult, PaymentOrder } from '../../src/api/coaching/paymen
 import type { CoachAvailability } from '../../src/api/coaching/professionals';
 import type { Purchase } from '../../src/api/coaching/purchases';
 import type { SessionCredit } from '../../src/api/coaching/sessionCredits';
-import { createChance } from '../../src/lib/chance';
+import { createSeededRandom } from '../../src/lib/seededRandom';
 import { offeringById } from '../content/professionalList';
 import { type ErrorBody, startTestServer } from '../testServer';
 import { contradictionsIn } from './contradictions';
@@ -51,7 +51,7 @@ const signUpFirst = async () => {
 };
 
 const play = async (seed: number) => {
-  const { happens, pick } = createChance(seed);
+  const { happens, pick } = createSeededRandom(seed);
   const members = await newMembers(4);
   const charges: Charges = new Map();
   const log: string[] = [];

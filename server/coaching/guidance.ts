@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { GuidanceRequest, NewGuidanceRequest } from '../../src/api/coaching/guidance';
 import type { ServiceType } from '../../src/api/coaching/professionals';
-import { LONGEST } from '../../src/lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../src/lib/maxTextLength';
 import { fullNameOf } from '../content/professionalList';
 import { area } from '../frame/area';
 import { HttpError, notFound } from '../frame/httpErrors';
@@ -13,7 +13,7 @@ import { hasRight } from './requests/rights';
 
 const newRequest = v.object({
   serviceType: oneOf<ServiceType>()(['fitness', 'nutrition']),
-  userNote: v.optional(text(LONGEST.matchNote)),
+  userNote: v.optional(text(MAX_TEXT_LENGTH.matchNote)),
   coachGender: v.optional(oneOf<NewGuidanceRequest['coachGender']>()(['female', 'male'])),
 }) satisfies BodyOf<NewGuidanceRequest>;
 

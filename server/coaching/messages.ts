@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import type { CoachConversation, CoachMessageThread, CoachReport } from '../../src/api/coaching/messages';
 import { REPORT_REASONS } from '../../src/lib/coaching/reportReasons';
 import { threadTag } from '../../src/lib/coaching/threadTag';
-import { LONGEST } from '../../src/lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../src/lib/maxTextLength';
 import { area } from '../frame/area';
 import { addMinutes } from '../frame/clock';
 import { HttpError, notFound } from '../frame/httpErrors';
@@ -24,7 +24,7 @@ const message = v.object({
 
 const report = v.object({
   reason: v.picklist(REPORT_REASONS),
-  details: v.optional(text(LONGEST.reportDetails)),
+  details: v.optional(text(MAX_TEXT_LENGTH.reportDetails)),
   messageId: v.optional(text(100)),
 }) satisfies BodyOf<CoachReport>;
 

@@ -4,7 +4,7 @@ import type {
   ProfessionalFilters,
   ProfessionalSort,
 } from '../../src/api/coaching/professionals';
-import { LONGEST } from '../../src/lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../src/lib/maxTextLength';
 import { area } from '../frame/area';
 import { calendarDate, oneOf, text } from '../frame/schemas';
 import { catchUpCoaching } from './catchUpCoaching';
@@ -15,7 +15,7 @@ import { photoOf } from './finding/photos';
 import { profileFor } from './profile';
 
 const filters = v.object({
-  search: v.optional(text(LONGEST.search)),
+  search: v.optional(text(MAX_TEXT_LENGTH.search)),
   serviceType: v.optional(oneOf<OfferingServiceType>()(['fitness', 'nutrition', 'combined'])),
   sort: v.optional(oneOf<ProfessionalSort>()(['experience', 'price'])),
   gender: v.optional(oneOf<ProfessionalFilters['gender']>()(['male', 'female'])),

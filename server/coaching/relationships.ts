@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { OfferingServiceType } from '../../src/api/coaching/professionals';
 import type { ChangeRequest, CoachRequest, CoachTeam } from '../../src/api/coaching/relationships';
-import { LONGEST } from '../../src/lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../src/lib/maxTextLength';
 import { offeringById } from '../content/professionalList';
 import { area } from '../frame/area';
 import { HttpError, invalidFields, notFound } from '../frame/httpErrors';
@@ -22,7 +22,7 @@ const request = v.object({
   serviceType: oneOf<OfferingServiceType>()(['fitness', 'nutrition', 'combined']),
   offeringId: text(100),
   preferredDate: v.optional(calendarDate),
-  note: v.optional(text(LONGEST.requestNote)),
+  note: v.optional(text(MAX_TEXT_LENGTH.requestNote)),
 }) satisfies BodyOf<CoachRequest>;
 
 const changeRequest = v.object({

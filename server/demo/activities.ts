@@ -1,7 +1,7 @@
 import type { ActivityInput, ActivityKind } from '../../src/api/activity/activities';
 import { haversineM } from '../../src/lib/activity/geo';
 import { encodePolyline, type RoutePoint } from '../../src/lib/activity/polyline';
-import { type Chance, createChance } from '../../src/lib/chance';
+import { createSeededRandom, type SeededRandom } from '../../src/lib/seededRandom';
 import { addMinutes } from '../frame/clock';
 import type { Event } from './habits';
 import type { Life } from './life';
@@ -30,7 +30,7 @@ const lengthOf = (route: RoutePoint[]) =>
   }, 0);
 
 /** A winding loop that nobody has run in the same way before. */
-const loop = ([lat, lon]: RoutePoint, km: number, chance: Chance): RoutePoint[] => {
+const loop = ([lat, lon]: RoutePoint, km: number, chance: SeededRandom): RoutePoint[] => {
   const bends = [2, 3, 5].map((waves) => ({
     waves,
     depth: chance.between(0.08, 0.3) / Math.sqrt(waves),
@@ -56,7 +56,7 @@ const loop = ([lat, lon]: RoutePoint, km: number, chance: Chance): RoutePoint[] 
 };
 
 /** What the phone sends at the end of one outing. */
-const activityOn = ({ kind, km, kmh, around }: Outing, back: Date, chance: Chance): ActivityInput => {
+const activityOn = ({ kind, km, kmh, around }: Outing, back: Date, chance: SeededRandom): ActivityInput => {
   const distance = chance.between(...km);
   const durationSeconds = Math.round((distance / chance.between(...kmh)) * 3600);
   const startedAt = addMinutes(back, -durationSeconds / 60).toISOString();
@@ -82,7 +82,7 @@ const activityOn = ({ kind, km, kmh, around }: Outing, back: Date, chance: Chanc
 export const goOut = ({ person: { outing }, phone, calendar }: Life, daysAgo: number): Event[] => {
   if (!outing?.weekdays.includes(calendar.weekdayOf(daysAgo))) return [];
   // A chance of its own: the rest of the member's life stays as it is without the outing.
-  const chance = createChance(daysAgo);
+  const chance = createSeededRandom(daysAgo);
   const act = (back: Date) => phone.ask('POST', '/activities', activityOn(outing, back, chance));
   return [{ hour: outing.backAt + chance.between(0, 0.6), act }];
 };

@@ -1,8 +1,8 @@
 import { createCipheriv, randomBytes, scryptSync } from 'node:crypto';
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { createChance } from '../../src/lib/chance';
 import { addDays } from '../../src/lib/dates/calendarDates';
+import { createSeededRandom } from '../../src/lib/seededRandom';
 
 /**
  * A cycle diary lives on the member's phone only, so the demo can't put one there. It writes the file in which a
@@ -20,7 +20,7 @@ type Day = { flow?: string; symptoms?: string[]; mood?: string; note?: string };
 
 /** Fourteen months that end a day or two before the next period, so that Today has something to say. */
 const fourteenMonths = (today: string) => {
-  const { between, happens, pick } = createChance(14);
+  const { between, happens, pick } = createSeededRandom(14);
   const days: Record<string, Day> = {};
   const add = (date: string, day: Day) => {
     if (date <= today) days[date] = { ...days[date], ...day };

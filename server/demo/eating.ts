@@ -1,5 +1,5 @@
 import type { MealType } from '../../src/api/nutrition/mealLogs';
-import type { Chance } from '../../src/lib/chance';
+import type { SeededRandom } from '../../src/lib/seededRandom';
 import { DISHES, type Dish, SIDES, suitsDiet } from './dishes';
 
 const MEALS: MealType[] = ['breakfast', 'lunch', 'snack', 'dinner'];
@@ -8,7 +8,7 @@ const MOST_SIDES = 6;
 const APPETITES = [1, 1, 1, 1, 1, 1, 0.74, 0.86, 1.16, 1.36];
 
 /** What somebody eats in a day who keeps to their calories, more or less. */
-export const eatingDay = (dietType: string, targetKcal: number, chance: Chance) => {
+export const eatingDay = (dietType: string, targetKcal: number, chance: SeededRandom) => {
   const suits = suitsDiet(dietType);
   const wanted = targetKcal * chance.pick(APPETITES) * chance.between(0.94, 1.06);
   const day = MEALS.map((mealType) => ({

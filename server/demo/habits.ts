@@ -1,7 +1,7 @@
 import type { FoodEstimate } from '../../src/api/nutrition/foodEstimates';
 import type { Macros, MealType } from '../../src/api/nutrition/mealLogs';
 import type { NutritionTargets } from '../../src/api/nutrition/nutritionTargets';
-import { toTenths } from '../../src/lib/toTenths';
+import { roundToTenths } from '../../src/lib/roundToTenths';
 import { addMinutes } from '../frame/clock';
 import { eatingDay } from './eating';
 import type { Life } from './life';
@@ -32,7 +32,7 @@ export const eventAgo = (
 /** How the night was and how the body feels after it. */
 export const logRecovery = (life: Life, daysAgo: number, isSore: boolean): Event => {
   const { person, phone, calendar, chance } = life;
-  const sleepHours = toTenths(chance.between(6.1, 8.1));
+  const sleepHours = roundToTenths(chance.between(6.1, 8.1));
   const wokeUp = calendar.at(daysAgo, WAKES_AT);
   const untrained = person.answers.gender === 'female' ? 70 : 66;
   const daysTrained = person.joinedDaysAgo - daysAgo;
@@ -58,8 +58,8 @@ export const weighIn = ({ person, phone, chance }: Life, daysAgo: number): Event
   const { weeklyKg, variesByKg = 0.3 } = person;
   const kg = weightKg + weeks * weeklyKg + chance.between(-variesByKg, variesByKg);
   const entry = {
-    weightKg: toTenths(kg),
-    bodyFatPercent: bodyFatPercent && toTenths(bodyFatPercent - weeks * BODY_FAT_LOST_PER_WEEK),
+    weightKg: roundToTenths(kg),
+    bodyFatPercent: bodyFatPercent && roundToTenths(bodyFatPercent - weeks * BODY_FAT_LOST_PER_WEEK),
   };
   return { hour: WAKES_AT + 0.5, act: () => phone.ask('POST', '/measurements', entry) };
 };

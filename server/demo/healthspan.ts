@@ -1,8 +1,8 @@
 import type { Device } from '../../src/api/health/devices';
 import type { HealthspanAnswers } from '../../src/api/progress/healthspan';
-import { createChance } from '../../src/lib/chance';
 import { PHONES_DEVICE } from '../../src/lib/health/healthProviders';
-import { toTenths } from '../../src/lib/toTenths';
+import { roundToTenths } from '../../src/lib/roundToTenths';
+import { createSeededRandom } from '../../src/lib/seededRandom';
 import type { Event } from './habits';
 import type { Life } from './life';
 
@@ -37,7 +37,7 @@ const TWO_YEARS = 2 * 366;
 /** Straight into the tables: to live through them would take a minute. */
 export const rememberTwoYears = async ({ person, phone, services: { db }, calendar }: Life) => {
   const { memberId } = phone;
-  const chance = createChance(person.joinedDaysAgo);
+  const chance = createSeededRandom(person.joinedDaysAgo);
   const device = await phone.ask<Device>('POST', '/devices', { ...PHONES_DEVICE, kind: 'other' });
   const at = (daysAgo: number) => calendar.at(daysAgo, PRESSED_AT).toISOString();
   db.transaction(() => {
@@ -55,16 +55,16 @@ export const rememberTwoYears = async ({ person, phone, services: { db }, calend
         steps: Math.round(about(6900, 4300, 1700)),
         restingHr: Math.round(about(64, 73, 2)),
         hrvMs: Math.round(about(36, 28, 5)),
-        sleepHours: toTenths(about(6.9, 6.3, 0.7)),
+        sleepHours: roundToTenths(about(6.9, 6.3, 0.7)),
         ...(daysAgo % 7 === 3 && {
-          weightKg: toTenths(about(78.6, 85.5, 0.3)),
+          weightKg: roundToTenths(about(78.6, 85.5, 0.3)),
           systolicBp: Math.round(about(134, 151, 5)),
           diastolicBp: Math.round(about(83, 92, 3)),
         }),
-        ...(daysAgo % 20 === 5 && { vo2max: toTenths(about(37.4, 34, 0.4)) }),
+        ...(daysAgo % 20 === 5 && { vo2max: roundToTenths(about(37.4, 34, 0.4)) }),
       });
       if (daysAgo % 14 === 9) {
-        const waistCm = toTenths(about(94.5, 101, 0.5));
+        const waistCm = roundToTenths(about(94.5, 101, 0.5));
         db.measurements.insert({ id: `${memberId} ${daysAgo}`, memberId, loggedAt: at(daysAgo), waistCm });
       }
     }

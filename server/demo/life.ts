@@ -1,4 +1,4 @@
-import type { Chance } from '../../src/lib/chance';
+import type { SeededRandom } from '../../src/lib/seededRandom';
 import type { Services } from '../frame/services';
 import { goOut } from './activities';
 import { keepAppointments } from './appointments';
@@ -26,7 +26,7 @@ export type Life = {
   phone: Phone;
   services: Services;
   calendar: Calendar;
-  chance: Chance;
+  chance: SeededRandom;
   /** Moves the clock that the services were opened with. */
   setTime: (time: Date) => void;
 };

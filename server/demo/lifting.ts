@@ -1,5 +1,5 @@
 import type { SessionExercise, SetInput } from '../../src/api/training/workoutSessions';
-import type { Chance } from '../../src/lib/chance';
+import type { SeededRandom } from '../../src/lib/seededRandom';
 import { type ExerciseId, exerciseById } from '../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../content/exercises/exercise';
 
@@ -67,7 +67,7 @@ const firstLoad = (exercise: CatalogueExercise, { weightKg, gender, level }: Lif
 };
 
 /** Adds repetitions until the target is reached in every set, then weight: how most people are taught to progress. */
-export const createLifting = (lifter: Lifter, chance: Chance) => {
+export const createLifting = (lifter: Lifter, chance: SeededRandom) => {
   const pace = lifter.level === 'beginner' ? 2 : 1;
   const known = new Map<string, { weightKg: number | null; extraReps: number }>();
 

@@ -1,5 +1,5 @@
 import { createInterface } from 'node:readline/promises';
-import { SHORTEST_PASSWORD } from '../../src/lib/account/shortestPassword';
+import { MIN_PASSWORD_LENGTH } from '../../src/lib/account/minPasswordLength';
 import { createClock, INDIA_OFFSET_MINUTES } from '../frame/clock';
 import { memberCalendar } from '../frame/memberCalendar';
 import { openServices } from '../frame/services';
@@ -15,9 +15,9 @@ const askForPassword = async () => {
   let typed: string;
   do {
     typed = await terminal.question(
-      `A password for the demo's members, ${SHORTEST_PASSWORD} characters or more (Enter makes one): `,
+      `A password for the demo's members, ${MIN_PASSWORD_LENGTH} characters or more (Enter makes one): `,
     );
-  } while (typed && typed.length < SHORTEST_PASSWORD);
+  } while (typed && typed.length < MIN_PASSWORD_LENGTH);
   terminal.close();
   return typed || made;
 };

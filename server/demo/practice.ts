@@ -1,5 +1,5 @@
 import type { MindfulnessLog } from '../../src/api/health/mindfulnessLogs';
-import { createChance } from '../../src/lib/chance';
+import { createSeededRandom } from '../../src/lib/seededRandom';
 import type { Event } from './habits';
 import type { Life } from './life';
 
@@ -19,7 +19,7 @@ const HOURS = { morning: 6.2, evening: 21.6 };
 
 /** A few times a week, and today for those who do it in the morning. */
 export const practiseAt = ({ person, phone }: Life) => {
-  const chance = createChance(person.joinedDaysAgo);
+  const chance = createSeededRandom(person.joinedDaysAgo);
   return (daysAgo: number): Event[] => {
     const time = person.practises;
     const log = time && chance.pick(PRACTICES[time]);

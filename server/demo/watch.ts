@@ -1,9 +1,9 @@
 import type { DeviceSyncBatch, DeviceSyncSample, DeviceSyncWorkout } from '../../src/api/health/deviceSync';
 import type { Device } from '../../src/api/health/devices';
-import { createChance } from '../../src/lib/chance';
 import { meanOf } from '../../src/lib/meanOf';
-import { toHundredths } from '../../src/lib/toHundredths';
-import { toTenths } from '../../src/lib/toTenths';
+import { roundToHundredths } from '../../src/lib/roundToHundredths';
+import { roundToTenths } from '../../src/lib/roundToTenths';
+import { createSeededRandom } from '../../src/lib/seededRandom';
 import { addMinutes } from '../frame/clock';
 import type { Event } from './habits';
 import type { Life } from './life';
@@ -39,7 +39,7 @@ const asksOnce = <Key, Value>(work: (key: Key) => Value) => {
 
 /** A watch that is worn day and night, and the phone that passes on what it has measured. */
 export const wearWatch = ({ person, phone, calendar }: Life) => {
-  const chance = createChance(person.joinedDaysAgo);
+  const chance = createSeededRandom(person.joinedDaysAgo);
   const untrainedVo2max = person.answers.gender === 'female' ? 36 : 44;
   const trained: DeviceSyncWorkout[] = [];
   let watch: Device | undefined;
@@ -55,7 +55,7 @@ export const wearWatch = ({ person, phone, calendar }: Life) => {
     const rem = Math.round(asleep * chance.between(0.17, 0.25));
     const hasStages = daysAgo === 0 || chance.happens(0.8);
     return {
-      sleepHours: toHundredths((hasStages ? asleep : inBed) / 60),
+      sleepHours: roundToHundredths((hasStages ? asleep : inBed) / 60),
       sleepStart: addMinutes(wokeUp, -inBed).toISOString(),
       sleepEnd: wokeUp.toISOString(),
       sleepInBedMin: inBed,
@@ -65,7 +65,7 @@ export const wearWatch = ({ person, phone, calendar }: Life) => {
         sleepDeepMin: deep,
         sleepRemMin: rem,
       }),
-      respiratoryRate: toTenths(chance.between(13, 16)),
+      respiratoryRate: roundToTenths(chance.between(13, 16)),
       spo2: chance.pick([95, 96, 97, 97, 98]),
     };
   };
@@ -109,11 +109,11 @@ export const wearWatch = ({ person, phone, calendar }: Life) => {
         hrvMs: Math.round(38 + daysWorn / 9 + chance.between(-6, 6)),
         stressScore: Math.round(chance.between(18, 62)),
         ...(daysAgo % 4 === 0 && {
-          weightKg: toTenths(weightKg),
-          bodyFatPercent: toTenths(31 - weeks * 0.15),
+          weightKg: roundToTenths(weightKg),
+          bodyFatPercent: roundToTenths(31 - weeks * 0.15),
         }),
         ...(daysAgo % 9 === 1 && { systolicBp: 112 + (daysAgo % 8), diastolicBp: 72 + (daysAgo % 6) }),
-        ...(daysAgo % 11 === 2 && { vo2max: toTenths(untrainedVo2max + weeks * 0.2) }),
+        ...(daysAgo % 11 === 2 && { vo2max: roundToTenths(untrainedVo2max + weeks * 0.2) }),
       } satisfies Partial<DeviceSyncSample>,
     };
   });

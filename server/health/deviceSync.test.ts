@@ -9,8 +9,8 @@ import type {
 } from '../../src/api/health/deviceSync';
 import type { Device } from '../../src/api/health/devices';
 import type { RecoverySummary } from '../../src/api/health/recovery';
-import { createChance } from '../../src/lib/chance';
 import { addDays } from '../../src/lib/dates/calendarDates';
+import { createSeededRandom } from '../../src/lib/seededRandom';
 import { startTestServer } from '../testServer';
 
 const { signUp, request, services, pass, now } = startTestServer();
@@ -107,7 +107,7 @@ const nextBatch = ({ lastSyncAt }: Device) => {
 
 test('syncs in any order, repeated, late and lost, leave what one sync leaves', async () => {
   for (let seed = 0; seed < 12; seed += 1) {
-    const chance = createChance(seed);
+    const chance = createSeededRandom(seed);
     const name = `Phone ${seed}`;
     const firstDay = addDays(todayInIndia(), -29);
     let phone = await sync(await pair(name), batchOf(30));

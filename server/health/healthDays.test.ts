@@ -9,7 +9,7 @@ import type {
   RecoverySummary,
   RecoveryTrends,
 } from '../../src/api/health/recovery';
-import { createChance } from '../../src/lib/chance';
+import { createSeededRandom } from '../../src/lib/seededRandom';
 import { startTestServer } from '../testServer';
 
 const TODAY = '2026-03-02';
@@ -216,7 +216,7 @@ test('one record of each day, with its night, its readings and its score, stands
 });
 
 test('the trends keep each morning’s score as it was', async () => {
-  const chance = createChance(1);
+  const chance = createSeededRandom(1);
   const member = await newMember();
   const scores: [string, number][] = [];
   const start = now();

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { MindfulnessLog } from '../../src/api/health/mindfulnessLogs';
-import { LONGEST } from '../../src/lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../src/lib/maxTextLength';
 import { area } from '../frame/area';
 import { addMinutes } from '../frame/clock';
 import { memberCalendar } from '../frame/memberCalendar';
@@ -16,7 +16,7 @@ const text = v.nullish(
   v.pipe(
     v.string(),
     v.maxLength(100_000),
-    v.transform((typed) => typed.slice(0, LONGEST.practiceNote)),
+    v.transform((typed) => typed.slice(0, MAX_TEXT_LENGTH.practiceNote)),
   ),
   null,
 );

@@ -1,5 +1,5 @@
 import type { HelpArticleSummary } from '../../src/api/help/helpArticles';
-import { soundOf } from '../../src/lib/soundOf';
+import { phoneticKey } from '../../src/lib/phoneticKey';
 import { stemsOf } from '../ai-coach/question';
 import { helpArticleList } from '../content/helpArticleList';
 
@@ -30,7 +30,7 @@ const wordsOf = (text: string): Word[] =>
   [...text.toLowerCase().matchAll(/[\p{L}\p{M}\p{N}][\p{L}\p{M}\p{N}'’]*/gu)].map(({ 0: found, index }) => {
     // The articles say "change", which is "badalna" in Hindi.
     const word = /^badal|^badl[aeiou]/.test(found) ? 'change' : found.replace(/['’]/g, '');
-    return { word, stem: stemsOf(word)[0] ?? word, sound: soundOf(word), at: index };
+    return { word, stem: stemsOf(word)[0] ?? word, sound: phoneticKey(word), at: index };
   });
 
 const articles = helpArticleList.map((article) => ({

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import type { GrievanceOfficer, HelpArticle, HelpCategory } from '../../src/api/help/helpArticles';
-import { LONGEST } from '../../src/lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../src/lib/maxTextLength';
 import { HELP_CATEGORIES, helpArticleList } from '../content/helpArticleList';
 import { area } from '../frame/area';
 import { notFound } from '../frame/httpErrors';
@@ -8,7 +8,7 @@ import { memberCalendar } from '../frame/memberCalendar';
 import { text } from '../frame/schemas';
 import { articlesOf, searchArticles } from './articleSearch';
 
-const search = text(LONGEST.search);
+const search = text(MAX_TEXT_LENGTH.search);
 const asked = v.object({ search: v.optional(search), category: v.optional(text(100)) });
 
 export const helpArticles = area('/help', ({ get, member, settings }) => {

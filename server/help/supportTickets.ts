@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import type { SupportTicket, TicketInput, TicketMessage } from '../../src/api/help/supportTickets';
 import { monthsLater } from '../../src/lib/dates/months';
 import { TICKET_CATEGORIES } from '../../src/lib/help/ticketCategories';
-import { LONGEST } from '../../src/lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../src/lib/maxTextLength';
 import { area } from '../frame/area';
 import { notFound } from '../frame/httpErrors';
 import { memberCalendar } from '../frame/memberCalendar';
@@ -17,14 +17,17 @@ const written = (most: number, tooLong: string) => v.pipe(text(most, tooLong), v
 
 const newTicket = v.object({
   category: v.picklist(TICKET_CATEGORIES),
-  subject: written(LONGEST.ticketSubject, `A subject has at most ${LONGEST.ticketSubject} characters.`),
+  subject: written(
+    MAX_TEXT_LENGTH.ticketSubject,
+    `A subject has at most ${MAX_TEXT_LENGTH.ticketSubject} characters.`,
+  ),
   message: written(
-    LONGEST.ticketMessage,
-    `A message has at most ${LONGEST.ticketMessage.toLocaleString('en')} characters.`,
+    MAX_TEXT_LENGTH.ticketMessage,
+    `A message has at most ${MAX_TEXT_LENGTH.ticketMessage.toLocaleString('en')} characters.`,
   ),
 }) satisfies BodyOf<TicketInput>;
 const reply = v.object({
-  body: written(LONGEST.ticketMessage, 'This message is too long. Please send it in parts.'),
+  body: written(MAX_TEXT_LENGTH.ticketMessage, 'This message is too long. Please send it in parts.'),
 });
 
 const shown = ({ reference, dueAt, closedAt, outcome, ...ticket }: StoredTicket): SupportTicket => {

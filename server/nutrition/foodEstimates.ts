@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { FoodEstimate } from '../../src/api/nutrition/foodEstimates';
 import type { MealLog } from '../../src/api/nutrition/mealLogs';
-import { LONGEST } from '../../src/lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../src/lib/maxTextLength';
 import { area } from '../frame/area';
 import { addMinutes } from '../frame/clock';
 import { HttpError, invalidFields, notFound } from '../frame/httpErrors';
@@ -25,12 +25,12 @@ const description = v.pipe(
   v.string(),
   v.trim(),
   v.nonEmpty('Describe what you ate.'),
-  v.maxLength(LONGEST.mealDescription, 'Describe it in fewer words.'),
+  v.maxLength(MAX_TEXT_LENGTH.mealDescription, 'Describe it in fewer words.'),
 );
 const request = v.object({
   mealType,
   description: v.optional(description),
-  imageDataUrl: v.optional(text(LONGEST.mealPhoto)),
+  imageDataUrl: v.optional(text(MAX_TEXT_LENGTH.mealPhoto)),
 });
 
 export const foodEstimates = area('/food-estimates', ({ post, member, db, clock }) => {

@@ -1,6 +1,6 @@
 import type { FoodEstimateItem } from '../../src/api/nutrition/foodEstimates';
 import type { NutritionDaySummary } from '../../src/api/nutrition/nutritionSummary';
-import { toHundredths } from '../../src/lib/toHundredths';
+import { roundToHundredths } from '../../src/lib/roundToHundredths';
 
 /** Fibre, vitamins and minerals of several meals; what no food tells about is unknown, not none. */
 export const nutrientsOf = (meals: FoodEstimateItem[][]): NonNullable<NutritionDaySummary['nutrients']> => {
@@ -14,9 +14,9 @@ export const nutrientsOf = (meals: FoodEstimateItem[][]): NonNullable<NutritionD
   const tells = ({ fiberG, micros: known }: FoodEstimateItem) =>
     fiberG !== undefined || Object.keys(known ?? {}).length > 0;
   return {
-    fiberG: fibers.length ? toHundredths(fibers.reduce((sum, fiberG) => sum + fiberG, 0)) : null,
+    fiberG: fibers.length ? roundToHundredths(fibers.reduce((sum, fiberG) => sum + fiberG, 0)) : null,
     micros: micros.size
-      ? Object.fromEntries([...micros].map(([name, amount]) => [name, toHundredths(amount)]))
+      ? Object.fromEntries([...micros].map(([name, amount]) => [name, roundToHundredths(amount)]))
       : null,
     mealsWithNutrients: meals.filter((items) => items.some(tells)).length,
   };

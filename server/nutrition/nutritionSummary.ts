@@ -1,14 +1,14 @@
 import * as v from 'valibot';
 import type { MealLog } from '../../src/api/nutrition/mealLogs';
 import type { NutritionCalendarDay, NutritionDaySummary } from '../../src/api/nutrition/nutritionSummary';
-import { toHundredths } from '../../src/lib/toHundredths';
+import { roundToHundredths } from '../../src/lib/roundToHundredths';
 import { area } from '../frame/area';
 import { memberCalendar } from '../frame/memberCalendar';
 import { calendarDate, tzOffsetMinutes } from '../frame/schemas';
 import { nutrientsOf } from './nutrientsOf';
 
 const sumOf = (meals: MealLog[], figure: 'calories' | 'proteinG' | 'carbsG' | 'fatG') =>
-  toHundredths(meals.reduce((sum, meal) => sum + (meal[figure] ?? 0), 0));
+  roundToHundredths(meals.reduce((sum, meal) => sum + (meal[figure] ?? 0), 0));
 
 const nextMonth = (month: string) => {
   const first = new Date(`${month}-01`);

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { CheckIn, CheckInPeriod, CheckInStatus, NewCheckIn } from '../../src/api/progress/checkIns';
 import { mondayOf } from '../../src/lib/dates/calendarDates';
-import { LONGEST } from '../../src/lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../src/lib/maxTextLength';
 import { area } from '../frame/area';
 import { type BodyOf, integerFrom, oneOf, text } from '../frame/schemas';
 import type { StoredCheckIn } from '../store/progress';
@@ -14,7 +14,9 @@ const newCheckIn = v.object({
   energy: mark('Energy'),
   soreness: mark('Soreness'),
   adherence: mark('Adherence'),
-  note: v.optional(text(LONGEST.checkInNote, `A note has at most ${LONGEST.checkInNote} characters.`)),
+  note: v.optional(
+    text(MAX_TEXT_LENGTH.checkInNote, `A note has at most ${MAX_TEXT_LENGTH.checkInNote} characters.`),
+  ),
 }) satisfies BodyOf<NewCheckIn>;
 
 const MOST_LISTED = 50;

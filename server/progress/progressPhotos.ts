@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { setImmediate } from 'node:timers/promises';
 import * as v from 'valibot';
 import type { ProgressPhoto } from '../../src/api/progress/progressPhotos';
-import { createTurns } from '../../src/lib/createTurns';
+import { createSerialQueue } from '../../src/lib/createSerialQueue';
 import { photosTag } from '../../src/lib/progress/photosTag';
 import { area } from '../frame/area';
 import { notFound } from '../frame/httpErrors';
@@ -14,7 +14,7 @@ const idOf = (imageData: string) => createHash('sha256').update(imageData).diges
 const unknownPhoto = () => notFound("We couldn't find that photo.");
 
 /** One piece of all lists at a time: a member may ask for many at once. */
-const inTurn = createTurns();
+const inTurn = createSerialQueue();
 
 /** The list of photos in pieces, each read when the one before is on its way: the pictures of years would fill the memory. */
 const listInPieces = (db: Db, memberId: string, ids: string[]) => {

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { DueDose, Medication, MedicationAdherence } from '../../src/api/reminders/medications';
-import { createChance } from '../../src/lib/chance';
 import { addDays } from '../../src/lib/dates/calendarDates';
+import { createSeededRandom } from '../../src/lib/seededRandom';
 import { dateAtOffset } from '../frame/clock';
 import { startTestServer } from '../testServer';
 
@@ -18,7 +18,7 @@ const PLACES = [-330, -345, 0, 300, -540];
  * that are marked, marked again or cleared. `marks` is what the member has said and not taken back.
  */
 const live = async (seed: number, check: (life: Life) => Promise<void>) => {
-  const chance = createChance(seed);
+  const chance = createSeededRandom(seed);
   const { signUp, pass, now } = startTestServer();
   const { ask: send } = await signUp();
 

@@ -1,6 +1,6 @@
 import type { DueDose, MedicationAdherence } from '../../src/api/reminders/medications';
 import { addDays } from '../../src/lib/dates/calendarDates';
-import { comesOn } from '../../src/lib/reminders/comesOn';
+import { isScheduledOn } from '../../src/lib/reminders/isScheduledOn';
 import { MINUTES_TO_TAKE_IT } from '../../src/lib/reminders/timeToTake';
 import { addMinutes } from '../frame/clock';
 import type { Db } from '../store/database';
@@ -32,7 +32,7 @@ const schedulesOn = (db: Db, medication: StoredMedication, day: MemberDay) => {
 /** When the doses of a day are due, by the schedules that held at their times. */
 export const doseTimes = (db: Db, medication: StoredMedication, day: MemberDay) => {
   const scheduled = schedulesOn(db, medication, day).flatMap((schedule) =>
-    schedule.isActive && comesOn(schedule, day.date)
+    schedule.isActive && isScheduledOn(schedule, day.date)
       ? schedule.scheduleTimes.filter((time) => {
           const due = momentOf(day, time).toISOString();
           return due > schedule.scheduledAt && (!schedule.endedAt || due <= schedule.endedAt);

@@ -7,7 +7,7 @@ import type {
   MedicationRepeat,
   NewMedication,
 } from '../../src/api/reminders/medications';
-import { LONGEST } from '../../src/lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../src/lib/maxTextLength';
 import { MOST_TIMES_A_DAY } from '../../src/lib/reminders/mostTimesADay';
 import { area } from '../frame/area';
 import { dateAtOffset } from '../frame/clock';
@@ -22,7 +22,7 @@ const sorted = <Item>(items: Item[]) => [...new Set(items)].sort();
 const clockTime = v.pipe(text(5), v.regex(/^([01]\d|2[0-3]):[0-5]\d$/, "That time doesn't exist."));
 
 const newMedication = v.object({
-  name: v.pipe(text(LONGEST.medicineName), v.trim(), v.nonEmpty('Give the medicine a name.')),
+  name: v.pipe(text(MAX_TEXT_LENGTH.medicineName), v.trim(), v.nonEmpty('Give the medicine a name.')),
   dosage: text(200),
   form: v.nullable(text(100)),
   scheduleTimes: v.pipe(

@@ -6,7 +6,7 @@ import type {
   RoutineExerciseInput,
   RoutineInput,
 } from '../../src/api/training/routines';
-import { LONGEST } from '../../src/lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../src/lib/maxTextLength';
 import { TRAINING_RANGES } from '../../src/lib/training/trainingRanges';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { area } from '../frame/area';
@@ -21,10 +21,10 @@ import { routineWorkout } from './workout/routineWorkout';
 const MOST_ROUTINES = 100;
 const MOST_EXERCISES = 100;
 
-const name = v.pipe(text(LONGEST.routineName), v.trim(), v.nonEmpty('Give your routine a name.'));
+const name = v.pipe(text(MAX_TEXT_LENGTH.routineName), v.trim(), v.nonEmpty('Give your routine a name.'));
 const notes = v.nullish(
   v.pipe(
-    text(LONGEST.routineNotes),
+    text(MAX_TEXT_LENGTH.routineNotes),
     v.transform((written) => written || null),
   ),
 );

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { SessionExercise, SetLog, WorkoutSession } from '../../src/api/training/workoutSessions';
-import { createChance } from '../../src/lib/chance';
+import { createSeededRandom } from '../../src/lib/seededRandom';
 import { EXERCISES } from '../content/exerciseCatalogue';
 import { type ErrorBody, startTestServer } from '../testServer';
 
@@ -102,7 +102,7 @@ test('a superset is linked in two calls, and whoever is left alone in one loses 
 test('whatever happens to the list between sets, no set is lost and the member keeps their place', async () => {
   for (const seed of [1, 2, 3, 4, 5, 6]) {
     const { ask, path, change, session, log } = await start();
-    const chance = createChance(seed);
+    const chance = createSeededRandom(seed);
     /** Pressed again when no answer came: the first request may have arrived all the same. */
     const press = async (...request: Parameters<typeof change>) => {
       if (chance.happens(0.3)) await change(...request);

@@ -1,6 +1,6 @@
 import type { TrainingAnalytics } from '../../src/api/training/analytics';
 import { addDays, diffDays, mondayOf } from '../../src/lib/dates/calendarDates';
-import { toTenths } from '../../src/lib/toTenths';
+import { roundToTenths } from '../../src/lib/roundToTenths';
 import { exerciseById } from '../content/exerciseCatalogue';
 import type { BestSet, ExerciseWork } from '../store/workouts';
 
@@ -55,7 +55,7 @@ const muscleShares = (work: ExerciseWork[]): TrainingAnalytics['muscleDistributi
   }
   const all = sum([...sets.values()]);
   return [...sets]
-    .map(([muscleGroup, count]) => ({ muscleGroup, percent: toTenths((count / all) * 100) }))
+    .map(([muscleGroup, count]) => ({ muscleGroup, percent: roundToTenths((count / all) * 100) }))
     .sort((one, other) => other.percent - one.percent || one.muscleGroup.localeCompare(other.muscleGroup));
 };
 
@@ -93,11 +93,11 @@ export const trainingFigures = (history: History): TrainingAnalytics => {
   return {
     totalSessions: sessions.filter((date) => date >= from).length,
     totalSets: sum(inRange.map(({ sets }) => sets)),
-    volumeChangePercent: before && !isNew ? toTenths((volume / before - 1) * 100) : null,
+    volumeChangePercent: before && !isNew ? roundToTenths((volume / before - 1) * 100) : null,
     weeks: volumes
       .slice(0, count)
       .reverse()
-      .map((volumeKg) => ({ volumeKg: toTenths(volumeKg) })),
+      .map((volumeKg) => ({ volumeKg: roundToTenths(volumeKg) })),
     consistency: {
       percent: planned ? Math.min(100, Math.round((completed / planned) * 100)) : null,
       completedThisWeek: completed,

@@ -10,7 +10,7 @@ import type {
   SetOrigin,
   WorkoutSession,
 } from '../../src/api/training/workoutSessions';
-import { LONGEST } from '../../src/lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../src/lib/maxTextLength';
 import { LONGEST_WORKOUT_MINUTES } from '../../src/lib/training/longestWorkout';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { workoutById } from '../content/programCatalogue';
@@ -50,7 +50,7 @@ const setFields = {
   note: v.nullish(
     v.pipe(
       v.string(),
-      v.maxLength(LONGEST.setNote, `A note has at most ${LONGEST.setNote} characters.`),
+      v.maxLength(MAX_TEXT_LENGTH.setNote, `A note has at most ${MAX_TEXT_LENGTH.setNote} characters.`),
       v.transform((text) => text || null),
     ),
   ),

@@ -1,6 +1,6 @@
 import { formatTimeOfDay } from '../lib/dates/clockTimes';
 import { localDateString } from '../lib/dates/localDate';
-import { comesOn } from '../lib/reminders/comesOn';
+import { isScheduledOn } from '../lib/reminders/isScheduledOn';
 import type { Reminder } from './reminders/reminders';
 
 /** When the member means to train today, as the phone writes clock times; null without such a reminder. */
@@ -8,7 +8,9 @@ export const todayWorkoutTime = (reminders: readonly Reminder[], now: Date): str
   const minutes = reminders
     .filter(
       (reminder) =>
-        reminder.isEnabled && reminder.category === 'workout' && comesOn(reminder, localDateString(now)),
+        reminder.isEnabled &&
+        reminder.category === 'workout' &&
+        isScheduledOn(reminder, localDateString(now)),
     )
     .map((reminder) => reminder.hour * 60 + reminder.minute);
   if (minutes.length === 0) return null;

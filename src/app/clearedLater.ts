@@ -1,5 +1,5 @@
 import type { SessionTask } from '../auth/sessionTask';
-import { doSoon } from '../lib/doSoon';
+import { runAfterDelay } from '../lib/runAfterDelay';
 
 /** By then a slow phone has drawn the welcome page. */
 const WAIT_MS = 1000;
@@ -14,7 +14,7 @@ export const clearedLater = (clear: () => Promise<unknown>): SessionTask => {
   let cleared: Promise<unknown> = Promise.resolve();
   return {
     signedOut: async () => {
-      clearNow = doSoon(() => {
+      clearNow = runAfterDelay(() => {
         cleared = clear().catch(() => undefined);
       }, WAIT_MS);
     },

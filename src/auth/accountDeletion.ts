@@ -1,6 +1,6 @@
 import { deleteAccount, fetchDeletedMembers } from '../api/account/account';
 import { extractErrorStatus, isRefusal } from '../api/http/errors';
-import { createTurns } from '../lib/createTurns';
+import { createSerialQueue } from '../lib/createSerialQueue';
 import { secureStore } from '../platform/secureStore';
 
 const KEY = 'quvera.membersOfPhone';
@@ -22,7 +22,7 @@ const read = async (): Promise<[memberId: string, Standing][]> =>
  */
 export const createAccountDeletion = (erase: (memberId: string) => Promise<boolean>) => {
   const gone = new Set<string>();
-  const next = createTurns();
+  const next = createSerialQueue();
 
   /** One at a time: the sign-out at the end of an erasure asks for the next. */
   const inTurn = (work: () => Promise<void>): Promise<void> => next(work).catch(ignore);

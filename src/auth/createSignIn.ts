@@ -1,5 +1,5 @@
 import { type AuthResponse, logoutRequest, type SignedInResponse } from '../api/account/auth';
-import { createTurns } from '../lib/createTurns';
+import { createSerialQueue } from '../lib/createSerialQueue';
 
 /**
  * Whoever gave up waiting and signed in as somebody else must not end up in the first account after all, nor with the
@@ -9,7 +9,7 @@ export const createSignIn = (
   enter: (answer: SignedInResponse, refuseIfGivenUp: () => void) => Promise<void>,
 ) => {
   let latest = 0;
-  const inTurn = createTurns();
+  const inTurn = createSerialQueue();
 
   return async (request: Promise<AuthResponse>) => {
     latest += 1;

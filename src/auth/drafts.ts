@@ -1,5 +1,5 @@
-import { createTurns } from '../lib/createTurns';
-import { withinTime } from '../lib/withinTime';
+import { createSerialQueue } from '../lib/createSerialQueue';
+import { withTimeout } from '../lib/withTimeout';
 import { type KeyValueStore, keyValueStore } from '../platform/keyValueStore';
 
 export type DraftKind = 'meal' | 'aiCoach';
@@ -45,7 +45,7 @@ const parseMarker = (text: string | null): string[] => {
  * member it belongs to; a sign-out removes it, or leaves a marker that removes it later.
  */
 export const createDraftStore = (store: KeyValueStore) => {
-  const next = createTurns();
+  const next = createSerialQueue();
   let markerProcessed = false;
   let activeUserId: string | null = null;
   const epochs = new Map<string, number>();
@@ -179,7 +179,7 @@ export const createDraftStore = (store: KeyValueStore) => {
 
     /** A clean-up that takes longer goes on without anybody waiting for it. */
     clearDraftsForSignOutWithin: (userId: string, wait = SIGN_OUT_CLEANUP_WAIT_MS): Promise<boolean> =>
-      withinTime(wait, clearDraftsForSignOut(userId)).catch(() => false),
+      withTimeout(wait, clearDraftsForSignOut(userId)).catch(() => false),
   };
 };
 

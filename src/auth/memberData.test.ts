@@ -1,6 +1,6 @@
 import type { User } from '../api/account/auth';
 import { type SentRequest, stopFakeServer } from '../api/http/fakeServer';
-import { type Chance, createChance } from '../lib/chance';
+import { createSeededRandom, type SeededRandom } from '../lib/seededRandom';
 import * as disk from '../platform/keyValueStore.fake';
 import { resetNetwork } from '../platform/network.fake';
 import * as vault from '../platform/secureStore.fake';
@@ -15,7 +15,7 @@ type Answer = [number, unknown?];
 type Account = { user: User; password: string };
 
 /** A server with accounts, on a network that loses requests, loses answers and delivers either late. */
-const createServer = ({ below }: Chance) => {
+const createServer = ({ below }: SeededRandom) => {
   const accounts = new Map<string, Account>();
   const deleted = new Set<string>();
   const holders = new Map<string, string>();
@@ -101,7 +101,7 @@ const createServer = ({ below }: Chance) => {
  * is closed, as the seed has it.
  */
 const live = async (seed: number) => {
-  const chance = createChance(seed);
+  const chance = createSeededRandom(seed);
   const { below } = chance;
   const server = createServer(chance);
   const members = ['asha', 'meera', 'ravi'];

@@ -1,6 +1,6 @@
 import type { User } from '../api/account/auth';
 import { applyLanguagePreference, fetchTexts, hasTexts } from '../i18n/translate';
-import { withinTime } from '../lib/withinTime';
+import { withTimeout } from '../lib/withTimeout';
 import { askUntilAnswered } from './askUntilAnswered';
 
 const OPENING_WAIT_MS = 3000;
@@ -17,5 +17,5 @@ export const speakTo = (user: User | null) => {
 
 /** For an app that is about to open. Where it takes longer, or fails, it opens in English. */
 export const textsInTime = async (language: User['languagePreference']): Promise<void> => {
-  await withinTime(OPENING_WAIT_MS, fetchTexts(language)).catch(() => {});
+  await withTimeout(OPENING_WAIT_MS, fetchTexts(language)).catch(() => {});
 };

@@ -3,7 +3,7 @@ import type { Profile } from '../api/account/auth';
 import { FRESH_MS, queryClient } from '../api/cache/queryClient';
 import { isOutcomeUnknown } from '../api/http/errors';
 import { WORKOUT_SETTINGS_KEY } from '../api/training/workoutSettings';
-import { createTurns } from '../lib/createTurns';
+import { createSerialQueue } from '../lib/createSerialQueue';
 import { isAuthRejection, saveCachedMe } from './cachedProfile';
 import { profileInTime } from './sessionRequests';
 import type { SessionStore } from './sessionStore';
@@ -20,7 +20,7 @@ type Options = {
 
 /** What the app knows of who is signed in: kept on the phone, asked for, and changed. */
 export const createMemberProfile = ({ store, isSigningOut, onNews, onRefused }: Options) => {
-  const inTurn = createTurns();
+  const inTurn = createSerialQueue();
   /** Another one after each sign-in and sign-out. */
   let session = 0;
   /** The next begins when a change is sent, and again when it is answered. */

@@ -17,7 +17,7 @@ import {
   onTokensRefused,
   storeTokens,
 } from '../api/http/tokens';
-import { withinTime } from '../lib/withinTime';
+import { withTimeout } from '../lib/withTimeout';
 import { secureStore } from '../platform/secureStore';
 import { createAccountDeletion } from './accountDeletion';
 import { askUntilAnswered } from './askUntilAnswered';
@@ -45,7 +45,7 @@ const ignore = () => undefined;
 /** A step that may fail or hang without holding anybody up. Gives whether it is done. */
 const attempt = async (step: (() => Promise<unknown>) | undefined): Promise<boolean> => {
   try {
-    return (await withinTime(SIGN_OUT_STEP_WAIT_MS, step?.())) !== false;
+    return (await withTimeout(SIGN_OUT_STEP_WAIT_MS, step?.())) !== false;
   } catch {
     return false;
   }

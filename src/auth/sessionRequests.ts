@@ -1,7 +1,7 @@
 import { fetchMe, logoutRequest, type Profile } from '../api/account/auth';
 import { extractErrorStatus } from '../api/http/errors';
 import { getStoredTokens } from '../api/http/tokens';
-import { withinTime } from '../lib/withinTime';
+import { withTimeout } from '../lib/withTimeout';
 import { isAuthRejection } from './cachedProfile';
 
 const PROFILE_WAIT_MS = 6000;
@@ -21,7 +21,7 @@ export const profileInTime = async (wait = PROFILE_WAIT_MS): Promise<Profile> =>
   const giveUp = new AbortController();
   const { signal } = giveUp;
   try {
-    return await withinTime(
+    return await withTimeout(
       wait,
       fetchMe({ signal }).catch((refusal) => askOnceMore(refusal, signal)),
     );

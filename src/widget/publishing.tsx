@@ -1,5 +1,5 @@
 import { tokenSession } from '../api/http/tokens';
-import { createTurns } from '../lib/createTurns';
+import { createSerialQueue } from '../lib/createSerialQueue';
 import { clock } from '../platform/clock';
 import { homeScreenWidget } from '../platform/homeScreenWidget';
 import { snapshotKey, type TodayWidgetSnapshot } from './snapshot';
@@ -12,7 +12,7 @@ import { TODAY_WIDGET_NAME, TodayWidget } from './TodayWidget';
 import { todayWidgetView } from './todayWidgetView';
 
 /** For all that reads or changes the stored snapshot or draws it: the widget ends as the last of them says. */
-export const inWidgetsTurn = createTurns();
+export const inWidgetsTurn = createSerialQueue();
 
 export const drawingOf = (snapshot: TodayWidgetSnapshot | null, height: number, note?: string) => (
   <TodayWidget view={todayWidgetView(snapshot, clock.now(), note)} height={height} />

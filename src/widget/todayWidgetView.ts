@@ -1,7 +1,7 @@
 import { localDateString } from '../lib/dates/localDate';
 import { type DisplayUnits, mlToOz } from '../lib/measures/measures';
 import { ML_PER_GLASS } from '../lib/nutrition/water';
-import { toHundredths } from '../lib/toHundredths';
+import { roundToHundredths } from '../lib/roundToHundredths';
 import type { TodayWidgetSnapshot } from './snapshot';
 
 /** What one touch logs. */
@@ -23,7 +23,7 @@ export const widgetWaterText = (glasses: number, goalGlasses: number, unit: Wate
   const [drunk, goal] = [glasses, goalGlasses].map((count) => count * ML_PER_GLASS) as [number, number];
   return unit === 'oz'
     ? `${Math.round(mlToOz(drunk))} / ${Math.round(mlToOz(goal))} oz`
-    : `${toHundredths(drunk / 1000)} / ${toHundredths(goal / 1000)} L`;
+    : `${roundToHundredths(drunk / 1000)} / ${roundToHundredths(goal / 1000)} L`;
 };
 
 export const widgetQuickAddLabel = (unit: WaterUnit) => {

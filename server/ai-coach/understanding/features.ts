@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { soundOf } from '../../../src/lib/soundOf';
+import { phoneticKey } from '../../../src/lib/phoneticKey';
 import { stemOf, wordsOf } from '../question';
 import { withNumbersInWords } from './numbers';
 
@@ -15,7 +15,7 @@ const A_PAIR = 0.5;
 const LETTERS = [3, 4];
 const A_PIECE = 0.2;
 
-const toSound = (word: string) => soundOf(stemOf(word));
+const toSound = (word: string) => phoneticKey(stemOf(word));
 
 /** English and Hindi words, each with the first of its line: what is learnt from one of them then holds for all. */
 const meanings = new Map(

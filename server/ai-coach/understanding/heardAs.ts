@@ -1,4 +1,4 @@
-import { soundOf } from '../../../src/lib/soundOf';
+import { phoneticKey } from '../../../src/lib/phoneticKey';
 import { editDistance } from './editDistance';
 
 /** Rarer ones may be slips themselves. */
@@ -39,11 +39,11 @@ export const hearingBy = (words: ReadonlyMap<string, number>, isKnown: (word: st
   }
   return (word: string) => {
     if ((words.get(word) ?? 0) >= FEWEST_TIMES || isKnown(word)) return word;
-    const sound = soundOf(word);
+    const sound = phoneticKey(word);
     const [best] = (alike.get(consonantsOf(word)) ?? [])
       .map((other) => ({
         other,
-        bySound: editDistance(sound, soundOf(other)),
+        bySound: editDistance(sound, phoneticKey(other)),
         byLetter: editDistance(word, other),
         times: words.get(other)!,
       }))

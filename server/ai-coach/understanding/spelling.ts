@@ -1,4 +1,4 @@
-import { soundOf } from '../../../src/lib/soundOf';
+import { phoneticKey } from '../../../src/lib/phoneticKey';
 import { EXERCISES } from '../../content/exerciseCatalogue';
 import { FOODS } from '../../nutrition/estimate/foodTable';
 import { isSlip } from '../../nutrition/estimate/slips';
@@ -43,7 +43,7 @@ export const spellingFrom = ({ words, wordsInDanger }: TrainedModel) => {
 
   const letters = [...new Set(usual.map(([word]) => word[0]))];
   const byLetter = new Map(letters.map((letter) => [letter, usual.filter(([word]) => word[0] === letter)]));
-  const bySound = new Map(usual.toReversed().map(([word]) => [soundOf(word), word]));
+  const bySound = new Map(usual.toReversed().map(([word]) => [phoneticKey(word), word]));
 
   const meantBy = (word: string) => {
     const count = words.get(word) ?? 0;
@@ -54,7 +54,7 @@ export const spellingFrom = ({ words, wordsInDanger }: TrainedModel) => {
       (!count || (times >= MANY && !other.startsWith(word) && !word.startsWith(other))) &&
       isSlip(word, other);
     // "Vala" is no vada.
-    const alike = bySound.get(soundOf(word));
+    const alike = bySound.get(phoneticKey(word));
     return alike && editDistance(word, alike) < 2
       ? alike
       : (byLetter.get(word[0])?.find(isLike)?.[0] ?? word);

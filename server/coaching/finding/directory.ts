@@ -3,7 +3,7 @@ import type {
   ProfessionalSummary,
   ServiceType,
 } from '../../../src/api/coaching/professionals';
-import { searchFor } from '../../../src/lib/searchFor';
+import { createSearchMatcher } from '../../../src/lib/createSearchMatcher';
 import { SPOKEN_LANGUAGES } from '../../../src/lib/spokenLanguages';
 import { PROFESSIONALS } from '../../content/professionalList';
 import type { Professional } from '../../content/professionals/professional';
@@ -47,7 +47,7 @@ export const findProfessionals = ({
   gender,
   language,
 }: ProfessionalFilters) => {
-  const isFound = searchFor(search);
+  const isFound = createSearchMatcher(search);
   const found = PROFESSIONALS.filter(
     (each) =>
       isFound(...wordsFor(each)) &&

@@ -7,7 +7,7 @@ import {
   SYSTOLIC_RANGE,
   VO2MAX_RANGE,
 } from '../../../src/lib/health/readingRanges';
-import { LONGEST } from '../../../src/lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../src/lib/maxTextLength';
 import { type BodyOf, calendarDate, integerFrom, moment, numberFrom, oneOf } from '../../frame/schemas';
 import type { SampleValues } from '../../store/devices';
 
@@ -101,7 +101,7 @@ const workout = v.pipe(
     title: ifRight(
       v.pipe(
         v.string(),
-        v.transform((text) => text.trim().slice(0, LONGEST.syncedWorkoutTitle)),
+        v.transform((text) => text.trim().slice(0, MAX_TEXT_LENGTH.syncedWorkoutTitle)),
       ),
     ),
     distanceM: whole(1, 500_000),
@@ -127,7 +127,7 @@ export const deviceBatch = v.object({
     v.pipe(
       v.string(),
       v.maxLength(100_000),
-      v.transform((text) => text.slice(0, LONGEST.syncError)),
+      v.transform((text) => text.slice(0, MAX_TEXT_LENGTH.syncError)),
     ),
   ),
 }) satisfies BodyOf<DeviceSyncBatch>;

@@ -1,5 +1,5 @@
 import { capitalized } from '../../../src/lib/capitalized';
-import { soundOf } from '../../../src/lib/soundOf';
+import { phoneticKey } from '../../../src/lib/phoneticKey';
 import { namesOf } from '../../content/foods/ingredient';
 import { UNSURE_WORDS } from '../../content/foods/unsureWords';
 import { FOODS, type Food, foodById } from './foodTable';
@@ -49,7 +49,7 @@ const inOneWord = () => {
   joined = new Map();
   for (const [spelt, named] of exact) {
     const words = spelt.split(' ');
-    if (words.length <= MOST_JOINED) addUnlessTaken(joined, soundOf(words.join('')), named);
+    if (words.length <= MOST_JOINED) addUnlessTaken(joined, phoneticKey(words.join('')), named);
   }
   return joined;
 };
@@ -101,7 +101,7 @@ export const findFood = (words: Word[]): NamedFood | undefined => {
   const isSort = words.length === 2 && !exact.has(last.spelt) && !alike.has(last.sound);
   const turned = isSort && alike.get(sounds(words.toReversed()));
   if (turned) return turned;
-  const together = words.length === 1 ? last.sound : soundOf(words.map(({ spelt }) => spelt).join(''));
+  const together = words.length === 1 ? last.sound : phoneticKey(words.map(({ spelt }) => spelt).join(''));
   return together.length < FEWEST_JOINED ? undefined : (inOneWord().get(together) ?? undefined);
 };
 

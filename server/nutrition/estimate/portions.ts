@@ -1,6 +1,6 @@
 import type { FoodEstimateItem, Micros } from '../../../src/api/nutrition/foodEstimates';
 import { type PortionUnit, UNIT_GRAMS } from '../../../src/lib/nutrition/portionUnits';
-import { toHundredths } from '../../../src/lib/toHundredths';
+import { roundToHundredths } from '../../../src/lib/roundToHundredths';
 import type { IngredientId } from '../../content/ingredientList';
 import type { Food } from './foodTable';
 import type { SpokenUnit } from './spokenWords';
@@ -179,17 +179,17 @@ export const measured = (food: Food, measure: Measure): FoodEstimateItem | null 
   const times = grams / 100;
   const item = {
     name: food.name,
-    amount: toHundredths(amount),
+    amount: roundToHundredths(amount),
     unit,
     grams,
     calories: Math.round(calories * times),
     proteinG: Math.round(proteinG * times),
     carbsG: Math.round(carbsG * times),
     fatG: Math.round(fatG * times),
-    fiberG: toHundredths(fiberG * times),
+    fiberG: roundToHundredths(fiberG * times),
   };
   if (!micros) return item;
   const inIt: Micros = {};
-  for (const name in micros) inIt[name] = toHundredths(micros[name]! * times);
+  for (const name in micros) inIt[name] = roundToHundredths(micros[name]! * times);
   return { ...item, micros: inIt };
 };

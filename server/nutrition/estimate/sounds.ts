@@ -1,4 +1,4 @@
-import { SAME_WORDS, soundOf } from '../../../src/lib/soundOf';
+import { phoneticKey, SAME_WORDS } from '../../../src/lib/phoneticKey';
 import { isNumberWord } from './amounts';
 import { EMPTY_WORDS } from './emptyWords';
 import { BREAKS, CALORIES, JOINERS, LESS, NOT_FOOD, SIZE_WORDS, UNIT_WORDS, WITHOUT } from './spokenWords';
@@ -17,7 +17,7 @@ const isSpoken = (word: string) => isNumberWord(word) || SPOKEN.some((words) => 
 
 const soundAlone = (spelt: string) => {
   const same = SAME_WORDS.get(spelt) ?? spelt;
-  return isSpoken(same) ? `=${same}` : soundOf(same);
+  return isSpoken(same) ? `=${same}` : phoneticKey(same);
 };
 
 export const wordOf = (spelt: string): Word => ({ spelt, sound: soundAlone(spelt) });

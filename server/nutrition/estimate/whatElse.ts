@@ -1,4 +1,4 @@
-import { soundOf } from '../../../src/lib/soundOf';
+import { phoneticKey } from '../../../src/lib/phoneticKey';
 import { formatList } from '../../frame/formatList';
 import { findFood, hear, NAMES } from './foodNames';
 
@@ -14,7 +14,7 @@ let names: Map<string, Name[]> | undefined;
 const namesByLetter = () => {
   const byLetter = new Map<string, Name[]>();
   for (const name of NAMES.map((each) => each.toLowerCase())) {
-    const sound = soundOf(name);
+    const sound = phoneticKey(name);
     const alike = byLetter.get(sound[0]!) ?? [];
     alike.push({ name, pairs: pairsOf(sound) });
     byLetter.set(sound[0]!, alike);
@@ -27,7 +27,7 @@ const LEAST_ALIKE = 0.7;
 /** The food whose name shares most with it, if there is one like it. */
 const nearest = (text: string) => {
   names ??= namesByLetter();
-  const sound = soundOf(text.toLowerCase());
+  const sound = phoneticKey(text.toLowerCase());
   const typed = pairsOf(sound);
   let best = { name: '', share: LEAST_ALIKE };
   for (const { name, pairs } of names.get(sound[0]!) ?? []) {

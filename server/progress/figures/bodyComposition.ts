@@ -1,7 +1,7 @@
 import type { BodyCompositionReport } from '../../../src/api/progress/progress';
 import { addDays, diffDays } from '../../../src/lib/dates/calendarDates';
-import { toHundredths } from '../../../src/lib/toHundredths';
-import { toTenths } from '../../../src/lib/toTenths';
+import { roundToHundredths } from '../../../src/lib/roundToHundredths';
+import { roundToTenths } from '../../../src/lib/roundToTenths';
 import { memberCalendar } from '../../frame/memberCalendar';
 import { bodyMassIndex } from '../../health/bodyMassIndex';
 import { mayUseHealth } from '../../health/healthConsent';
@@ -71,7 +71,7 @@ const scaleOf = (latest: (Entry | undefined)[], readings: BodyReading[]): BodyCo
     deviceName: scale.deviceName,
     lastSyncAt: scale.lastSyncAt ?? scale.receivedAt,
     latestWeightKg: latestWith(own, 'weightKg')?.weightKg ?? null,
-    latestBodyFatPercent: fat === undefined ? null : toTenths(fat),
+    latestBodyFatPercent: fat === undefined ? null : roundToTenths(fat),
   };
 };
 
@@ -91,13 +91,13 @@ export const bodyComposition = (db: Db, member: Member, today: string): BodyComp
 
   const leanMassOf = (entry: With<'bodyFatPercent'>) => {
     const weightKg = besides(entry, 'weightKg', weights);
-    return weightKg === null ? null : toHundredths(weightKg * (1 - entry.bodyFatPercent / 100));
+    return weightKg === null ? null : roundToHundredths(weightKg * (1 - entry.bodyFatPercent / 100));
   };
   const leanMassKg = fat ? leanMassOf(fat) : null;
-  const bmi = weight && heightCm ? toTenths(bodyMassIndex(weight.weightKg, heightCm)) : null;
+  const bmi = weight && heightCm ? roundToTenths(bodyMassIndex(weight.weightKg, heightCm)) : null;
   const ratio = entriesWith('waistCm').flatMap((entry) => {
     const hipsCm = besides(entry, 'hipsCm', hips);
-    return hipsCm === null ? [] : { value: toHundredths(entry.waistCm / hipsCm), at: entry.at };
+    return hipsCm === null ? [] : { value: roundToHundredths(entry.waistCm / hipsCm), at: entry.at };
   })[0];
 
   const since = addDays(today, -TREND_DAYS);
@@ -106,7 +106,7 @@ export const bodyComposition = (db: Db, member: Member, today: string): BodyComp
     latest: {
       weightKg: weight ? { value: weight.weightKg, at: weight.at } : null,
       bodyFatPercent: fat
-        ? { value: toTenths(fat.bodyFatPercent), at: fat.at, source: fat.device ? 'device' : 'manual' }
+        ? { value: roundToTenths(fat.bodyFatPercent), at: fat.at, source: fat.device ? 'device' : 'manual' }
         : null,
       leanMassKg: fat && leanMassKg !== null ? { value: leanMassKg, at: fat.at } : null,
       bmi:
@@ -121,7 +121,7 @@ export const bodyComposition = (db: Db, member: Member, today: string): BodyComp
     trend: ofEachDay
       .map((entry) => ({
         at: entry.at,
-        bodyFatPercent: toTenths(entry.bodyFatPercent),
+        bodyFatPercent: roundToTenths(entry.bodyFatPercent),
         leanMassKg: leanMassOf(entry),
       }))
       .reverse(),

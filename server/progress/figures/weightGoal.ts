@@ -1,5 +1,5 @@
 import type { HiddenWay, ProgressOverview } from '../../../src/api/progress/progress';
-import { toHundredths } from '../../../src/lib/toHundredths';
+import { roundToHundredths } from '../../../src/lib/roundToHundredths';
 import { isTooLight } from '../../health/bodyMassIndex';
 import { currentWeight, latestWeighIn, weighIns } from '../../health/bodyWeight';
 import type { Member } from '../../store/accounts';
@@ -29,7 +29,7 @@ const percentDone = (way: Way) => {
   if (!remainingKg(way)) return 100;
   if (Math.abs(target - start) < SAME_KG) return 0;
   // What is half comes out as 49.99999999999999 now and then.
-  const percent = Math.floor(toHundredths(((current - start) / (target - start)) * 100));
+  const percent = Math.floor(roundToHundredths(((current - start) / (target - start)) * 100));
   return Math.max(0, percent);
 };
 
@@ -74,6 +74,6 @@ export const weightGoal = (
     targetWeightKg: target,
     percent: percentDone(way),
     // As fine as weights typed in pounds: to a tenth, 10 lb would read 9.9.
-    remainingKg: toHundredths(remainingKg(way)),
+    remainingKg: roundToHundredths(remainingKg(way)),
   };
 };

@@ -1,6 +1,6 @@
 import type { OnboardingProfile } from '../../../src/api/account/onboarding';
 import type { Healthspan, HealthspanAnswers, HeartDriver } from '../../../src/api/progress/healthspan';
-import { toTenths } from '../../../src/lib/toTenths';
+import { roundToTenths } from '../../../src/lib/roundToTenths';
 import { activityIndex, estimateVo2max, FITNESS_AGES, fitnessAgeOf } from './fitnessAge';
 import { HEART_AGES, heartAgeOf, IDEAL } from './heartAge';
 import { heartRiskOf, RISK_AGES, riskBand } from './heartRisk';
@@ -31,7 +31,7 @@ const missingOf = <Name extends string>(needed: Record<Name, unknown>) =>
   (Object.keys(needed) as Name[]).filter((name) => needed[name] == null);
 
 const rounded = (value: number | null) => (value === null ? null : Math.round(value));
-const inTenths = (value: number | null) => (value === null ? null : toTenths(value));
+const inTenths = (value: number | null) => (value === null ? null : roundToTenths(value));
 
 const sexOf = ({ gender }: KnownHealth): Sex | null => (gender === 'other' ? null : gender);
 
@@ -43,7 +43,7 @@ const fitnessOf = (known: KnownHealth): Healthspan['fitness'] => {
     waistCm: inTenths(waistCm),
     restingHr: rounded(restingHr),
     // A third of the index, which ends at 45.
-    paIndex: activity && toTenths(activityIndex(activity) / 3),
+    paIndex: activity && roundToTenths(activityIndex(activity) / 3),
   };
   const without = { fitnessAge: null, vo2max: null, inputs, missing: [] };
   if (isBeyond(age, FITNESS_AGES)) return { ...without, status: 'out_of_range' };
@@ -63,7 +63,7 @@ const fitnessOf = (known: KnownHealth): Healthspan['fitness'] => {
     status: 'ready',
     fitnessAge: Math.round(years),
     bound,
-    vo2max: toTenths(vo2max),
+    vo2max: roundToTenths(vo2max),
     vo2Source: measured ? 'measured' : 'estimated',
     vo2At: measured?.at ?? null,
   };

@@ -1,7 +1,7 @@
 import type { LongTermTrendMonth } from '../../../src/api/progress/healthspan';
 import { monthAfter, monthOf } from '../../../src/lib/dates/months';
 import { meanOf } from '../../../src/lib/meanOf';
-import { toTenths } from '../../../src/lib/toTenths';
+import { roundToTenths } from '../../../src/lib/roundToTenths';
 import { memberCalendar } from '../../frame/memberCalendar';
 import { latestNight } from '../../health/healthDays';
 import { byDate, highestWith, latestWith } from '../../health/sources';
@@ -15,15 +15,15 @@ type OnDate = [date: string, value: number | null | undefined];
 
 /** As they are shown. */
 const ROUNDED: Record<Figure, (mean: number) => number> = {
-  weightKg: toTenths,
-  waistCm: toTenths,
+  weightKg: roundToTenths,
+  waistCm: roundToTenths,
   restingHr: Math.round,
   hrvMs: Math.round,
-  sleepHours: toTenths,
+  sleepHours: roundToTenths,
   steps: Math.round,
   systolic: Math.round,
   diastolic: Math.round,
-  vo2max: toTenths,
+  vo2max: roundToTenths,
 };
 
 const byMonth = (values: Iterable<OnDate>) => {

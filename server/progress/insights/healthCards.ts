@@ -1,6 +1,6 @@
 import { addDays } from '../../../src/lib/dates/calendarDates';
 import { meanOf } from '../../../src/lib/meanOf';
-import { toTenths } from '../../../src/lib/toTenths';
+import { roundToTenths } from '../../../src/lib/roundToTenths';
 import { healthDays } from '../../health/healthDays';
 import { duration } from '../../health/weekInsight';
 import { INSIGHT_THRESHOLDS, type Insight } from './insight';
@@ -37,7 +37,7 @@ export const recoveryCard: Insight = ({ db, member, today }) => {
   const checkIns = db.checkIns.daily(member.id, since, today);
   const mean = (marks: (number | null)[]) => {
     const given = marks.filter((mark) => mark !== null);
-    return given.length >= entries ? { value: toTenths(meanOf(given)), count: given.length } : undefined;
+    return given.length >= entries ? { value: roundToTenths(meanOf(given)), count: given.length } : undefined;
   };
   const sore = mean([...logs, ...checkIns].map((entry) => entry.soreness));
   const fresh = mean([...logs.map(({ energyLevel }) => energyLevel), ...checkIns.map((each) => each.energy)]);

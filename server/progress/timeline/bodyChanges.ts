@@ -1,8 +1,8 @@
 import type { MeasurementField } from '../../../src/api/progress/measurements';
 import type { ProgressionPoint } from '../../../src/api/progress/timeline';
 import { capitalized } from '../../../src/lib/capitalized';
-import { toHundredths } from '../../../src/lib/toHundredths';
-import { toTenths } from '../../../src/lib/toTenths';
+import { roundToHundredths } from '../../../src/lib/roundToHundredths';
+import { roundToTenths } from '../../../src/lib/roundToTenths';
 import { englishDate } from '../../frame/englishDate';
 import type { JourneyEvent } from './journeyEvent';
 
@@ -33,7 +33,7 @@ const PARTS: Record<Part, string> = {
 
 /** "1.4 kg less than on 3 March 2026". */
 const compared = (now: number, before: number, unit: string, on: string) =>
-  `${toHundredths(Math.abs(now - before))} ${unit} ${now < before ? 'less' : 'more'} than on ${englishDate(on)}`;
+  `${roundToHundredths(Math.abs(now - before))} ${unit} ${now < before ? 'less' : 'more'} than on ${englishDate(on)}`;
 
 /**
  * Each weigh-in that is a kilogram or more away from the one told of last. They come oldest first, one a day. To have lost weight
@@ -50,7 +50,7 @@ export const weightChanges = (weighIns: readonly WeighIn[], leastKg = 0) => {
       told = { ...current, on: date };
       return [];
     }
-    if (toHundredths(Math.abs(weightKg - before.value)) < KG_WORTH_TELLING) return [];
+    if (roundToHundredths(Math.abs(weightKg - before.value)) < KG_WORTH_TELLING) return [];
     told = { ...current, on: date };
     if (weightKg < before.value && weightKg < leastKg) return [];
     return [
@@ -68,7 +68,7 @@ export const weightChanges = (weighIns: readonly WeighIn[], leastKg = 0) => {
           first,
           previous: before.at === first.at ? null : { value: before.value, at: before.at },
           current,
-          percentChange: toTenths((weightKg / before.value - 1) * 100) || null,
+          percentChange: roundToTenths((weightKg / before.value - 1) * 100) || null,
         },
         date,
         series: 'weight',
@@ -89,7 +89,7 @@ export const tapeChanges = (tapings: readonly Taped[], mayLose = true) => {
       const cm = taped[part];
       const before = told.get(part);
       if (cm === undefined) return [];
-      if (before && toHundredths(Math.abs(cm - before.cm)) < CM_WORTH_TELLING) return [];
+      if (before && roundToHundredths(Math.abs(cm - before.cm)) < CM_WORTH_TELLING) return [];
       told.set(part, { cm, on: date });
       if (!before || (cm < before.cm && !mayLose)) return [];
       return [{ name: PARTS[part], cm, change: compared(cm, before.cm, 'cm', before.on) }];

@@ -1,7 +1,7 @@
 import type { ActivityKind } from '../../../src/api/activity/activities';
 import type { ProgressionPoint } from '../../../src/api/progress/timeline';
-import { toHundredths } from '../../../src/lib/toHundredths';
-import { toTenths } from '../../../src/lib/toTenths';
+import { roundToHundredths } from '../../../src/lib/roundToHundredths';
+import { roundToTenths } from '../../../src/lib/roundToTenths';
 import { englishDate } from '../../frame/englishDate';
 import type { ListedActivity } from '../../store/activities';
 import type { JourneyEvent } from './journeyEvent';
@@ -12,7 +12,7 @@ type Outing = Pick<ListedActivity, 'id' | 'kind' | 'startedAt' | 'startedOn' | '
 export const longestOutings = (outings: readonly Outing[]) => {
   const longest = new Map<ActivityKind, { first: ProgressionPoint; best: ProgressionPoint; on: string }>();
   return outings.flatMap(({ id, kind, startedAt, startedOn, distanceMeters, source }): JourneyEvent[] => {
-    const current = { value: toHundredths(distanceMeters / 1000), at: startedAt };
+    const current = { value: roundToHundredths(distanceMeters / 1000), at: startedAt };
     const before = longest.get(kind);
     if (before && current.value <= before.best.value) return [];
     longest.set(kind, { first: before?.first ?? current, best: current, on: startedOn });
@@ -33,7 +33,7 @@ export const longestOutings = (outings: readonly Outing[]) => {
           first,
           previous: best,
           current,
-          percentChange: best.value ? toTenths((current.value / best.value - 1) * 100) || null : null,
+          percentChange: best.value ? roundToTenths((current.value / best.value - 1) * 100) || null : null,
         },
         date: startedOn,
         series: `longest:${kind}`,

@@ -1,4 +1,4 @@
-import { toTenths } from '../../../src/lib/toTenths';
+import { roundToTenths } from '../../../src/lib/roundToTenths';
 import { memberCalendar } from '../../frame/memberCalendar';
 import { withoutNulls } from '../../frame/withoutNulls';
 import type { Member } from '../../store/accounts';
@@ -18,12 +18,12 @@ export const readBody = (db: Db, member: Member, scale: readonly Reading[]) => {
   const weighIns = new Map<string, WeighIn>();
   const tapings = new Map<string, Taped>();
   for (const { date, value, deviceName } of scale) {
-    weighIns.set(date, { date, at: noonOf(date), weightKg: toTenths(value), source: deviceName ?? '' });
+    weighIns.set(date, { date, at: noonOf(date), weightKg: roundToTenths(value), source: deviceName ?? '' });
   }
   for (const { id, memberId, loggedAt: at, ...values } of db.measurements.newestFirst(member.id).reverse()) {
     const date = dateAt(at);
     const { weightKg, bodyFatPercent, ...taped } = withoutNulls(values);
-    if (weightKg) weighIns.set(date, { date, at, weightKg: toTenths(weightKg), source: 'Typed in' });
+    if (weightKg) weighIns.set(date, { date, at, weightKg: roundToTenths(weightKg), source: 'Typed in' });
     if (Object.keys(taped).length) tapings.set(date, { ...tapings.get(date), ...taped, date, at });
   }
   return { weighIns: oldestFirst(weighIns), tapings: oldestFirst(tapings) };

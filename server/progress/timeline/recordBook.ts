@@ -1,6 +1,6 @@
 import type { ProgressionPoint, TimelineEvent } from '../../../src/api/progress/timeline';
 import type { SetLog } from '../../../src/api/training/workoutSessions';
-import { toTenths } from '../../../src/lib/toTenths';
+import { roundToTenths } from '../../../src/lib/roundToTenths';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import { englishDate } from '../../frame/englishDate';
 import type { BestSet } from '../../store/workouts';
@@ -32,7 +32,7 @@ const progressionOf = (
     previous: latest === first ? null : latest,
     current,
     // More repetitions with the same weight are no change in percent.
-    percentChange: toTenths((current.value / latest.value - 1) * 100) || null,
+    percentChange: roundToTenths((current.value / latest.value - 1) * 100) || null,
     nextTarget: nextTarget(current.value),
   };
 };

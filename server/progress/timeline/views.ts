@@ -8,7 +8,7 @@ import type {
 import { diffDays } from '../../../src/lib/dates/calendarDates';
 import { monthOf, wholeMonths } from '../../../src/lib/dates/months';
 import { meanOf } from '../../../src/lib/meanOf';
-import { toTenths } from '../../../src/lib/toTenths';
+import { roundToTenths } from '../../../src/lib/roundToTenths';
 import { englishDate } from '../../frame/englishDate';
 import { pluralize } from '../insights/insight';
 import { journeyInsight, monthInsight } from './insights';
@@ -28,7 +28,7 @@ export const monthOfJourney = (journey: Journey, month: string): TimelineMonth =
   return {
     insight: monthInsight(journey, month),
     workouts: dates.length,
-    avgSleepHours: nights.length ? toTenths(meanOf(nights)) : null,
+    avgSleepHours: nights.length ? roundToTenths(meanOf(nights)) : null,
     activeDates: [...new Set(dates)],
     events: journey.events.filter(({ date }) => monthOf(date) === month).map(shown),
   };

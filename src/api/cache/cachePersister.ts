@@ -1,6 +1,6 @@
 import type { PersistedClient, Persister } from '@tanstack/react-query-persist-client';
-import { createTurns } from '../../lib/createTurns';
-import { doSoon } from '../../lib/doSoon';
+import { createSerialQueue } from '../../lib/createSerialQueue';
+import { runAfterDelay } from '../../lib/runAfterDelay';
 import type { KeyValueStore } from '../../platform/keyValueStore';
 import type { SavedQuery } from './savedFamilies';
 import { createSharedCopy } from './sharedCopy';
@@ -33,7 +33,7 @@ export const createCachePersister = (
   maxAge = Number.POSITIVE_INFINITY,
 ) => {
   const copy = createSharedCopy(store, key);
-  const inTurn = createTurns();
+  const inTurn = createSerialQueue();
   let scheduled = false;
   /** The families that are saved and not in memory yet. */
   let unread: readonly string[] = [];
@@ -64,7 +64,7 @@ export const createCachePersister = (
       waiting = { client, unread };
       if (scheduled) return;
       scheduled = true;
-      doSoon(() => {
+      runAfterDelay(() => {
         scheduled = false;
         // A full disk only means that the next start has less to show.
         inTurn(writeWaiting).catch(() => undefined);

@@ -1,5 +1,5 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
-import { withinTime } from '../../lib/withinTime';
+import { withTimeout } from '../../lib/withTimeout';
 import { extractErrorStatus } from '../http/errors';
 
 /** It is saved by then: on a slow network nobody has to watch the rest. */
@@ -11,7 +11,7 @@ const UNPROCESSABLE = 422;
 /** Invalidates all queries whose keys begin with one of these, and waits a few seconds until open pages have read them anew. */
 export const invalidateFamilies = async (cache: QueryClient, families: readonly QueryKey[]) => {
   const refreshed = Promise.all(families.map((queryKey) => cache.invalidateQueries({ queryKey })));
-  await withinTime(LONGEST_WAIT_MS, refreshed).catch(() => {});
+  await withTimeout(LONGEST_WAIT_MS, refreshed).catch(() => {});
 };
 
 /** Saves something, and leaves no page with these families as they were before. */

@@ -1,5 +1,5 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
-import { textOf } from '../../lib/textOf';
+import { trimmedOrNull } from '../../lib/trimmedOrNull';
 import { MEAL_PLAN_KEY } from '../nutrition/mealPlans';
 import { NUTRITION_TARGETS_KEY } from '../nutrition/nutritionTargets';
 import { NOTIFICATIONS_KEY } from '../reminders/notifications';
@@ -40,7 +40,7 @@ export const isManagedByCoach = (plan: unknown): boolean => fieldsOf(plan).manag
 
 export const planCoach = (plan: unknown): PlanCoach => {
   const managed = isManagedByCoach(plan);
-  return { managed, coachName: managed ? textOf(fieldsOf(fieldsOf(plan).coach).fullName) : null };
+  return { managed, coachName: managed ? trimmedOrNull(fieldsOf(fieldsOf(plan).coach).fullName) : null };
 };
 
 /** Of a planned exercise or one of a running workout; those that the member added carry no marks. */
@@ -51,25 +51,25 @@ export const exerciseCoach = (exercise: unknown): ExerciseCoachMarks => {
     fromCoach: setByCoach === true || source === 'coach',
     targetWeightKg:
       Number.isFinite(targetWeightKg) && Number(targetWeightKg) > 0 ? Number(targetWeightKg) : null,
-    note: textOf(coachNote),
+    note: trimmedOrNull(coachNote),
   };
 };
 
 export const mealItemCoach = (item: unknown): MealItemCoachMarks => {
   const { setByCoach, note } = fieldsOf(item);
-  return { fromCoach: setByCoach === true, note: textOf(note) };
+  return { fromCoach: setByCoach === true, note: trimmedOrNull(note) };
 };
 
 /** Null unless it names who suggests what. */
 export const planProposal = (proposal: unknown): PlanProposalView | null => {
   const { id: proposalId, program, coach, note, currentProgram } = fieldsOf(proposal);
-  const id = textOf(proposalId);
-  const programmeId = textOf(fieldsOf(program).id);
-  const programmeName = textOf(fieldsOf(program).name);
-  const coachName = textOf(fieldsOf(coach).fullName);
+  const id = trimmedOrNull(proposalId);
+  const programmeId = trimmedOrNull(fieldsOf(program).id);
+  const programmeName = trimmedOrNull(fieldsOf(program).name);
+  const coachName = trimmedOrNull(fieldsOf(coach).fullName);
   if (!id || !programmeId || !programmeName || !coachName) return null;
-  const currentProgrammeName = textOf(fieldsOf(currentProgram).name);
-  return { id, coachName, programmeId, programmeName, note: textOf(note), currentProgrammeName };
+  const currentProgrammeName = trimmedOrNull(fieldsOf(currentProgram).name);
+  return { id, coachName, programmeId, programmeName, note: trimmedOrNull(note), currentProgrammeName };
 };
 
 /** Which plan a coach's notice is about, by its link. */

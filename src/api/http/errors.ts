@@ -1,5 +1,5 @@
 import { translate } from '../../i18n/translate';
-import { withinTime } from '../../lib/withinTime';
+import { withTimeout } from '../../lib/withTimeout';
 import { ApiRequestError } from './client';
 import { keepIdempotencyKey } from './idempotencyKeys';
 import { nameOfSubject } from './subjects';
@@ -70,7 +70,7 @@ export const sendOrFindResult = async <Result>(
   } catch (failure) {
     const found =
       isOutcomeUnknown(failure) &&
-      (await withinTime(LONGEST_LOOK_MS, find(failure.request.key)).catch(() => undefined));
+      (await withTimeout(LONGEST_LOOK_MS, find(failure.request.key)).catch(() => undefined));
     if (!found) throw failure;
     return found;
   }

@@ -1,4 +1,4 @@
-import { createTurns } from '../../lib/createTurns';
+import { createSerialQueue } from '../../lib/createSerialQueue';
 import { createListeners } from '../../platform/createListeners';
 import { secureStore } from '../../platform/secureStore';
 
@@ -22,7 +22,7 @@ export const tellTokensRefused = refusals.tell;
 export const lastSessionEnd = (): SessionEnd => lastEnd;
 
 /** Writes follow one another, so that nothing comes between the comparison and the write of a refresh. */
-const inTurn = createTurns();
+const inTurn = createSerialQueue();
 
 const write = async ({ accessToken, refreshToken }: AuthTokens): Promise<void> => {
   // In this order, also where the app is closed in between: the server takes the new access token as a sign that the phone

@@ -1,4 +1,4 @@
-import { textOf } from '../../lib/textOf';
+import { trimmedOrNull } from '../../lib/trimmedOrNull';
 import type { Macros } from './mealLogs';
 
 export type NormalizedNutritionTargets = Macros & {
@@ -34,9 +34,9 @@ export const normalizeNutritionTargets = (answer: unknown): Readonly<NormalizedN
     proteinG: amount('proteinG'),
     carbsG: amount('carbsG'),
     fatG: amount('fatG'),
-    note: textOf(sent.note),
+    note: trimmedOrNull(sent.note),
     setByCoach,
-    coachName: setByCoach ? textOf(coach?.fullName) : null,
+    coachName: setByCoach ? trimmedOrNull(coach?.fullName) : null,
     isDefault: sent.isDefault === true || (!('isDefault' in sent) && !setByCoach),
   };
 };

@@ -2,7 +2,7 @@ import { dehydrate, hydrate, type QueryClient, QueryClientProvider } from '@tans
 import { persistQueryClientRestore, persistQueryClientSave } from '@tanstack/react-query-persist-client';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
-import { createChance } from '../../lib/chance';
+import { createSeededRandom } from '../../lib/seededRandom';
 import { resetAppState, setAppPhase } from '../../platform/appState.fake';
 import { forgetActivity, pastActivitiesQuery } from '../activity/activities';
 import { clearPersistedCache, persistOptions, queryClient } from '../cache/queryClient';
@@ -60,7 +60,7 @@ test('nor is it sent again after the app was closed', async () => {
 test.each([1, 2, 3, 4, 5, 6])(
   'the phone holds what the server has, though only changes are sent (schedule %i)',
   async (seed) => {
-    const { below, happens } = createChance(seed);
+    const { below, happens } = createSeededRandom(seed);
     let [place, whole] = [0, 0];
     /** Newest first, each with its place in the order of changes. */
     let stored: { place: number; session: WorkoutSession }[] = [];

@@ -3,7 +3,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { Component, type ReactNode, useState } from 'react';
 import { refetchSaved } from '../../api/cache/refetchSaved';
 import { useTranslate } from '../../i18n/useTranslate';
-import { withinTime } from '../../lib/withinTime';
+import { withTimeout } from '../../lib/withTimeout';
 import { ErrorState } from '../../ui/screen/ErrorState';
 import { PageSpinner } from '../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../ui/screen/ScreenContainer';
@@ -35,7 +35,7 @@ const FailedPage = ({ onRetry }: { onRetry: () => void }) => {
   const retry = async () => {
     setIsAsking(true);
     // An update of the app may read an answer of before it, which the page that fails never gets to ask for anew.
-    await withinTime(WAIT_MS, refetchSaved(cache)).catch(() => {});
+    await withTimeout(WAIT_MS, refetchSaved(cache)).catch(() => {});
     onRetry();
   };
   return (

@@ -1,7 +1,7 @@
 import type { Activity, ActivityKind } from '../../api/activity/activities';
 import { translate } from '../../i18n/translate';
 import { formatMmSs } from '../../lib/dates/clockTimes';
-import { dateOf } from '../../lib/dates/dateOf';
+import { formatShortDate } from '../../lib/dates/formatShortDate';
 import { type DisplayUnits, kmToMi, miToKm } from '../../lib/measures/measures';
 
 type DistanceUnit = DisplayUnits['distance'];
@@ -10,7 +10,8 @@ const NONE = '-';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-export const formatDateTime = (time: Date | string) => dateOf(time, { hour: 'numeric', minute: '2-digit' });
+export const formatDateTime = (time: Date | string) =>
+  formatShortDate(time, { hour: 'numeric', minute: '2-digit' });
 
 /** 754 seconds are 12:34, an hour 1:00:00. */
 export const formatDuration = (seconds: number): string => {

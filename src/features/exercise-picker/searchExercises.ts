@@ -1,5 +1,5 @@
 import type { Exercise } from '../../api/training/exercises';
-import { searchFor } from '../../lib/searchFor';
+import { createSearchMatcher } from '../../lib/createSearchMatcher';
 import { exerciseWord } from '../../lib/training/exerciseWords';
 
 type Search = {
@@ -16,7 +16,7 @@ export const searchExercises = (
   search: string,
   { also = [], most, excludeIds = [] }: Search = {},
 ): Exercise[] => {
-  const matches = searchFor(search);
+  const matches = createSearchMatcher(search);
   return exercises
     .filter(
       (exercise) =>

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { createTurns } from '../../lib/createTurns';
+import { createSerialQueue } from '../../lib/createSerialQueue';
 import type { DailyReviewMode } from '../../lib/suggestions/dailySuggestions';
 import { pruneDecisions, type SuggestionDecision } from '../../lib/suggestions/decisions';
 import { SUGGESTION_KIND_TITLE } from '../../lib/suggestions/suggestion';
@@ -53,7 +53,7 @@ const ignore = () => undefined;
  */
 export const createDailyReviewStore = (store: KeyValueStore) => {
   const listeners = createListeners();
-  const next = createTurns();
+  const next = createSerialQueue();
   let state: DailyReviewState = { ready: false, mode: 'ask', decisions: [] };
   let member: string | null = null;
   let chosen = false;

@@ -1,9 +1,9 @@
 import type { NextWorkout } from '../../api/training/plans';
 import type { Recommendation } from '../../api/training/recommendations';
 import type { WorkoutSession } from '../../api/training/workoutSessions';
-import { createChance } from '../../lib/chance';
 import { addDays, diffDays, mondayOf } from '../../lib/dates/calendarDates';
 import { WEEKDAY_KEYS, type Weekday, weekdayOf } from '../../lib/dates/weekdays';
+import { createSeededRandom } from '../../lib/seededRandom';
 import type { SuggestionDecision } from '../../lib/suggestions/decisions';
 import type { SuggestionKind } from '../../lib/suggestions/suggestion';
 import { resetClock, setNow } from '../../platform/clock.fake';
@@ -107,7 +107,7 @@ describe('a Wednesday after a hard workout, with a programme to switch to', () =
 
 /** How a member lives through two years, day by day, and what they are asked meanwhile. */
 const liveTwoYears = async (seed: number) => {
-  const { below, between, happens, pick } = createChance(seed);
+  const { below, between, happens, pick } = createSeededRandom(seed);
   const trainingDays = WEEKDAY_KEYS.filter(() => happens(0.6));
   const pushes = between(0.2, 0.8);
   const faults: string[] = [];

@@ -1,8 +1,8 @@
 import { QueryClient } from '@tanstack/react-query';
 import { type DueDose, MEDICATIONS_KEY, type Medication } from '../../api/reminders/medications';
-import { createChance } from '../../lib/chance';
 import { addDays } from '../../lib/dates/calendarDates';
 import { localDateString } from '../../lib/dates/localDate';
+import { createSeededRandom } from '../../lib/seededRandom';
 import { resetAppState, setAppPhase } from '../../platform/appState.fake';
 import { planned, resetNotifications } from '../../platform/notifications.fake';
 import { clockText } from '../reminders/alerts/alert';
@@ -40,7 +40,7 @@ const ringsBetween = (from: Date, to: Date) =>
 
 /** A member with two phones, of which this one rings. Gives where that and what the server has open were not the same. */
 const live = async (seed: number) => {
-  const { below, happens, pick } = createChance(seed);
+  const { below, happens, pick } = createSeededRandom(seed);
   let now = new Date();
   const server = await startServerInMemory(now);
   const { ask } = server;

@@ -2,8 +2,8 @@ import type { ProgressStreaks } from '../../api/progress/progress';
 import type { Program } from '../../api/training/programs';
 import type { Recommendation } from '../../api/training/recommendations';
 import type { WorkoutSession } from '../../api/training/workoutSessions';
-import { createChance } from '../../lib/chance';
 import { WEEKDAY_KEYS } from '../../lib/dates/weekdays';
+import { createSeededRandom } from '../../lib/seededRandom';
 import { doAgree, openNamedWorkouts } from './namedWorkouts';
 import { startServerInMemory } from './serverInMemory';
 
@@ -15,7 +15,7 @@ const at = (day: number, hour: number, minute = 0) => new Date(2026, 2, 2 + day,
 
 /** How a member trains for two years, whatever becomes of their plans. */
 const live = async (seed: number) => {
-  const { below, happens, pick } = createChance(seed);
+  const { below, happens, pick } = createSeededRandom(seed);
   const server = await startServerInMemory(at(0, 7));
   const { ask } = server;
   const faults: string[] = [];

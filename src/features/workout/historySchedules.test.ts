@@ -10,7 +10,7 @@ import {
   workoutHistoryQuery,
 } from '../../api/training/workoutHistory';
 import type { WorkoutSession } from '../../api/training/workoutSessions';
-import { createChance } from '../../lib/chance';
+import { createSeededRandom } from '../../lib/seededRandom';
 import { resetAppState, setAppPhase } from '../../platform/appState.fake';
 import { endCachedSession } from './sessionCache';
 import { startWorkout } from './startWorkout';
@@ -70,7 +70,7 @@ afterEach(async () => {
 test.each(Array.from({ length: 12 }, (_, seed) => seed))(
   'a phone never loses a workout that it has begun or ended, and soon shows what the server has (schedule %i)',
   async (seed) => {
-    const { happens, pick } = createChance(seed);
+    const { happens, pick } = createSeededRandom(seed);
     const server = createServer();
     for (let count = 0; count < 3; count += 1) server.change(server.begin().id, ENDED);
     /** Answers that are under way, each as the server saw things when it was asked. */

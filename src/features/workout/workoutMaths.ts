@@ -1,12 +1,12 @@
 import { dateOfSession, type SetLog, type WorkoutSession } from '../../api/training/workoutSessions';
-import { toHundredths } from '../../lib/toHundredths';
+import { roundToHundredths } from '../../lib/roundToHundredths';
 import { cameBackOn } from '../../lib/training/longBreak';
 import { WARMUP_SCHEME } from '../../lib/training/warmUpScheme';
 
 export type WarmUpSet = { weightKg: number; reps: number };
 
 /** 62.5, 60 and 1.25: no more digits than it takes. */
-export const formatWeight = (weight: number) => String(toHundredths(weight));
+export const formatWeight = (weight: number) => String(roundToHundredths(weight));
 
 /** `reps` may also be a time in the unit shown. */
 export const formatSetValues = (set?: { weightKg?: number | null; reps: number } | null) => {
@@ -25,7 +25,7 @@ export const warmUpSets = (workingKg: number, stepKg: number): WarmUpSet[] => {
   if (!(workingKg > 0 && stepKg > 0)) return [];
   const sets: WarmUpSet[] = [];
   for (const { pct, reps } of WARMUP_SCHEME) {
-    const weightKg = toHundredths(Math.round((workingKg * pct) / stepKg) * stepKg);
+    const weightKg = roundToHundredths(Math.round((workingKg * pct) / stepKg) * stepKg);
     const isNew = sets.every((set) => set.weightKg !== weightKg);
     if (weightKg >= stepKg && weightKg < workingKg && isNew) sets.push({ weightKg, reps });
   }

@@ -1,4 +1,4 @@
-import { toTenths } from '../toTenths';
+import { roundToTenths } from '../roundToTenths';
 import { KG_PER_POUND, kgToDisplay, type WeightUnit } from './weight';
 
 export type UnitSystem = 'metric' | 'imperial';
@@ -104,7 +104,7 @@ export const measuresIn = (units: DisplayUnits) => {
     /** Of body lengths, such as the waist. */
     lenUnit,
     wtUnit: weight,
-    len: (cm: number) => toTenths(lenUnit === 'in' ? cmToIn(cm) : cm),
+    len: (cm: number) => roundToTenths(lenUnit === 'in' ? cmToIn(cm) : cm),
     wt,
     // Not rounded: what was typed must come back as it was typed.
     toCm: (length: number) => (lenUnit === 'in' ? inToCm(length) : length),

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
-import { LONGEST } from '../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../lib/maxTextLength';
 import { withoutOutline } from '../buttons/FocusRing';
 import { Icon } from '../Icon';
 import { radius, spacing, themed, useTheme } from '../theme/theme';
@@ -26,7 +26,7 @@ export function SearchBar({
   value,
   onChangeText,
   placeholder,
-  maxLength = LONGEST.search,
+  maxLength = MAX_TEXT_LENGTH.search,
   spokenLabel,
   right,
   onSubmitEditing,

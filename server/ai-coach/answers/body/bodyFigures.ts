@@ -1,7 +1,7 @@
 import type { HealthMetricKey } from '../../../../src/api/health/healthMetrics';
 import { diffDays } from '../../../../src/lib/dates/calendarDates';
 import { SLEEP_NEED_HOURS } from '../../../../src/lib/health/sleepNeed';
-import { toTenths } from '../../../../src/lib/toTenths';
+import { roundToTenths } from '../../../../src/lib/roundToTenths';
 import { bodyMassIndex } from '../../../health/bodyMassIndex';
 import { weighIns } from '../../../health/bodyWeight';
 import { METRIC_POINTS } from '../../../health/devices/deviceReadings';
@@ -200,7 +200,7 @@ export const BODY_FIGURES = {
         name: 'BMI',
         did: 'Your BMI was',
         sort: 'measured',
-        text: (value) => `${toTenths(value)}`,
+        text: (value) => `${roundToTenths(value)}`,
         between: within(
           weighIns(asker.db, asker.member()).flatMap(({ date, weightKg }) =>
             heightCm ? { date, value: bodyMassIndex(weightKg, heightCm) } : [],
@@ -234,7 +234,7 @@ export const BODY_FIGURES = {
       name: 'VO₂ max',
       did: 'Your VO₂ max was',
       sort: 'measured',
-      text: (value) => `${toTenths(value)}`,
+      text: (value) => `${roundToTenths(value)}`,
       between: within(
         readingsOf(asker.db, asker.member(), 'vo2max')
           .map(({ date, vo2max }) => ({ date, value: vo2max! }))

@@ -1,5 +1,5 @@
 import type { TapeField } from '../../../../src/api/progress/measurements';
-import { toTenths } from '../../../../src/lib/toTenths';
+import { roundToTenths } from '../../../../src/lib/roundToTenths';
 import { memberCalendar } from '../../../frame/memberCalendar';
 import { type Asker, unitsOf } from '../../asker';
 import { createPhraseMatcher } from '../../question';
@@ -49,7 +49,7 @@ export const TAPE_FIGURES = {
       name: 'Body fat',
       did: 'Your body fat was',
       sort: 'measured',
-      text: (value) => `${toTenths(value)}%`,
+      text: (value) => `${roundToTenths(value)}%`,
       between: (first, last) => {
         const typed = taped(asker, 'bodyFatPercent')(first, last);
         const known = new Set(typed.map(({ date }) => date));

@@ -1,5 +1,5 @@
 import { ENGLISH_MONTHS } from '../../../../src/lib/dates/englishNames';
-import { soundOf } from '../../../../src/lib/soundOf';
+import { phoneticKey } from '../../../../src/lib/phoneticKey';
 import type { Asker } from '../../asker';
 import { stemOf } from '../../question';
 
@@ -54,7 +54,7 @@ december dec
 diwali deepavali deepawali divali
 christmas xmas`;
 
-const toSound = (word: string) => soundOf(stemOf(word));
+const toSound = (word: string) => phoneticKey(stemOf(word));
 const LINES = SAME.trim()
   .split('\n')
   .map((line) => line.split(' '));

@@ -1,5 +1,5 @@
 import type { TrainingEquipment } from '../../../../src/api/training/workoutSettings';
-import { soundOf } from '../../../../src/lib/soundOf';
+import { phoneticKey } from '../../../../src/lib/phoneticKey';
 import type { Trainee } from '../../../training/workout/trainee';
 import type { Asker } from '../../asker';
 import { createPhraseMatcher, type Question } from '../../question';
@@ -17,7 +17,7 @@ const EQUIPMENT: [TrainingEquipment, english: string][] = [
 const NOT = /^n(?:ah|a|h)in?$/;
 const named = EQUIPMENT.map(([equipment, english]) => {
   const things = english.split(', ');
-  const sounds = things.map(soundOf);
+  const sounds = things.map(phoneticKey);
   const isWithout = createPhraseMatcher({
     english: things.flatMap((each) => [`no ${each}`, `without ${each}`, `dont have ${each}`]).join(', '),
     hindi: things.flatMap((each) => [`bina ${each}`, `${each} ke bina`]).join(', '),

@@ -1,6 +1,6 @@
 import type { ActivityKind } from '../../../../src/api/activity/activities';
 import { kmToMi } from '../../../../src/lib/measures/measures';
-import { toTenths } from '../../../../src/lib/toTenths';
+import { roundToTenths } from '../../../../src/lib/roundToTenths';
 import { type Outing, outingsOf } from '../../../activity/outingsOf';
 import { type AnswerHandler, type Asker, unitsOf } from '../../asker';
 import { createPhraseMatcher } from '../../question';
@@ -37,7 +37,7 @@ const minutesAndSeconds = (seconds: number) =>
 const speedInWords = (kind: ActivityKind, { distanceMeters, durationSeconds }: Told, unit: 'km' | 'mi') => {
   const distance = unit === 'km' ? distanceMeters / 1000 : kmToMi(distanceMeters / 1000);
   if (kind === 'ride') {
-    return `${toTenths(distance / (durationSeconds / 3600))} ${unit === 'km' ? 'km/h' : 'mph'}`;
+    return `${roundToTenths(distance / (durationSeconds / 3600))} ${unit === 'km' ? 'km/h' : 'mph'}`;
   }
   return `${minutesAndSeconds(Math.round(durationSeconds / distance))} a ${unit === 'km' ? 'km' : 'mile'}`;
 };

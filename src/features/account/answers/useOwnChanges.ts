@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { EXCLUSIVE_CONDITIONS } from '../../../lib/account/assessmentOptions';
-import { withOwnChanges } from '../../../lib/withOwnChanges';
+import { mergeListChanges } from '../../../lib/mergeListChanges';
 
 /** "None" is over once there is something to name. */
 const withoutNone = <Value>(list: Value[]) => {
@@ -24,7 +24,7 @@ export const useOwnChanges = <Answers extends object>(shown: Answers) => {
     for (const field of fields) {
       const [list, listBefore, listNow] = [own[field], before[field], now[field]];
       if (!Array.isArray(list)) continue;
-      const merged = withOwnChanges<unknown>(asList(listNow), asList(listBefore), list);
+      const merged = mergeListChanges<unknown>(asList(listNow), asList(listBefore), list);
       changes[field] = withoutNone(merged) as Answers[keyof Answers];
     }
     return changes;

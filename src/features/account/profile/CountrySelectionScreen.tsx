@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useProfileChange } from '../../../auth/useProfileChange';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { searchFor } from '../../../lib/searchFor';
+import { createSearchMatcher } from '../../../lib/createSearchMatcher';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { showFailure } from '../../../ui/dialogs/showFailure';
@@ -31,7 +31,7 @@ export function CountrySelectionScreen({
   const translate = useTranslate();
   const { shown, isSaving, change } = useProfileChange(reportFailure);
   const [search, setSearch] = useState('');
-  const matches = searchFor(search);
+  const matches = createSearchMatcher(search);
   const countries = COMMON_COUNTRIES.filter(({ name, also = '' }) => matches(name, also));
   const title = translate('country.title');
   return (

@@ -2,7 +2,7 @@ import type { OnboardingProfile } from '../../../api/account/onboarding';
 import { translate } from '../../../i18n/translate';
 import { cmToFeetInches, HEIGHT_RANGE_CM, inToCm, WEIGHT_RANGE_KG } from '../../../lib/measures/measures';
 import { kgToDisplay, toStoredKg, type WeightUnit } from '../../../lib/measures/weight';
-import { toTenths } from '../../../lib/toTenths';
+import { roundToTenths } from '../../../lib/roundToTenths';
 import { readDecimal } from '../../../lib/typedNumbers';
 import { clock } from '../../../platform/clock';
 import { typedKg } from '../answers/typedKg';
@@ -29,7 +29,7 @@ export const bodyTexts = (
     const { ft, inch } = cmToFeetInches(heightCm);
     Object.assign(texts, { height: String(ft), inches: String(inch) });
   } else if (heightCm) {
-    texts.height = String(toTenths(heightCm));
+    texts.height = String(roundToTenths(heightCm));
   }
   if (weightKg) texts.weight = String(kgToDisplay(weightKg, weightUnit));
   return texts;
@@ -67,7 +67,7 @@ export const readBodyTexts = (
     if (!isWithin(cm, HEIGHT_RANGE_CM)) {
       return { error: translate('ui.more.editProfile.errorHeight', HEIGHT_RANGE_CM) };
     }
-    answers.heightCm = toTenths(cm);
+    answers.heightCm = roundToTenths(cm);
   }
   if (weight.trim() && weight !== filled.weight) {
     const kg = typedKg(weight, weightUnit);

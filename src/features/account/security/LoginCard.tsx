@@ -5,7 +5,7 @@ import { extractErrorMessage } from '../../../api/http/errors';
 import { useAuth } from '../../../auth/AuthProvider';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { SHORTEST_PASSWORD } from '../../../lib/account/shortestPassword';
+import { MIN_PASSWORD_LENGTH } from '../../../lib/account/minPasswordLength';
 import { Button } from '../../../ui/buttons/Button';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { TextField } from '../../../ui/fields/TextField';
@@ -25,7 +25,7 @@ export function LoginCard() {
   const [confirmation, setConfirmation] = useState('');
 
   const isReady =
-    currentPassword !== '' && newPassword.length >= SHORTEST_PASSWORD && confirmation === newPassword;
+    currentPassword !== '' && newPassword.length >= MIN_PASSWORD_LENGTH && confirmation === newPassword;
   const { mutate, isPending, error } = useMutation({
     mutationFn: () => changePassword({ currentPassword, newPassword }),
     onSuccess: () =>

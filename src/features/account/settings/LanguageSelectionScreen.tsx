@@ -10,9 +10,9 @@ import {
   translate as translateNow,
 } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { searchFor } from '../../../lib/searchFor';
+import { createSearchMatcher } from '../../../lib/createSearchMatcher';
 import { SPOKEN_LANGUAGES } from '../../../lib/spokenLanguages';
-import { withinTime } from '../../../lib/withinTime';
+import { withTimeout } from '../../../lib/withTimeout';
 import { closePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
@@ -42,7 +42,7 @@ export function LanguageSelectionScreen({
   const { mutate, isPending } = useMutation({
     mutationFn: async (languagePreference: LanguageCode) => {
       // First, or a profile could ask for a language that the app can't speak yet.
-      await withinTime(TEXTS_WAIT_MS, fetchTexts(languagePreference));
+      await withTimeout(TEXTS_WAIT_MS, fetchTexts(languagePreference));
       await updateProfile({ languagePreference });
     },
     onSuccess: () => closePage({ navigation, route }),
@@ -54,7 +54,7 @@ export function LanguageSelectionScreen({
       ),
   });
 
-  const matches = searchFor(search);
+  const matches = createSearchMatcher(search);
   const found = LISTED.filter(({ english, native }) => matches(english, native));
   return (
     <RecoverShell

@@ -4,7 +4,7 @@ import { StyleSheet, type TextInput } from 'react-native';
 import { resetPasswordRequest } from '../../../api/account/auth';
 import { extractErrorCode, extractErrorMessage, isRefusal } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { SHORTEST_PASSWORD } from '../../../lib/account/shortestPassword';
+import { MIN_PASSWORD_LENGTH } from '../../../lib/account/minPasswordLength';
 import type { SignInRoutes } from '../../../navigation/routes';
 import { Button } from '../../../ui/buttons/Button';
 import { Text } from '../../../ui/text/Text';
@@ -29,7 +29,7 @@ const ResetPasswordForm = ({ navigation, route }: Props) => {
   const unanswered = useRef<string | null>(null);
 
   const toLogin = () => navigation.reset({ routes: [{ name: 'Login' }] });
-  const ready = password === confirmation && password.length >= SHORTEST_PASSWORD;
+  const ready = password === confirmation && password.length >= MIN_PASSWORD_LENGTH;
   const { submit, loading, error, enterKey } = useFormRequest({
     ready,
     send: async () => {

@@ -4,7 +4,7 @@ import { StyleSheet, type TextInput } from 'react-native';
 import { linkPartnerCode } from '../../../api/training/partner';
 import { useAuth } from '../../../auth/AuthProvider';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { SHORTEST_PASSWORD } from '../../../lib/account/shortestPassword';
+import { MIN_PASSWORD_LENGTH } from '../../../lib/account/minPasswordLength';
 import { PARTNER_PROGRAMS_ENABLED } from '../../../lib/releaseFlags';
 import type { SignInRoutes } from '../../../navigation/routes';
 import { Button } from '../../../ui/buttons/Button';
@@ -41,7 +41,7 @@ export const SignupScreen = ({ navigation }: NativeStackScreenProps<SignInRoutes
   const invitation =
     PARTNER_PROGRAMS_ENABLED && acquisitionContext ? describeAcquisitionContext(acquisitionContext) : null;
 
-  const ready = fullName !== '' && email !== '' && password.length >= SHORTEST_PASSWORD;
+  const ready = fullName !== '' && email !== '' && password.length >= MIN_PASSWORD_LENGTH;
   const { submit, loading, error, enterKey } = useFormRequest({
     ready,
     send: async () => {

@@ -5,7 +5,7 @@ import type { ActivityInput } from '../../../api/activity/activities';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { LONGEST } from '../../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../lib/maxTextLength';
 import { formatKm } from '../../../lib/measures/measures';
 import { clock } from '../../../platform/clock';
 import { Button } from '../../../ui/buttons/Button';
@@ -111,7 +111,7 @@ export function FinishingCard({ recording }: { recording: Recording }) {
       <TextField
         label={translate('ui.train.activityTracker.notesLabel')}
         placeholder={translate('ui.train.activityTracker.notesPlaceholder')}
-        maxLength={LONGEST.activityNotes}
+        maxLength={MAX_TEXT_LENGTH.activityNotes}
         multiline
         value={notes}
         onChangeText={setNotes}

@@ -1,4 +1,4 @@
-import { createChance } from '../../../lib/chance';
+import { createSeededRandom } from '../../../lib/seededRandom';
 import { createRecording, SIGNAL_LOST_MS } from './recording';
 import { type Answer, createUnreliableLocation } from './unreliableLocation';
 
@@ -172,7 +172,7 @@ const SCHEDULES = Number(process.env.SCHEDULES ?? 5000);
 const EVENTS = 40;
 
 const play = async (seed: number) => {
-  const { next: random, below, happens, pick } = createChance(seed);
+  const { next: random, below, happens, pick } = createSeededRandom(seed);
   const story: string[] = [];
   const { recording, service, state, pass, tellPosition, answer } = startRunner();
   const check = (isTrue: boolean, fault: string) => {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
-import { LONGEST } from '../../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../lib/maxTextLength';
 import { withoutOutline } from '../../../ui/buttons/FocusRing';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { growing } from '../../../ui/fields/growing';
@@ -26,7 +26,7 @@ export function Composer({ typed, onSend, onFocusChange, isClosed, isSending }: 
   const styles = useStyles();
   const translate = useTranslate();
   const canSend = !isClosed && !!text.trim();
-  const full = limitReached({ value: text, maxLength: LONGEST.aiCoachQuestion });
+  const full = limitReached({ value: text, maxLength: MAX_TEXT_LENGTH.aiCoachQuestion });
   return (
     <>
       {full && (
@@ -40,7 +40,7 @@ export function Composer({ typed, onSend, onFocusChange, isClosed, isSending }: 
           multiline
           aria-label={translate('ui.recover.aiCoach.composerA11y')}
           placeholder={translate('ui.recover.aiCoach.composerPlaceholder', { brand: BRAND_NAME })}
-          maxLength={LONGEST.aiCoachQuestion}
+          maxLength={MAX_TEXT_LENGTH.aiCoachQuestion}
           editable={!isClosed}
           value={text}
           onChangeText={typed.set}

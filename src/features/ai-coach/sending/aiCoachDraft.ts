@@ -1,5 +1,5 @@
 import { clearOwnedDraft, type DraftOwner, readOwnedDraft, writeOwnedDraft } from '../../../auth/drafts';
-import { textOf } from '../../../lib/textOf';
+import { trimmedOrNull } from '../../../lib/trimmedOrNull';
 
 /** A typed message that the server may not have. */
 export type AiCoachDraft = { text: string; clientId: string; savedAt: string };
@@ -10,7 +10,7 @@ export const newClientId = (now: number, random = Math.random()) =>
 
 export const loadDraft = async (owner: DraftOwner): Promise<AiCoachDraft | null> => {
   const stored = (await readOwnedDraft('aiCoach', owner)) as Partial<AiCoachDraft> | null;
-  const [text, clientId, savedAt] = [stored?.text, stored?.clientId, stored?.savedAt].map(textOf);
+  const [text, clientId, savedAt] = [stored?.text, stored?.clientId, stored?.savedAt].map(trimmedOrNull);
   return text && clientId && savedAt ? { text, clientId, savedAt } : null;
 };
 

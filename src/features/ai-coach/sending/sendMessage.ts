@@ -8,7 +8,7 @@ import {
 } from '../../../api/ai-coach/aiCoach';
 import { isOfflineError, isRefusal } from '../../../api/http/errors';
 import type { DraftOwner } from '../../../auth/drafts';
-import { withinTime } from '../../../lib/withinTime';
+import { withTimeout } from '../../../lib/withTimeout';
 import { clock } from '../../../platform/clock';
 import { type AiCoachDraft, clearDraft, saveDraft } from './aiCoachDraft';
 
@@ -32,7 +32,7 @@ const LOOKING_MS = 5000;
 const arrivedAfterAll = async (outgoing: Outgoing, failure: unknown) => {
   if (isRefusal(failure) || isOfflineError(failure)) return false;
   try {
-    return hasArrived(outgoing, (await withinTime(LOOKING_MS, fetchAiCoachMessages())).messages);
+    return hasArrived(outgoing, (await withTimeout(LOOKING_MS, fetchAiCoachMessages())).messages);
   } catch {
     return false;
   }

@@ -10,7 +10,7 @@ import {
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
-import { LONGEST } from '../../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../lib/maxTextLength';
 import { Button } from '../../../ui/buttons/Button';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { showFailure } from '../../../ui/dialogs/showFailure';
@@ -89,7 +89,7 @@ function ReportForm({ messageId, onSent }: { messageId: string; onSent: () => vo
         multiline
         label={translate('ui.recover.aiCoach.reportNoteA11y')}
         placeholder={translate('ui.recover.aiCoach.reportNotePlaceholder')}
-        maxLength={LONGEST.reportDetails}
+        maxLength={MAX_TEXT_LENGTH.reportDetails}
         value={note}
         onChangeText={setNote}
       />

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { type FormSubmission, formSubmissionsQuery } from '../../../api/coaching/formReviews';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { dateOf } from '../../../lib/dates/dateOf';
 import { formatDate } from '../../../lib/dates/formatDate';
+import { formatShortDate } from '../../../lib/dates/formatShortDate';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
 import { ErrorState } from '../../../ui/screen/ErrorState';
@@ -51,7 +51,7 @@ function SubmissionCard({ submission }: { submission: FormSubmission }) {
           )}
         />
       </View>
-      <Text style={styles.text}>{dateOf(createdAt, { hour: 'numeric', minute: '2-digit' })}</Text>
+      <Text style={styles.text}>{formatShortDate(createdAt, { hour: 'numeric', minute: '2-digit' })}</Text>
       {note && (
         <Text style={styles.note}>
           {reviewedAt

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { type CoachConversation, conversationsQuery } from '../../../api/coaching/messages';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { dateOf } from '../../../lib/dates/dateOf';
+import { formatShortDate } from '../../../lib/dates/formatShortDate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { EmptyState } from '../../../ui/screen/EmptyState';
@@ -54,7 +54,7 @@ export function ConversationsScreen({ navigation }: Props) {
   );
 }
 
-const whenLabel = (moment?: string | null) => (moment ? dateOf(moment) : '');
+const whenLabel = (moment?: string | null) => (moment ? formatShortDate(moment) : '');
 
 function ConversationRow({
   partnerName,

@@ -4,7 +4,7 @@ import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
 import { REPORT_REASONS, type ReportReason } from '../../../lib/coaching/reportReasons';
-import { LONGEST } from '../../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../lib/maxTextLength';
 import { Button } from '../../../ui/buttons/Button';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
@@ -81,7 +81,7 @@ function ReportForm({ submitting, onSubmit }: Pick<ReportSheetProps, 'submitting
         numberOfLines={3}
         label={translate('ui.components.reportSheet.detailsPlaceholder')}
         accessibilityLabel={translate('ui.components.reportSheet.detailsA11y')}
-        maxLength={LONGEST.reportDetails}
+        maxLength={MAX_TEXT_LENGTH.reportDetails}
         value={details}
         onChangeText={setDetails}
       />

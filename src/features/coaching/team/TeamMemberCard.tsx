@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { type CoachTeam, relationshipStatusQuery } from '../../../api/coaching/relationships';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { dateOf } from '../../../lib/dates/dateOf';
+import { formatShortDate } from '../../../lib/dates/formatShortDate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { Card } from '../../../ui/cards/Card';
@@ -16,7 +16,7 @@ import { useNextSession } from './useNextSession';
 
 const REACH = (touch.min - 40) / 2;
 
-const dayOf = (moment?: string | null) => (moment ? dateOf(moment) : '—');
+const dayOf = (moment?: string | null) => (moment ? formatShortDate(moment) : '—');
 
 export function TeamMemberCard(member: CoachTeam['team'][number]) {
   const styles = useStyles();

@@ -1,4 +1,4 @@
-import { createTurns } from '../../../lib/createTurns';
+import { createSerialQueue } from '../../../lib/createSerialQueue';
 import { type CycleDoc, fieldsOf, parseDoc } from './cycleDoc';
 
 /** A phone's vault takes some 2,000 bytes a value. */
@@ -62,7 +62,7 @@ const parseManifest = (text: string): Manifest | null => {
  * the manifest, which names the slot that counts: whenever the phone stops, one whole document is there.
  */
 export const createCycleStore = (storage: CycleStorage) => {
-  const inTurn = createTurns();
+  const inTurn = createSerialQueue();
 
   /** From the end, so that what an interruption leaves is found again from the beginning. */
   const purge = async (memberId: string, slot: Slot) => {

@@ -1,5 +1,5 @@
-import { createChance } from '../../../lib/chance';
 import { localDateString } from '../../../lib/dates/localDate';
+import { createSeededRandom } from '../../../lib/seededRandom';
 import { createCycleSession } from './createCycleSession';
 import type { CycleDoc } from './cycleDoc';
 import { createCycleStore, memberKey } from './cycleStore';
@@ -16,7 +16,7 @@ const settled = () => new Promise(setImmediate);
 
 /** Saves, loads and erasures for two members, on a vault that fails and in an app that is killed, as the seed has it. */
 const live = async (seed: number) => {
-  const chance = createChance(seed);
+  const chance = createSeededRandom(seed);
   const { below } = chance;
   const vault = createUnreliableVault(chance);
   const expected = new Map<string, Expected>(
@@ -128,7 +128,7 @@ test('whatever fails, and whenever the app is killed, one whole diary is found o
 }, 600_000);
 
 const open = async (memberId = 'asha') => {
-  const vault = createUnreliableVault(createChance(1));
+  const vault = createUnreliableVault(createSeededRandom(1));
   const remind = jest.fn(async () => {});
   const session = createCycleSession({
     store: createCycleStore(vault.storage),

@@ -1,10 +1,10 @@
-import type { Chance } from '../../../lib/chance';
+import type { SeededRandom } from '../../../lib/seededRandom';
 import type { CycleStorage } from './cycleStore';
 
 type Access = { apply: () => void; finish: () => void; fail: () => void };
 
 /** A phone's vault that does one thing at a time, when a test says so, or fails, or stops with the whole app. */
-export const createUnreliableVault = ({ below }: Chance) => {
+export const createUnreliableVault = ({ below }: SeededRandom) => {
   const values = new Map<string, string>();
   let waiting: Access[] = [];
 

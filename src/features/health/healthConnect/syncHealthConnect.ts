@@ -4,7 +4,7 @@ import { fetchHealthConnections } from '../../../api/health/healthConnections';
 import { translate } from '../../../i18n/translate';
 import { diffDays } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
-import { LONGEST } from '../../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../lib/maxTextLength';
 import { clock } from '../../../platform/clock';
 import { getGrantedHealthConnectRecords, noPermissions, stillConnected } from './access';
 import { connectedMember, lastSync, thisPhone } from './connectedMember';
@@ -53,7 +53,7 @@ const report = async (device: Device, failure: unknown) => {
   const message =
     (failure instanceof Error && failure.message) || translate('ui.lib.healthConnect.readFailed');
   try {
-    await syncDevice(device.id, { samples: [], error: message.slice(0, LONGEST.syncError) });
+    await syncDevice(device.id, { samples: [], error: message.slice(0, MAX_TEXT_LENGTH.syncError) });
   } catch {}
 };
 

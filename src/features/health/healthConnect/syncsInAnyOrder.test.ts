@@ -10,9 +10,9 @@ import { fetchHealthDashboard } from '../../../api/health/healthMetrics';
 import { fetchRecoveryTrends } from '../../../api/health/recovery';
 import { apiClient } from '../../../api/http/client';
 import { getStoredTokens, storeTokens } from '../../../api/http/tokens';
-import { createChance } from '../../../lib/chance';
 import { diffDays } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
+import { createSeededRandom } from '../../../lib/seededRandom';
 import { appConfig, resetAppConfig } from '../../../platform/appConfig.fake';
 import { clock, resetClock, setNow } from '../../../platform/clock.fake';
 import { answerHealthRequest, healthConnect, resetHealthConnect } from '../../../platform/healthConnect.fake';
@@ -138,7 +138,7 @@ const STEPS = [
 test.each([1, 2, 3, 4])(
   'syncs in any order leave what one sync leaves (seed %i)',
   async (seed) => {
-    const { pick } = createChance(seed);
+    const { pick } = createSeededRandom(seed);
     // The server's time is the present, and goes on from there for each member.
     const began = new Date();
     setNow(began);

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logMindfulness, todayMindfulnessLogsQuery } from '../../../api/health/mindfulnessLogs';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { LONGEST } from '../../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../lib/maxTextLength';
 import { newId } from '../../../lib/newId';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
@@ -78,7 +78,7 @@ export function MindfulnessCard() {
           {...enterKey('type')}
           label={translate('recover.mindfulness.typeOptional')}
           placeholder={translate('recover.mindfulness.typePlaceholder')}
-          maxLength={LONGEST.practiceNote}
+          maxLength={MAX_TEXT_LENGTH.practiceNote}
           value={form.type}
           onChangeText={(text) => edit({ type: text })}
           containerStyle={styles.type}
@@ -87,7 +87,7 @@ export function MindfulnessCard() {
       <TextField
         {...enterKey('note')}
         label={translate('recover.noteOptional')}
-        maxLength={LONGEST.practiceNote}
+        maxLength={MAX_TEXT_LENGTH.practiceNote}
         value={form.note}
         onChangeText={(note) => edit({ note })}
       />

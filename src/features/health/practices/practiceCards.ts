@@ -1,5 +1,5 @@
 import { translate } from '../../../i18n/translate';
-import { searchFor } from '../../../lib/searchFor';
+import { createSearchMatcher } from '../../../lib/createSearchMatcher';
 import type { IconName } from '../../../ui/Icon';
 import { BREATHING_PATTERNS } from './content/breathingPatterns';
 import type { GuidedRoutine } from './content/guidedRoutine';
@@ -64,7 +64,7 @@ const allCards = () => {
 
 /** What the library shows for a filter and a search, in the language of the moment. */
 export const findPractices = (filter: PracticeFilter, search: string) => {
-  const matches = searchFor(search);
+  const matches = createSearchMatcher(search);
   const cards = allCards().filter(
     ({ category, title, meta, blurb, tag }) =>
       (filter === 'All' || filter === category) && matches(title, meta, blurb, tag),

@@ -9,7 +9,7 @@ import { reuseKeyOnRetry } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { TICKET_CATEGORIES, type TicketCategory } from '../../../lib/help/ticketCategories';
-import { LONGEST } from '../../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../lib/maxTextLength';
 import { closePage, replacePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { useHeldScreen } from '../../../navigation/useHeldScreen';
@@ -81,7 +81,7 @@ export function SupportTicketFormScreen({ navigation, route }: Props) {
         <TextField
           label={translate('ticket.subject')}
           placeholder={translate('ticket.subjectPlaceholder')}
-          maxLength={LONGEST.ticketSubject}
+          maxLength={MAX_TEXT_LENGTH.ticketSubject}
           value={subject}
           onChangeText={setSubject}
         />
@@ -90,7 +90,7 @@ export function SupportTicketFormScreen({ navigation, route }: Props) {
           numberOfLines={5}
           label={translate('ticket.message')}
           placeholder={translate('ticket.messagePlaceholder')}
-          maxLength={LONGEST.ticketMessage}
+          maxLength={MAX_TEXT_LENGTH.ticketMessage}
           value={message}
           onChangeText={setMessage}
         />

@@ -1,5 +1,5 @@
 import type { TextKey } from '../../../i18n/translate';
-import { LONGEST } from '../../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../lib/maxTextLength';
 import type { Picture } from '../../../platform/pictures';
 
 /** Enough to tell foods apart. */
@@ -11,7 +11,7 @@ export type Photo = { uri: string; dataUrl: string };
 export const photoOf = (picture: Picture | null): { photo: Photo } | { faultKey: TextKey } => {
   if (!picture?.base64) return { faultKey: 'ui.fuel.snapMeal.readError' };
   const dataUrl = `data:${picture.mimeType};base64,${picture.base64}`;
-  return dataUrl.length > LONGEST.mealPhoto
+  return dataUrl.length > MAX_TEXT_LENGTH.mealPhoto
     ? { faultKey: 'ui.fuel.snapMeal.tooLarge' }
     : { photo: { uri: picture.uri, dataUrl } };
 };

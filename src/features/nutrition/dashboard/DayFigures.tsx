@@ -5,7 +5,7 @@ import { nutritionTargetsQuery } from '../../../api/nutrition/nutritionTargets';
 import { useNutritionTargets } from '../../../api/nutrition/useNutritionTargets';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatNumber } from '../../../lib/formatNumber';
-import { toHundredths } from '../../../lib/toHundredths';
+import { roundToHundredths } from '../../../lib/roundToHundredths';
 import { ProgressRing } from '../../../ui/charts/ProgressRing';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/text/Text';
@@ -24,7 +24,7 @@ const FIGURES = ['calories', 'proteinG', 'carbsG', 'fatG'] as const satisfies (k
 /** To two decimals. */
 const eatenIn = (meals: readonly MealLog[]) => {
   const [calories, proteinG, carbsG, fatG] = FIGURES.map((figure) =>
-    toHundredths(meals.reduce((sum, meal) => sum + (meal[figure] ?? 0), 0)),
+    roundToHundredths(meals.reduce((sum, meal) => sum + (meal[figure] ?? 0), 0)),
   ) as [number, number, number, number];
   return { calories, proteinG, carbsG, fatG };
 };
@@ -42,7 +42,7 @@ function Figures({ meals }: { meals: MealLog[] }) {
   const translate = useTranslate();
   const eaten = eatenIn(meals);
   const targets = useNutritionTargets();
-  const left = toHundredths(Math.max(0, targets.calories - eaten.calories));
+  const left = roundToHundredths(Math.max(0, targets.calories - eaten.calories));
   return (
     <View style={styles.block}>
       <View style={styles.total}>
@@ -50,7 +50,7 @@ function Figures({ meals }: { meals: MealLog[] }) {
         <Text style={styles.totalValue}>
           {translate('ui.fuel.fuel.kcalOfTarget', {
             value: formatNumber(eaten.calories),
-            target: formatNumber(toHundredths(targets.calories)),
+            target: formatNumber(roundToHundredths(targets.calories)),
           })}
         </Text>
       </View>
@@ -75,7 +75,7 @@ function Figures({ meals }: { meals: MealLog[] }) {
               <MacroBar
                 key={figure}
                 label={translate(label)}
-                grams={translate('ui.fuel.fuel.macroValue', { value, target: toHundredths(target) })}
+                grams={translate('ui.fuel.fuel.macroValue', { value, target: roundToHundredths(target) })}
                 // Nothing of nothing is an empty bar.
                 percent={value > 0 ? Math.round((value / target) * 100) : 0}
                 color={colors[color]}

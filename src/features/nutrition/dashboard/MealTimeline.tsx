@@ -4,7 +4,7 @@ import { type MealLog, type MealType, todayMealLogsQuery } from '../../../api/nu
 import { currentMealPlanQuery, type MealPlanItem } from '../../../api/nutrition/mealPlans';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
-import { toHundredths } from '../../../lib/toHundredths';
+import { roundToHundredths } from '../../../lib/roundToHundredths';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import type { IconName } from '../../../ui/Icon';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
@@ -99,7 +99,7 @@ const useTileTexts = ({ slot, logged, planned }: Omit<MealTileProps, 'onPress'>)
   const meal = translate(slot.labelKey);
   const last = logged.at(-1);
   if (last) {
-    const kcal = toHundredths(caloriesOf(logged));
+    const kcal = roundToHundredths(caloriesOf(logged));
     const time = formatTimeOfDay(last.loggedAt);
     return {
       meal,

@@ -1,8 +1,8 @@
 import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import type { TextKey } from '../../../i18n/translate';
 import { type PortionUnit, UNIT_GRAMS } from '../../../lib/nutrition/portionUnits';
-import { shortened } from '../../../lib/shortened';
-import { toHundredths } from '../../../lib/toHundredths';
+import { roundToHundredths } from '../../../lib/roundToHundredths';
+import { truncateText } from '../../../lib/truncateText';
 import { readGrouped } from '../../../lib/typedNumbers';
 
 /** What the member types about a food, as it stands in the fields. */
@@ -69,7 +69,7 @@ export const manualFood = (
   }
   return {
     food: {
-      name: shortened(name, 80),
+      name: truncateText(name, 80),
       amount,
       unit,
       grams: Math.round(grams),
@@ -77,7 +77,7 @@ export const manualFood = (
       proteinG: Math.round(protein),
       carbsG: Math.round(carbs),
       fatG: Math.round(fat),
-      ...(fibre !== null && { fiberG: toHundredths(fibre) }),
+      ...(fibre !== null && { fiberG: roundToHundredths(fibre) }),
       added: 'manual',
     },
   };

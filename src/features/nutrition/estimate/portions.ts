@@ -1,7 +1,7 @@
 import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import { type TextKey, translate } from '../../../i18n/translate';
 import { type PortionUnit, UNIT_GRAMS } from '../../../lib/nutrition/portionUnits';
-import { toHundredths } from '../../../lib/toHundredths';
+import { roundToHundredths } from '../../../lib/roundToHundredths';
 
 type HouseholdUnit = Exclude<PortionUnit, 'g' | 'ml'>;
 
@@ -134,10 +134,10 @@ export const rescale = (item: FoodEstimateItem, portion: Portion): FoodEstimateI
     amount: portion.amount,
     unit: portion.unit,
     grams: Math.round(grams),
-    ...(typeof fiberG === 'number' && { fiberG: toHundredths(fiberG * factor) }),
+    ...(typeof fiberG === 'number' && { fiberG: roundToHundredths(fiberG * factor) }),
     ...(micros && {
       micros: Object.fromEntries(
-        Object.entries(micros).map(([key, amount]) => [key, toHundredths((amount ?? 0) * factor)]),
+        Object.entries(micros).map(([key, amount]) => [key, roundToHundredths((amount ?? 0) * factor)]),
       ),
     }),
     ...(alt && { alt: { ...alt, ...scaled(alt) } }),

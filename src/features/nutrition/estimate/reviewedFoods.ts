@@ -1,6 +1,6 @@
 import type { FoodEstimateConfirmation, FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import { MOST_FOODS } from '../../../lib/nutrition/mostFoods';
-import { shortened } from '../../../lib/shortened';
+import { truncateText } from '../../../lib/truncateText';
 import { MAX_NAME_LENGTH } from '../logging/form/mealForm';
 import {
   type FoodChoice,
@@ -69,7 +69,7 @@ export const eatenFoods = (foods: readonly ReviewedFood[]) =>
 /** What the server is told that the member ate. */
 export const mealOf = (eaten: readonly ResolvedFood[], { calories, proteinG, carbsG, fatG }: MealNutrients) =>
   ({
-    name: shortened(eaten.map(({ name }) => name).join(', '), MAX_NAME_LENGTH),
+    name: truncateText(eaten.map(({ name }) => name).join(', '), MAX_NAME_LENGTH),
     calories: Math.min(calories, MOST_CALORIES),
     proteinG: Math.min(proteinG, MOST_GRAMS),
     carbsG: Math.min(carbsG, MOST_GRAMS),

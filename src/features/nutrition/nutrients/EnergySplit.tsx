@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Macros } from '../../../api/nutrition/mealLogs';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { toHundredths } from '../../../lib/toHundredths';
+import { roundToHundredths } from '../../../lib/roundToHundredths';
 import { spokenAs } from '../../../ui/text/spokenAs';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
@@ -48,7 +48,7 @@ export function EnergySplit({ macros }: { macros: Macros }) {
             {...spokenAs(
               translate('ui.components.nutritionBreakdown.macroA11y', {
                 label,
-                grams: toHundredths(grams),
+                grams: roundToHundredths(grams),
                 share,
               }),
               '',

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { toHundredths } from '../../../lib/toHundredths';
+import { roundToHundredths } from '../../../lib/roundToHundredths';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
@@ -33,7 +33,7 @@ export function NutritionBreakdown({ numbers, note, initiallyExpanded = false }:
           {translate('ui.components.nutritionBreakdown.title')}
         </Text>
         <Text style={styles.energy}>
-          {translate('ui.components.nutritionBreakdown.kcal', { value: toHundredths(numbers.calories) })}
+          {translate('ui.components.nutritionBreakdown.kcal', { value: roundToHundredths(numbers.calories) })}
         </Text>
       </View>
       <EnergySplit macros={numbers} />

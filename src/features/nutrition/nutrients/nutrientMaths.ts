@@ -1,7 +1,7 @@
 import type { FoodEstimateItem, Micros } from '../../../api/nutrition/foodEstimates';
 import type { Macros } from '../../../api/nutrition/mealLogs';
-import { shortened } from '../../../lib/shortened';
-import { toHundredths } from '../../../lib/toHundredths';
+import { roundToHundredths } from '../../../lib/roundToHundredths';
+import { truncateText } from '../../../lib/truncateText';
 
 /** Totals of a meal or a day. What no food has a figure for is null, not 0. */
 export type Nutrients = Macros & { fiberG: number | null; micros: Micros | null };
@@ -23,7 +23,7 @@ export const MAX_DESCRIPTION_LENGTH = 120;
 
 /** The smaller an amount, the more of its decimals matter. */
 export const formatNutrientAmount = (amount: number) => {
-  if (amount < 1) return String(toHundredths(amount));
+  if (amount < 1) return String(roundToHundredths(amount));
   return String(amount < 10 ? Math.round(amount * 10) / 10 : Math.round(amount));
 };
 
@@ -45,13 +45,13 @@ export const mealNutrients = (foods: readonly ResolvedFood[]): MealNutrients => 
     total.proteinG += food.proteinG;
     total.carbsG += food.carbsG;
     total.fatG += food.fatG;
-    if (typeof food.fiberG === 'number') total.fiberG = toHundredths((total.fiberG ?? 0) + food.fiberG);
+    if (typeof food.fiberG === 'number') total.fiberG = roundToHundredths((total.fiberG ?? 0) + food.fiberG);
     const micros = Object.entries(food.micros ?? {});
     if (micros.length > 0) total.foodsWithMicros += 1;
     for (const [key, amount] of micros) {
       if (typeof amount !== 'number') continue;
       total.micros ??= {};
-      total.micros[key] = toHundredths((total.micros[key] ?? 0) + amount);
+      total.micros[key] = roundToHundredths((total.micros[key] ?? 0) + amount);
     }
   }
   return total;
@@ -78,7 +78,7 @@ export const renamedFood = (
   newName: string,
   replacement?: FoodEstimateItem,
 ): ResolvedFood => {
-  const name = shortened(newName.trim(), MAX_NAME_LENGTH);
+  const name = truncateText(newName.trim(), MAX_NAME_LENGTH);
   if (!replacement) return { ...food, name };
   const { alt: _, added, ...estimated } = replacement;
   return { ...estimated, name, ...(food.added && { added: 'ai' as const }) };
@@ -86,8 +86,8 @@ export const renamedFood = (
 
 /** Asks for the portion on the screen, and gives the weight with units that weigh differently for everybody. */
 export const renameDescription = (name: string, { amount, unit, grams }: FoodEstimateItem) => {
-  const portion = `${toHundredths(amount)} ${unit}`;
+  const portion = `${roundToHundredths(amount)} ${unit}`;
   const weight = unit === 'g' || unit === 'ml' ? '' : ` (about ${grams} g)`;
   const room = Math.max(1, MAX_DESCRIPTION_LENGTH - portion.length - weight.length - 1);
-  return `${portion} ${shortened(name.trim(), room)}${weight}`;
+  return `${portion} ${truncateText(name.trim(), room)}${weight}`;
 };

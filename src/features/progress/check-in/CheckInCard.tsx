@@ -12,7 +12,7 @@ import {
 import { PROGRESS_KEY } from '../../../api/progress/progress';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { LONGEST } from '../../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../lib/maxTextLength';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { showFailure } from '../../../ui/dialogs/showFailure';
@@ -64,7 +64,7 @@ export function CheckInCard({ period, form, setForm }: CheckInCardProps) {
         label={translate('checkIn.note')}
         placeholder={translate('checkIn.notePlaceholder')}
         multiline
-        maxLength={LONGEST.checkInNote}
+        maxLength={MAX_TEXT_LENGTH.checkInNote}
         value={form.note}
         onChangeText={(note) => setForm((current) => ({ ...current, note }))}
       />

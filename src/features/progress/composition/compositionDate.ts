@@ -1,4 +1,4 @@
-import { dateOf } from '../../../lib/dates/dateOf';
+import { formatShortDate } from '../../../lib/dates/formatShortDate';
 
 /** Tue, 5 Mar */
-export const compositionDate = (moment: string) => dateOf(moment, { weekday: 'short' }, 'en-GB');
+export const compositionDate = (moment: string) => formatShortDate(moment, { weekday: 'short' }, 'en-GB');

@@ -1,6 +1,6 @@
 import type { Measurement } from '../../../api/progress/measurements';
 import { meanOf } from '../../../lib/meanOf';
-import { toTenths } from '../../../lib/toTenths';
+import { roundToTenths } from '../../../lib/roundToTenths';
 import { MEASUREMENT_PARTS, type PartKey } from './measurementParts';
 
 type Picker = (entry: Measurement) => number | null | undefined;
@@ -39,7 +39,7 @@ export const fieldChange = (entries: readonly Measurement[], pick: Picker): Fiel
     latest,
     previous,
     first: values[0] ?? null,
-    delta: latest && previous && toTenths(latest.value - previous.value),
+    delta: latest && previous && roundToTenths(latest.value - previous.value),
   };
 };
 

@@ -1,11 +1,11 @@
 import { ENGLISH_MONTHS, ENGLISH_WEEKDAYS } from '../../../lib/dates/englishNames';
 import { isThisYear } from '../../../lib/dates/yearUnlessThis';
-import { toTenths } from '../../../lib/toTenths';
+import { roundToTenths } from '../../../lib/roundToTenths';
 
 /** ↓1.3, or a dash where nothing has changed; null without a change to tell of. */
 export const changeArrow = (change: number | null, decimals = 1): string | null => {
   if (change === null) return null;
-  const rounded = toTenths(change);
+  const rounded = roundToTenths(change);
   if (rounded === 0) return '—';
   return `${rounded < 0 ? '↓' : '↑'}${Math.abs(rounded).toFixed(decimals)}`;
 };
@@ -15,7 +15,7 @@ export const signed = (change: number) =>
   `${change > 0 ? '+' : change < 0 ? '-' : ''}${Math.abs(change).toFixed(1)}`;
 
 /** 82 or 82.5 */
-export const trimLen = (length: number) => String(toTenths(length));
+export const trimLen = (length: number) => String(roundToTenths(length));
 
 /** "dm" is 5 Mar, "day" Tue 5 Mar, "dayComma" Tue, 5 Mar: short enough for a chip, so in English everywhere. */
 export type MeasureDateStyle = 'dm' | 'day' | 'dayComma';

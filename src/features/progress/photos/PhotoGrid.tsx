@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import type { ListedPhoto } from '../../../api/progress/progressPhotos';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { dateOf } from '../../../lib/dates/dateOf';
 import { formatDate } from '../../../lib/dates/formatDate';
+import { formatShortDate } from '../../../lib/dates/formatShortDate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { useChartWidth } from '../../../ui/charts/useChartWidth';
 import { Text } from '../../../ui/text/Text';
@@ -100,7 +100,7 @@ const PhotoTile = memo(function PhotoTile({
       ) : (
         <View style={pictureStyle} />
       )}
-      <Text style={tileStyles.date}>{dateOf(takenAt)}</Text>
+      <Text style={tileStyles.date}>{formatShortDate(takenAt)}</Text>
       {weight ? <Text style={tileStyles.weight}>{weight}</Text> : null}
     </PressSurface>
   );

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
 import type { WorkoutSession } from '../../../api/training/workoutSessions';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { dateOf } from '../../../lib/dates/dateOf';
+import { formatShortDate } from '../../../lib/dates/formatShortDate';
 import { Answered } from '../../../ui/screen/Answered';
 import { Text } from '../../../ui/text/Text';
 import { FactCard, useFactStyles } from './FactCard';
@@ -32,7 +32,7 @@ function PastWorkout({ workout }: { workout: WorkoutSession }) {
   const translate = useTranslate();
   const { workoutName, programName, completedAt, totalSets } = workout;
   const facts = [
-    completedAt && dateOf(completedAt),
+    completedAt && formatShortDate(completedAt),
     totalSets > 0 && translate('ui.progress.progressReview.sets', { count: totalSets }),
   ];
   return (

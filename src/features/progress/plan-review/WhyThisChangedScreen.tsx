@@ -7,7 +7,7 @@ import { isManagedByCoach } from '../../../api/coaching/coachPlan';
 import { useCurrentPlanCoach } from '../../../api/coaching/useCurrentPlanCoach';
 import { currentRecommendationQuery, type Recommendation } from '../../../api/training/recommendations';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { dateOf } from '../../../lib/dates/dateOf';
+import { formatShortDate } from '../../../lib/dates/formatShortDate';
 import type { ProgressRoutes } from '../../../navigation/tabRoutes';
 import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
@@ -38,7 +38,7 @@ export function WhyThisChangedScreen({ route }: NativeStackScreenProps<ProgressR
   return (
     <ScreenContainer
       title={translate('progress.whyChanged.title')}
-      subtitle={shown ? dateOf(shown.createdAt, { month: 'long' }) : undefined}
+      subtitle={shown ? formatShortDate(shown.createdAt, { month: 'long' }) : undefined}
     >
       {shown ? (
         <Advice recommendation={shown} isCoached={isCoached} onDecided={setShown} onBlocked={onBlocked} />

@@ -2,7 +2,7 @@ import type { ProgressOverview } from '../../../api/progress/progress';
 import type { Recommendation } from '../../../api/training/recommendations';
 import type { WorkoutSession } from '../../../api/training/workoutSessions';
 import { translate } from '../../../i18n/translate';
-import { toTenths } from '../../../lib/toTenths';
+import { roundToTenths } from '../../../lib/roundToTenths';
 
 const MOST_WORKOUTS = 3;
 
@@ -22,8 +22,8 @@ export const weightTrend = (weightHistory: ProgressOverview['weightHistory']) =>
   const [latest, previous] = weightHistory.slice(-2).reverse();
   if (!latest) return null;
   return {
-    kg: toTenths(latest.weightKg),
-    change: previous ? toTenths(latest.weightKg - previous.weightKg) : null,
+    kg: roundToTenths(latest.weightKg),
+    change: previous ? roundToTenths(latest.weightKg - previous.weightKg) : null,
   };
 };
 

@@ -8,7 +8,7 @@ import { progressOverviewQuery } from '../../../api/progress/progress';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { dateInWords } from '../../../lib/dates/dateInWords';
-import { dateOf } from '../../../lib/dates/dateOf';
+import { formatShortDate } from '../../../lib/dates/formatShortDate';
 import { toStoredKg } from '../../../lib/measures/weight';
 import { closePage } from '../../../navigation/closePage';
 import type { ProgressRoutes } from '../../../navigation/tabRoutes';
@@ -117,7 +117,7 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
           label={translate('ui.progress.logWeight.lastWeighIn')}
           value={
             latest
-              ? `${weightText(latest.value)} · ${dateOf(latest.at, {}, 'en-GB')}`
+              ? `${weightText(latest.value)} · ${formatShortDate(latest.at, {}, 'en-GB')}`
               : entries
                 ? translate('ui.progress.logWeight.noneYet')
                 : UNKNOWN

@@ -1,6 +1,6 @@
 import { translate } from '../../../i18n/translate';
 import { type Measures, WEIGHT_RANGE_KG } from '../../../lib/measures/measures';
-import { toTenths } from '../../../lib/toTenths';
+import { roundToTenths } from '../../../lib/roundToTenths';
 import { readNumber } from '../../../lib/typedNumbers';
 
 type Units = Pick<Measures, 'wt' | 'wtUnit' | 'toKg'>;
@@ -23,7 +23,7 @@ export const readWeighIn = (text: string, units: Units): number | null => {
 
 /** How a weigh-in compares with the one before, as the member reads both. */
 export const changeSince = (kg: number, latestKg: number, { wt, wtUnit: unit }: Units) => {
-  const change = toTenths(wt(kg) - wt(latestKg));
+  const change = roundToTenths(wt(kg) - wt(latestKg));
   if (change === 0) return translate('ui.progress.logWeight.sameAsLast');
   return translate('ui.progress.logWeight.changeSinceLast', {
     arrow: change < 0 ? '↓' : '↑',

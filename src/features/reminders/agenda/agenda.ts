@@ -6,7 +6,7 @@ import { addDays } from '../../../lib/dates/calendarDates';
 import { englishClock } from '../../../lib/dates/englishDates';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { DAY_NAMES } from '../../../lib/dates/weekdays';
-import { comesOn } from '../../../lib/reminders/comesOn';
+import { isScheduledOn } from '../../../lib/reminders/isScheduledOn';
 import { oneDayOnly } from '../dates/reminderDates';
 import { dueStatusLabel, isOpen } from '../medicines/dueStatus';
 
@@ -123,7 +123,7 @@ export const composeToday = (
   const isActive = ({ medicationId }: DueDose) =>
     medications.find(({ id }) => id === medicationId)?.isActive ?? true;
   return inOrder([
-    ...reminders.filter((reminder) => comesOn(reminder, today)).map(reminderItem),
+    ...reminders.filter((reminder) => isScheduledOn(reminder, today)).map(reminderItem),
     ...doses.filter(isOpen).map((dose) => ({ ...doseItem(dose), enabled: isActive(dose) })),
   ]);
 };
@@ -142,8 +142,8 @@ export const composeUpcoming = (
     .map((daysAhead) => {
       const date = addDays(today, daysAhead);
       const items = inOrder([
-        ...reminders.filter((each) => each.isEnabled && comesOn(each, date)).map(reminderItem),
-        ...medications.filter((each) => each.isActive && comesOn(each, date)).flatMap(medicationItems),
+        ...reminders.filter((each) => each.isEnabled && isScheduledOn(each, date)).map(reminderItem),
+        ...medications.filter((each) => each.isActive && isScheduledOn(each, date)).flatMap(medicationItems),
       ]);
       return { label: dayLabel(date, daysAhead), date, items };
     })

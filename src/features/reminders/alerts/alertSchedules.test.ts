@@ -1,8 +1,8 @@
 import type { DueDose, Medication } from '../../../api/reminders/medications';
 import type { Reminder } from '../../../api/reminders/reminders';
-import { type Chance, createChance } from '../../../lib/chance';
 import { addDays, weekdayIndex } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
+import { createSeededRandom, type SeededRandom } from '../../../lib/seededRandom';
 import type { KeyValueStore } from '../../../platform/keyValueStore';
 import type { LocalNotification, Notifications, WeeklyTime } from '../../../platform/notifications';
 import { type Alert, clockText } from './alert';
@@ -29,7 +29,7 @@ type Lists = { reminders: Reminder[]; medications: Medication[]; done: DueDose[]
 const settle = () => new Promise<void>((resolve) => process.nextTick(resolve));
 
 /** A phone that answers when the test says so. It keeps what it was told, whatever becomes of the app. */
-const createPhone = ({ happens }: Chance, onCancel: (id: string) => void) => {
+const createPhone = ({ happens }: SeededRandom, onCancel: (id: string) => void) => {
   const planned = new Map<string, Planned>();
   const entries = new Map<string, string>();
   type Call = { name: string; mayBeRefused: boolean; finish(isRefused: boolean): void; appCloses(): void };
@@ -137,7 +137,7 @@ const wanted = ({ reminders, medications, done }: Lists, now: Date) => {
 
 /** Fails with the story that led to the fault. */
 const live = async (seed: number) => {
-  const chance = createChance(seed);
+  const chance = createSeededRandom(seed);
   const { next: random, below, happens, pick } = chance;
   const story: string[] = [];
   const fail = (fault: string) => {

@@ -1,4 +1,4 @@
-import { createTurns } from '../../../lib/createTurns';
+import { createSerialQueue } from '../../../lib/createSerialQueue';
 import type { KeyValueStore } from '../../../platform/keyValueStore';
 import type { ListedNotification, Notifications, ShownNotification } from '../../../platform/notifications';
 import type { Alert } from './alert';
@@ -29,7 +29,7 @@ const ownAlert = (memberId: string, alert: Alert): Alert => ({ ...alert, id: pre
  * keeps its alerts whatever becomes of the app, so the id of each begins with its member's.
  */
 export const createAlertQueue = (phone: Notifications, store: KeyValueStore) => {
-  const inTurn = createTurns();
+  const inTurn = createSerialQueue();
   let signedIn: SignedInMember | null = null;
 
   /** For what concerns nobody once the member has left. */

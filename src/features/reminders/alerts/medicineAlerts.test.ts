@@ -1,7 +1,7 @@
 import type { DueDose, Medication } from '../../../api/reminders/medications';
-import { createChance } from '../../../lib/chance';
 import { addDays, weekdayIndex } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
+import { createSeededRandom } from '../../../lib/seededRandom';
 import { type Alert, clockText } from './alert';
 import { medicineAlerts } from './medicineAlerts';
 
@@ -137,7 +137,7 @@ test('where a phone has no room for all, every medicine still rings in the next 
 });
 
 test('of several long courses none falls silent for two months, and hardly one rings when it must not', () => {
-  const { below, happens, pick } = createChance(1);
+  const { below, happens, pick } = createSeededRandom(1);
   const now = at('12:00');
   let [doses, tooMany, silent] = [0, 0, 0];
   for (let life = 0; life < 40; life += 1) {

@@ -1,7 +1,7 @@
 import type { NewReminder, Reminder } from '../../../api/reminders/reminders';
 import { localDateString } from '../../../lib/dates/localDate';
-import { LONGEST } from '../../../lib/longestTexts';
-import { shortened } from '../../../lib/shortened';
+import { MAX_TEXT_LENGTH } from '../../../lib/maxTextLength';
+import { truncateText } from '../../../lib/truncateText';
 import { clock } from '../../../platform/clock';
 import { clockText } from '../alerts/alert';
 import { reminderAlerts } from '../alerts/reminderAlerts';
@@ -37,9 +37,9 @@ export const reminderDraft = (reminder: Reminder | undefined, today: string): Re
 
 /** What a new reminder that turns out to be a medicine has told already. */
 export const asMedicine = ({ label, hour, minute, daysOfWeek, startDate, endDate }: ReminderDraft) => ({
-  name: shortened(label.trim(), LONGEST.medicineName),
+  name: truncateText(label.trim(), MAX_TEXT_LENGTH.medicineName),
   // How to take it may stand at its end.
-  notes: label.trim().length > LONGEST.medicineName ? label.trim() : null,
+  notes: label.trim().length > MAX_TEXT_LENGTH.medicineName ? label.trim() : null,
   scheduleTimes: [clockText(hour, minute)],
   daysOfWeek,
   repeatMode: 'daily' as const,

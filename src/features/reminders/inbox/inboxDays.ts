@@ -2,7 +2,7 @@ import type { NotificationItem } from '../../../api/reminders/notifications';
 import { type TextKey, translate } from '../../../i18n/translate';
 import { addDays } from '../../../lib/dates/calendarDates';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
-import { dateOf } from '../../../lib/dates/dateOf';
+import { formatShortDate } from '../../../lib/dates/formatShortDate';
 import { localDateString } from '../../../lib/dates/localDate';
 
 export type InboxDay = 'today' | 'yesterday' | 'earlier';
@@ -29,5 +29,5 @@ export const stampOf = ({ createdAt }: NotificationItem, day: InboxDay) => {
   const time = formatTimeOfDay(createdAt);
   if (day === 'today') return time;
   if (day === 'yesterday') return translate('ui.today.notifications.stampYesterday', { time });
-  return translate('ui.today.notifications.stampDate', { date: dateOf(createdAt), time });
+  return translate('ui.today.notifications.stampDate', { date: formatShortDate(createdAt), time });
 };

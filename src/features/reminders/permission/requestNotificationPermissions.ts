@@ -1,10 +1,10 @@
-import { createTurns } from '../../../lib/createTurns';
+import { createSerialQueue } from '../../../lib/createSerialQueue';
 import { keyValueStore } from '../../../platform/keyValueStore';
 import { notifications } from '../../../platform/notifications';
 
 const ASKED_KEY = 'quvera.push.hasAsked';
 
-const inTurn = createTurns();
+const inTurn = createSerialQueue();
 
 const ask = async () => {
   await keyValueStore.set(ASKED_KEY, '1').catch(() => {});

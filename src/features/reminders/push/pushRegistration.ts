@@ -1,6 +1,6 @@
 import { registerPushToken, unregisterPushToken } from '../../../api/reminders/pushTokens';
 import { translate } from '../../../i18n/translate';
-import { createTurns } from '../../../lib/createTurns';
+import { createSerialQueue } from '../../../lib/createSerialQueue';
 import { keyValueStore } from '../../../platform/keyValueStore';
 import { notifications } from '../../../platform/notifications';
 import { pushService } from '../../../platform/pushService';
@@ -9,7 +9,7 @@ import { mayNotify } from '../permission/requestNotificationPermissions';
 const TOKEN_KEY = 'vantorel.pushToken';
 
 /** A sign-out waits for a registration under way, or its token would outlast the member on this phone. */
-const inTurn = createTurns();
+const inTurn = createSerialQueue();
 
 const register = async () => {
   // Nobody is asked for what nothing needs.

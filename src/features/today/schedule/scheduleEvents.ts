@@ -9,7 +9,7 @@ import { capitalized } from '../../../lib/capitalized';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 import { localDateString } from '../../../lib/dates/localDate';
 import { plannedMealsOn } from '../../../lib/nutrition/plannedMealsOn';
-import { comesOn } from '../../../lib/reminders/comesOn';
+import { isScheduledOn } from '../../../lib/reminders/isScheduledOn';
 import { openInTab } from '../../../navigation/openInTab';
 
 export type ScheduleTag = 'workout' | 'nutrition' | 'hydration' | 'medicine' | 'progress' | 'reminder';
@@ -134,7 +134,7 @@ export const scheduleEvents = (
   date: string,
 ): ScheduleEvent[] =>
   [
-    ...reminders.filter((each) => each.isEnabled && comesOn(each, date)).map(reminderEvent),
+    ...reminders.filter((each) => each.isEnabled && isScheduledOn(each, date)).map(reminderEvent),
     ...doses.map(doseEvent),
     ...(nextWorkout ? workoutEvent(nextWorkout) : []),
     ...(mealPlan ? mealEvents(mealPlan, date) : []),

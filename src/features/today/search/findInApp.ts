@@ -1,6 +1,6 @@
 import type { Recipe } from '../../../api/nutrition/recipes';
 import type { Exercise } from '../../../api/training/exercises';
-import { searchFor } from '../../../lib/searchFor';
+import { createSearchMatcher } from '../../../lib/createSearchMatcher';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { type BuiltInProgram, QUVERA_PROGRAMS } from '../../training/programs/quveraPrograms';
 
@@ -13,7 +13,7 @@ type Found = { programs: BuiltInProgram[]; exercises: Exercise[]; recipes: Recip
 export const findInApp = (search: string, { exercises = [], recipes = [] }: Lists): Found => {
   // Nothing but hyphens is nothing to look for.
   if (!/[^\s-]/.test(search)) return { programs: [], exercises: [], recipes: [] };
-  const matches = searchFor(search);
+  const matches = createSearchMatcher(search);
   return {
     programs: QUVERA_PROGRAMS.filter(({ name, goal, forWhom }) => matches(name, goal, forWhom)).slice(
       0,

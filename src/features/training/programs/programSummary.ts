@@ -1,7 +1,7 @@
 import type { ProgramProgress } from '../../../api/training/programs';
 import { translate } from '../../../i18n/translate';
 import type { Measures } from '../../../lib/measures/measures';
-import { toTenths } from '../../../lib/toTenths';
+import { roundToTenths } from '../../../lib/roundToTenths';
 
 export type SummaryRow = { label: string; value: string; change?: { text: string; isGood: boolean } };
 
@@ -38,7 +38,7 @@ export const summaryRows = (progress: ProgramProgress, units: Units): SummaryRow
   }
   if (bodyFat) {
     const { startPercent, currentPercent } = bodyFat;
-    const change = toTenths(currentPercent - startPercent);
+    const change = roundToTenths(currentPercent - startPercent);
     rows.push({
       label: translate('ui.train.programCompletion.bodyFat'),
       value: `${startPercent}% → ${currentPercent}%`,

@@ -5,7 +5,7 @@ import { StyleSheet, type TextInput } from 'react-native';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { ROUTINES_KEY, routinesQuery } from '../../../api/training/routines';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { LONGEST } from '../../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../lib/maxTextLength';
 import { closePage } from '../../../navigation/closePage';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { useHeldScreen } from '../../../navigation/useHeldScreen';
@@ -125,7 +125,7 @@ export function RoutineEditor({ routineId, draft: first, navigation, route }: Ro
         placeholder={translate('ui.train.routineEditor.namePlaceholder')}
         value={draft.name}
         onChangeText={(name) => setDraft({ ...draft, name })}
-        maxLength={LONGEST.routineName}
+        maxLength={MAX_TEXT_LENGTH.routineName}
         error={hasNameError ? translate('ui.train.routineEditor.nameRequired') : null}
       />
       <TextField
@@ -133,7 +133,7 @@ export function RoutineEditor({ routineId, draft: first, navigation, route }: Ro
         placeholder={translate('ui.train.routineEditor.notesPlaceholder')}
         value={draft.notes}
         onChangeText={(notes) => setDraft({ ...draft, notes })}
-        maxLength={LONGEST.routineNotes}
+        maxLength={MAX_TEXT_LENGTH.routineNotes}
         multiline
       />
       <Text role="heading" aria-level={2} style={styles.heading}>

@@ -9,7 +9,7 @@ import {
 } from '../../../api/training/workoutSessions';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { withinTime } from '../../../lib/withinTime';
+import { withTimeout } from '../../../lib/withTimeout';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { changeExercises } from '../sessionCache';
 import { linkChanges } from './linkChanges';
@@ -42,7 +42,7 @@ export const useListChanges = (sessionId: string) => {
         showFailure(failure, translate(failureTitle), translate('ui.train.activeWorkout.checkConnection'));
       }
       // Perhaps only the answer was lost, and the server's list is no longer the one on the screen.
-      await withinTime(LONGEST_MS, cache.invalidateQueries({ queryKey })).catch(() => {});
+      await withTimeout(LONGEST_MS, cache.invalidateQueries({ queryKey })).catch(() => {});
     },
   });
   const run = (change: ListChange, failureTitle?: TextKey) => mutate({ change, failureTitle });

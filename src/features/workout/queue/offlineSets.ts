@@ -5,7 +5,7 @@ import {
   updateSessionProgress,
   updateWorkoutSet,
 } from '../../../api/training/workoutSessions';
-import { withinTime } from '../../../lib/withinTime';
+import { withTimeout } from '../../../lib/withTimeout';
 import { keyValueStore } from '../../../platform/keyValueStore';
 import { createOfflineSets } from './createOfflineSets';
 
@@ -20,7 +20,7 @@ const READ_MS = 30_000;
  * `queuedSession` shows the member their workout as if the server had it all, and `syncNotice` says what waits.
  */
 export const offlineSets = createOfflineSets(keyValueStore, {
-  fetchSession: (sessionId) => withinTime(READ_MS, fetchWorkoutSession(sessionId)),
+  fetchSession: (sessionId) => withTimeout(READ_MS, fetchWorkoutSession(sessionId)),
   postSet: (sessionId, set) => logWorkoutSet(sessionId, set, WRITE),
   patchSet: (sessionId, setId, change) => updateWorkoutSet(sessionId, setId, change, WRITE),
   deleteSet: (sessionId, setId) => deleteWorkoutSet(sessionId, setId, WRITE),

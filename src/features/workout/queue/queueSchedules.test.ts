@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 import { type WorkoutSession, workoutSessionQuery } from '../../../api/training/workoutSessions';
-import { createChance } from '../../../lib/chance';
+import { createSeededRandom } from '../../../lib/seededRandom';
 import { resetNetwork, setOnline } from '../../../platform/network.fake';
 import { createOfflineSets } from './createOfflineSets';
 import { createFakeSetServer } from './fakeSetServer';
@@ -37,7 +37,7 @@ const cachedSession = (id: string) =>
 
 /** Fails with the story that led to the fault. */
 const play = async (seed: number) => {
-  const chance = createChance(seed);
+  const chance = createSeededRandom(seed);
   const { next: random, happens, pick } = chance;
   const story: string[] = [];
   const fail = (fault: string) => {

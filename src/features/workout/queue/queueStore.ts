@@ -1,4 +1,4 @@
-import { doSoon } from '../../../lib/doSoon';
+import { runAfterDelay } from '../../../lib/runAfterDelay';
 import { clock } from '../../../platform/clock';
 import type { KeyValueStore } from '../../../platform/keyValueStore';
 import { EMPTY_QUEUE, type OfflineSetQueue, queueAgain } from './offlineSetQueue';
@@ -31,7 +31,7 @@ export const createQueueStore = (device: Pick<KeyValueStore, 'get' | 'set'>, onC
     if (next === live) return;
     live = next;
     onChange();
-    if (when === 'soon') doSoon(stored, SOON_MS);
+    if (when === 'soon') runAfterDelay(stored, SOON_MS);
     else stored();
   };
 

@@ -1,4 +1,4 @@
-import type { Chance } from '../../../lib/chance';
+import type { SeededRandom } from '../../../lib/seededRandom';
 import { requestFailure } from './fakeSetServer';
 
 export const FAILURES = ['not sent', 'answer lost', 'unavailable', 'signed out', 'refused'] as const;
@@ -12,7 +12,7 @@ type Unfinished = { name: string; finish(outcome: Outcome): void; appKilled(): v
  * Requests and a device's store that finish in any order, when and as a test decides. The store fails at most
  * twice in a row.
  */
-export const createUnreliableServices = ({ below, happens }: Chance) => {
+export const createUnreliableServices = ({ below, happens }: SeededRandom) => {
   const mayBe = () => happens(0.5);
   let unfinished: Unfinished[] = [];
   let text: string | null = null;

@@ -6,7 +6,7 @@ import {
   type WorkoutSettings,
   workoutSettingsQuery,
 } from '../../../api/training/workoutSettings';
-import { withOwnChanges } from '../../../lib/withOwnChanges';
+import { mergeListChanges } from '../../../lib/mergeListChanges';
 
 type Change = Partial<WorkoutSettings>;
 /** With what the screen showed when the member made it. */
@@ -25,8 +25,10 @@ const send = async ({ change, shown }: Sent) => {
   const now = await fetchWorkoutSettings();
   return updateWorkoutSettings({
     ...change,
-    ...(equipment && { equipment: withOwnChanges(now.equipment, shown.equipment, equipment) }),
-    ...(trainingDays && { trainingDays: withOwnChanges(now.trainingDays, shown.trainingDays, trainingDays) }),
+    ...(equipment && { equipment: mergeListChanges(now.equipment, shown.equipment, equipment) }),
+    ...(trainingDays && {
+      trainingDays: mergeListChanges(now.trainingDays, shown.trainingDays, trainingDays),
+    }),
   });
 };
 

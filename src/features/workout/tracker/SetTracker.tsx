@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { SetLog } from '../../../api/training/workoutSessions';
 import { useWorkoutSettings } from '../../../api/training/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { LONGEST } from '../../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../lib/maxTextLength';
 import { readWhole } from '../../../lib/typedNumbers';
 import { clock } from '../../../platform/clock';
 import { Button } from '../../../ui/buttons/Button';
@@ -160,7 +160,7 @@ export function SetTracker({ sessionId, item, sets, previousSets, onBack }: SetT
           accessibilityLabel={translate('ui.train.setRestTracker.noteA11y')}
           placeholder={translate('ui.train.setRestTracker.notePlaceholder')}
           multiline
-          maxLength={LONGEST.setNote}
+          maxLength={MAX_TEXT_LENGTH.setNote}
           value={entered.note}
           onChangeText={(note) => change({ note })}
         />

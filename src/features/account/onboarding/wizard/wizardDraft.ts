@@ -1,5 +1,5 @@
 import { claimStored } from '../../../../auth/claimStored';
-import { createTurns } from '../../../../lib/createTurns';
+import { createSerialQueue } from '../../../../lib/createSerialQueue';
 import { type SecureStore, secureStore } from '../../../../platform/secureStore';
 
 const DRAFT = 'onboardingWizardDraft';
@@ -13,7 +13,7 @@ const ignore = () => undefined;
  * after it was deleted.
  */
 export const createWizardDraft = (store: SecureStore) => {
-  const next = createTurns();
+  const next = createSerialQueue();
   let waitingWrite: { memberId: string; text: string } | null = null;
   let owner: string | null = null;
 

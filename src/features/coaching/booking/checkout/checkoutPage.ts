@@ -1,5 +1,5 @@
 import type { CheckoutResult, PaymentOrder } from '../../../../api/coaching/payments';
-import { textOf } from '../../../../lib/textOf';
+import { trimmedOrNull } from '../../../../lib/trimmedOrNull';
 
 export type CheckoutMessage =
   ({ type: 'success' } & CheckoutResult) | { type: 'failed'; reason: string } | { type: 'dismiss' };
@@ -66,12 +66,12 @@ export const readCheckoutMessage = (text: string): CheckoutMessage => {
   } catch {
     return { type: 'dismiss' };
   }
-  if (said.type === 'failed') return { type: 'failed', reason: textOf(said.reason) ?? '' };
+  if (said.type === 'failed') return { type: 'failed', reason: trimmedOrNull(said.reason) ?? '' };
   if (said.type !== 'success') return { type: 'dismiss' };
   return {
     type: 'success',
-    razorpayOrderId: textOf(said.razorpayOrderId) ?? '',
-    razorpayPaymentId: textOf(said.razorpayPaymentId) ?? '',
-    razorpaySignature: textOf(said.razorpaySignature) ?? '',
+    razorpayOrderId: trimmedOrNull(said.razorpayOrderId) ?? '',
+    razorpayPaymentId: trimmedOrNull(said.razorpayPaymentId) ?? '',
+    razorpaySignature: trimmedOrNull(said.razorpaySignature) ?? '',
   };
 };

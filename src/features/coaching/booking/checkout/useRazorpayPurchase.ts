@@ -19,7 +19,7 @@ import {
   isOutcomeUnknown,
 } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { textOf } from '../../../../lib/textOf';
+import { trimmedOrNull } from '../../../../lib/trimmedOrNull';
 import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
 
@@ -62,7 +62,7 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
       if (isFromEndedSession(error)) return;
       if (extractErrorCode(error) === 'entitlement_activation_failed') {
         callbacks.onActivationFailed(
-          textOf(extractErrorDetails(error)?.paymentId) ?? undefined,
+          trimmedOrNull(extractErrorDetails(error)?.paymentId) ?? undefined,
           extractErrorMessage(error, translate('ui.lib.useRazorpayPurchase.activationFailed')),
         );
       } else {

@@ -8,7 +8,7 @@ import { type ProfessionalProfile, professionalQuery } from '../../../../api/coa
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { PREFERRED_DAYS_AHEAD, upcomingDays } from '../../../../lib/coaching/bookingDays';
 import { firstName } from '../../../../lib/firstName';
-import { LONGEST } from '../../../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../../lib/maxTextLength';
 import { replacePage } from '../../../../navigation/closePage';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { useHeldScreen } from '../../../../navigation/useHeldScreen';
@@ -117,10 +117,13 @@ function RequestForm({ profile, navigation, route }: RequestFormProps) {
         numberOfLines={3}
         label={translate('coaching.request.noteLabel')}
         placeholder={translate('coaching.request.notePlaceholder')}
-        helper={translate('coaching.request.noteHint', { count: note.length, max: LONGEST.requestNote })}
-        maxLength={LONGEST.requestNote}
+        helper={translate('coaching.request.noteHint', {
+          count: note.length,
+          max: MAX_TEXT_LENGTH.requestNote,
+        })}
+        maxLength={MAX_TEXT_LENGTH.requestNote}
         value={note}
-        onChangeText={(text) => setNote(text.slice(0, LONGEST.requestNote))}
+        onChangeText={(text) => setNote(text.slice(0, MAX_TEXT_LENGTH.requestNote))}
       />
       <Button
         label={translate('coaching.request.send')}

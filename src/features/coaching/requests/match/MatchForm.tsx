@@ -9,7 +9,7 @@ import {
 import type { ServiceType } from '../../../../api/coaching/professionals';
 import { reuseKeyOnRetry } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { LONGEST } from '../../../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../../lib/maxTextLength';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { showFailure } from '../../../../ui/dialogs/showFailure';
@@ -87,7 +87,7 @@ export function MatchForm({ wishes, setWishes, onOpenPrivacy }: MatchFormProps) 
         numberOfLines={3}
         label={translate('guidance.noteLabel')}
         placeholder={translate('guidance.notePlaceholder')}
-        maxLength={LONGEST.matchNote}
+        maxLength={MAX_TEXT_LENGTH.matchNote}
         value={note}
         onChangeText={(text) => change({ note: text })}
       />

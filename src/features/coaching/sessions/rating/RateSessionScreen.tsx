@@ -5,7 +5,7 @@ import { extractErrorMessage } from '../../../../api/http/errors';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { firstName } from '../../../../lib/firstName';
-import { LONGEST } from '../../../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../../lib/maxTextLength';
 import { closePage } from '../../../../navigation/closePage';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { useHeldScreen } from '../../../../navigation/useHeldScreen';
@@ -111,9 +111,9 @@ export function RateSessionScreen({ navigation, route }: Props) {
         multiline
         numberOfLines={4}
         label={translate('ui.coaching.rateSession.commentPlaceholder')}
-        maxLength={LONGEST.ratingComment}
+        maxLength={MAX_TEXT_LENGTH.ratingComment}
         value={comment}
-        onChangeText={(text) => write(text.slice(0, LONGEST.ratingComment))}
+        onChangeText={(text) => write(text.slice(0, MAX_TEXT_LENGTH.ratingComment))}
       />
       <BodyText text={translate('ui.coaching.rateSession.privacyNote', { name })} />
       <Button

@@ -1,9 +1,9 @@
 import type { DataStream } from '../../../../api/health/deviceSync';
 import type { TextKey, translate as Translate } from '../../../../i18n/translate';
-import { dateOf } from '../../../../lib/dates/dateOf';
+import { formatShortDate } from '../../../../lib/dates/formatShortDate';
 import { localDateString } from '../../../../lib/dates/localDate';
 import { formatNumber } from '../../../../lib/formatNumber';
-import { toTenths } from '../../../../lib/toTenths';
+import { roundToTenths } from '../../../../lib/roundToTenths';
 import { hoursAndMinutes } from '../../sleep/statistics/durations';
 
 /** By the words for what is read from the phone. */
@@ -38,7 +38,7 @@ export const formatStream = (stream: DataStream, translate: typeof Translate) =>
     case 'spo2':
       return `${value}%`;
     case 'weight':
-      return `${toTenths(value)} kg`;
+      return `${roundToTenths(value)} kg`;
   }
 };
 
@@ -51,7 +51,9 @@ export const streamSub = (stream: DataStream, translate: typeof Translate) => {
       ? (stream.deviceName ?? translate('ui.recover.syncDashboard.device'))
       : translate('ui.recover.syncDashboard.manualEntry'),
     stream.key === 'heart_rate' && translate('ui.recover.syncDashboard.resting'),
-    isOfToday(stream) ? translate('ui.recover.syncDashboard.today') : day && dateOf(`${day}T12:00:00`),
+    isOfToday(stream)
+      ? translate('ui.recover.syncDashboard.today')
+      : day && formatShortDate(`${day}T12:00:00`),
   ]
     .filter(Boolean)
     .join(' · ');

@@ -1,7 +1,7 @@
 import type { DeviceKind, DevicePermission } from '../../../../api/health/devices';
 import type { TextKey, translate as Translate } from '../../../../i18n/translate';
+import { createSearchMatcher } from '../../../../lib/createSearchMatcher';
 import type { HealthProvider } from '../../../../lib/health/healthProviders';
-import { searchFor } from '../../../../lib/searchFor';
 import type { IconName } from '../../../../ui/Icon';
 
 /** The names are the makers' own, the same in every language. */
@@ -104,7 +104,7 @@ export const brandOf = ({ brand }: CatalogDevice, translate: typeof Translate) =
 
 /** The categories that are left, each with the devices that match. */
 export const visibleCatalogue = (categoryKey: string | null, search: string, translate: typeof Translate) => {
-  const found = searchFor(search);
+  const found = createSearchMatcher(search);
   const matches = (device: CatalogDevice) => found(device.name, brandOf(device, translate));
   return DEVICE_CATEGORIES.filter(({ key }) => !categoryKey || key === categoryKey)
     .map((category) => ({ ...category, devices: category.devices.filter(matches) }))

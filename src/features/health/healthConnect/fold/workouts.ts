@@ -1,6 +1,6 @@
 import type { DeviceSyncWorkout, WorkoutActivity } from '../../../../api/health/deviceSync';
 import { localDateString } from '../../../../lib/dates/localDate';
-import { LONGEST } from '../../../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../../lib/maxTextLength';
 import { meanOf } from '../../../../lib/meanOf';
 import type { Exercise } from '../reading/readHealthConnectDays';
 import { beatsDuring, type TimedBeat } from './beats';
@@ -105,7 +105,7 @@ export const workoutsByStartDay = (exercise: readonly Exercise[], beats: readonl
     end: new Date(session.end).toISOString(),
     activity: session.activity,
     exerciseType: Number.isInteger(session.exerciseType) ? (whole(session.exerciseType, 0, 200) ?? 0) : 0,
-    title: session.title?.slice(0, LONGEST.syncedWorkoutTitle) || undefined,
+    title: session.title?.slice(0, MAX_TEXT_LENGTH.syncedWorkoutTitle) || undefined,
     distanceM: whole(session.distanceM, 1, 500_000),
     activeCalories: whole(session.activeCalories, 1, 10_000),
     avgHr: averageHr(beats, session),

@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { type MindfulnessLog, todayMindfulnessLogsQuery } from '../../../../api/health/mindfulnessLogs';
 import { startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
-import { createChance } from '../../../../lib/chance';
+import { createSeededRandom } from '../../../../lib/seededRandom';
 import { isSpeaking, resetSpeech, spoken } from '../../../../platform/speech.fake';
 import { BREATHING_PATTERNS } from '../content/breathingPatterns';
 import { type GuidedRoutine, routineSeconds } from '../content/guidedRoutine';
@@ -122,7 +122,7 @@ describe('a guided session', () => {
     for (let seed = FIRST_SEED; seed < FIRST_SEED + SEEDS; seed += 1) {
       for (const routine of routines) {
         sent.length = 0;
-        const { next: random, below } = createChance(seed);
+        const { next: random, below } = createSeededRandom(seed);
         const { result, unmount } = openSession(routine);
         const total = routineSeconds(routine);
         let practised = 0;

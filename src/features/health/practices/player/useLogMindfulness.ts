@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { logMindfulness, todayMindfulnessLogsQuery } from '../../../../api/health/mindfulnessLogs';
 import { extractErrorMessage } from '../../../../api/http/errors';
 import { translate } from '../../../../i18n/translate';
-import { LONGEST } from '../../../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../../lib/maxTextLength';
 import { newId } from '../../../../lib/newId';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 
@@ -24,7 +24,7 @@ export const useLogMindfulness = () => {
         id,
         durationMinutes: Math.max(1, Math.round(seconds / 60)),
         type,
-        note: note.slice(0, LONGEST.practiceNote),
+        note: note.slice(0, MAX_TEXT_LENGTH.practiceNote),
       }),
     onSuccess: () => {
       void cache.invalidateQueries({ queryKey: todayMindfulnessLogsQuery().queryKey });

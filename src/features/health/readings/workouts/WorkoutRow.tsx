@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { DeviceWorkout } from '../../../../api/health/deviceSync';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { dateOf } from '../../../../lib/dates/dateOf';
+import { formatShortDate } from '../../../../lib/dates/formatShortDate';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
 import { useLinesInList } from '../../../../ui/theme/textScale';
@@ -14,7 +14,11 @@ export function WorkoutRow({ workout }: { workout: DeviceWorkout }) {
   const lines = useLinesInList();
   const translate = useTranslate();
   const { label, icon } = kindOf(workout.activity);
-  const when = dateOf(workout.startedAt, { weekday: 'short', hour: 'numeric', minute: '2-digit' }, 'en');
+  const when = formatShortDate(
+    workout.startedAt,
+    { weekday: 'short', hour: 'numeric', minute: '2-digit' },
+    'en',
+  );
   return (
     <View style={styles.row}>
       <View style={styles.badge}>

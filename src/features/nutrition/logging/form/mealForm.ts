@@ -1,5 +1,5 @@
 import type { MealType, TypedMeal } from '../../../../api/nutrition/mealLogs';
-import { shortened } from '../../../../lib/shortened';
+import { truncateText } from '../../../../lib/truncateText';
 import { readWhole } from '../../../../lib/typedNumbers';
 import type { BarcodePrefill } from '../../../../navigation/tabRoutes';
 
@@ -35,7 +35,7 @@ export const effectiveCalories = (form: MealForm) =>
   form.calories.trim() ? toInt(form.calories) : macroCalories(form);
 
 export const effectiveName = ({ name }: MealForm) =>
-  shortened(name.trim(), MAX_NAME_LENGTH).trim() || 'Quick log';
+  truncateText(name.trim(), MAX_NAME_LENGTH).trim() || 'Quick log';
 
 export const isComplete = (form: MealForm) => form.name.trim() !== '' && effectiveCalories(form) > 0;
 

@@ -3,7 +3,7 @@ import { isRefusal } from '../../../../api/http/errors';
 import { logMeal, type MealLog, updateMealLog } from '../../../../api/nutrition/mealLogs';
 import { createSavedMeal, savedMealsQuery } from '../../../../api/nutrition/savedMeals';
 import { clearOwnedDraft, type DraftOwner, readOwnedDraft, writeOwnedDraft } from '../../../../auth/drafts';
-import { createTurns } from '../../../../lib/createTurns';
+import { createSerialQueue } from '../../../../lib/createSerialQueue';
 import { logAndRefresh } from '../../logAndRefresh';
 import { draftsToStore, type MealDraft, parseDrafts } from './mealDraft';
 import { typedMeal } from './mealForm';
@@ -15,7 +15,7 @@ export type MealToSend = {
   owner: DraftOwner | null;
 };
 
-const inTurn = createTurns();
+const inTurn = createSerialQueue();
 
 /** Changes the stored drafts, and gives whether the phone has them. */
 const changeDrafts = (owner: DraftOwner, change: (drafts: MealDraft[]) => MealDraft[]) =>

@@ -6,7 +6,7 @@ import type { MealType } from '../../../../api/nutrition/mealLogs';
 import type { Recipe } from '../../../../api/nutrition/recipes';
 import { type SavedMeal, savedMealsQuery } from '../../../../api/nutrition/savedMeals';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { LONGEST } from '../../../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../../lib/maxTextLength';
 import type { FuelRoutes } from '../../../../navigation/tabRoutes';
 import { IconButton } from '../../../../ui/buttons/IconButton';
 import { SearchBar } from '../../../../ui/fields/SearchBar';
@@ -75,7 +75,7 @@ export function FoodFinder({ navigation, mealType, onSearch, onUse, onEnterByHan
           <SearchBar
             value={search}
             onChangeText={setSearch}
-            maxLength={LONGEST.mealDescription}
+            maxLength={MAX_TEXT_LENGTH.mealDescription}
             placeholder={translate('ui.fuel.logMeal.searchPlaceholder')}
           />
         </View>

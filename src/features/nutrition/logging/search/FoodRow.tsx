@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Macros } from '../../../../api/nutrition/mealLogs';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { toHundredths } from '../../../../lib/toHundredths';
+import { roundToHundredths } from '../../../../lib/roundToHundredths';
 import { IconButton } from '../../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Text } from '../../../../ui/text/Text';
@@ -35,11 +35,11 @@ function Row<Food extends { name: string } & Macros>({
   const translate = useTranslate();
   const { name } = food;
   const lines = useLinesInList();
-  const kcal = toHundredths(food.calories);
+  const kcal = roundToHundredths(food.calories);
   const macros = translate('ui.fuel.logMeal.macroLine', {
-    protein: toHundredths(food.proteinG),
-    carbs: toHundredths(food.carbsG),
-    fat: toHundredths(food.fatG),
+    protein: roundToHundredths(food.proteinG),
+    carbs: roundToHundredths(food.carbsG),
+    fat: roundToHundredths(food.fatG),
   });
   return (
     <View role="group" aria-label={name} style={styles.row}>

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SavedMeal } from '../../../../api/nutrition/savedMeals';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { toHundredths } from '../../../../lib/toHundredths';
+import { roundToHundredths } from '../../../../lib/roundToHundredths';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Text } from '../../../../ui/text/Text';
 import { useLinesInList } from '../../../../ui/theme/textScale';
@@ -21,7 +21,7 @@ export const SavedMealCard = memo(function SavedMealCard({ meal, onLog, onRemove
   const translate = useTranslate();
   const { name } = meal;
   const lines = useLinesInList();
-  const kcal = toHundredths(meal.calories);
+  const kcal = roundToHundredths(meal.calories);
   return (
     <View style={styles.card}>
       <PressSurface
@@ -38,7 +38,7 @@ export const SavedMealCard = memo(function SavedMealCard({ meal, onLog, onRemove
           {name}
         </Text>
         <Text numberOfLines={2} style={styles.line}>
-          {translate('ui.fuel.logMeal.savedCardMacros', { kcal, protein: toHundredths(meal.proteinG) })}
+          {translate('ui.fuel.logMeal.savedCardMacros', { kcal, protein: roundToHundredths(meal.proteinG) })}
         </Text>
       </PressSurface>
       <HeartButton

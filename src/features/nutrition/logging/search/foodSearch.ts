@@ -1,7 +1,7 @@
 import type { Macros, RecentFood } from '../../../../api/nutrition/mealLogs';
 import type { Recipe } from '../../../../api/nutrition/recipes';
 import type { SavedMeal } from '../../../../api/nutrition/savedMeals';
-import { searchFor } from '../../../../lib/searchFor';
+import { createSearchMatcher } from '../../../../lib/createSearchMatcher';
 
 export type FoodLists = {
   saved: readonly SavedMeal[];
@@ -15,7 +15,7 @@ export const searchKey = (text: string) => text.trim().toLowerCase();
 
 /** Each list in its own order. A food that is in two of them is found in both. */
 export const matchingFoods = (key: string, { saved, recent, recipes }: FoodLists): FoodLists => {
-  const found = searchFor(key);
+  const found = createSearchMatcher(key);
   const matches = ({ name }: { name: string }) => found(name);
   return {
     saved: saved.filter(matches),

@@ -1,7 +1,7 @@
 import type { Measurement } from '../../../../api/progress/measurements';
 import type { TextKey } from '../../../../i18n/translate';
 import type { Measures } from '../../../../lib/measures/measures';
-import { toTenths } from '../../../../lib/toTenths';
+import { roundToTenths } from '../../../../lib/roundToTenths';
 import type { ComparePair } from '../comparePair';
 import type { MapView } from '../figure/mapSpots';
 import { pickPart, rowMean } from '../measurementChanges';
@@ -41,7 +41,7 @@ const rowChange = ({ from, to }: ComparePair, keys: readonly PartKey[], { len }:
   const shared = keys.filter((key) => pickPart(key)(from) != null && pickPart(key)(to) != null);
   const before = rowMean(from, shared);
   const after = rowMean(to, shared);
-  return before === null || after === null ? null : toTenths(len(after) - len(before));
+  return before === null || after === null ? null : roundToTenths(len(after) - len(before));
 };
 
 /** What a view of the body shows of two entries. */

@@ -1,7 +1,7 @@
 import type { Measurement } from '../../../../api/progress/measurements';
 import type { translate as Translate } from '../../../../i18n/translate';
 import type { Measures } from '../../../../lib/measures/measures';
-import { toTenths } from '../../../../lib/toTenths';
+import { roundToTenths } from '../../../../lib/roundToTenths';
 import type { MapSpot } from '../figure/mapSpots';
 import { type DatedValue, fieldChange, pickPart } from '../measurementChanges';
 import { MEASUREMENT_PARTS, type PartKey } from '../measurementParts';
@@ -30,7 +30,7 @@ export const partChanges = (
     if (!since || latest.at <= since.loggedAt) return { latest, change: null, isNew: false };
     const before = pickPart(part)(since);
     if (before == null) return { latest, change: null, isNew: true };
-    return { latest, change: toTenths(len(latest.value) - len(before)), isNew: false };
+    return { latest, change: roundToTenths(len(latest.value) - len(before)), isNew: false };
   };
   const changes: PartChanges = {};
   for (const { key } of Object.values(MEASUREMENT_PARTS)) changes[key] = changeOf(key);

@@ -1,7 +1,7 @@
 import type { Measurement } from '../../../../api/progress/measurements';
 import { DAY_MS } from '../../../../lib/dates/calendarDates';
 import type { Measures } from '../../../../lib/measures/measures';
-import { toTenths } from '../../../../lib/toTenths';
+import { roundToTenths } from '../../../../lib/roundToTenths';
 import { type DatedValue, partHistory, pickPart } from '../measurementChanges';
 import type { PartKey } from '../measurementParts';
 
@@ -34,7 +34,7 @@ export const partFacts = (
   return {
     latest,
     reference,
-    change: latest && reference ? toTenths(len(latest.value) - len(reference.value)) : null,
+    change: latest && reference ? roundToTenths(len(latest.value) - len(reference.value)) : null,
     points,
     weeks: Math.round(span / WEEK_MS),
     newestFirst: [...history].reverse(),

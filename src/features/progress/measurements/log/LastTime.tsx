@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { TapeField } from '../../../../api/progress/measurements';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { dateOf } from '../../../../lib/dates/dateOf';
+import { formatShortDate } from '../../../../lib/dates/formatShortDate';
 import { WrappingRow } from '../../../../ui/layout/WrappingRow';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
@@ -22,7 +22,7 @@ export function LastTime({ form: { units, latest, change }, field }: LastTimePro
     ? translate('ui.more.logMeasurement.lastOn', {
         ...steps,
         value: units.len(last.value).toFixed(decimals),
-        date: dateOf(last.at),
+        date: formatShortDate(last.at),
       })
     : translate('ui.more.logMeasurement.stepsOf', steps);
   const again = last && valueAgain(field, last, units);

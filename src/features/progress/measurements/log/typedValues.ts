@@ -6,7 +6,7 @@ import {
   WEIGHT_RANGE_KG,
 } from '../../../../lib/measures/measures';
 import { toStoredKg } from '../../../../lib/measures/weight';
-import { toTenths } from '../../../../lib/toTenths';
+import { roundToTenths } from '../../../../lib/roundToTenths';
 import { readDecimal } from '../../../../lib/typedNumbers';
 import type { DatedValue } from '../measurementChanges';
 import { LOG_FIELD_GROUPS, type LogField } from './logFields';
@@ -31,9 +31,9 @@ const scaleOf = (field: MeasurementField, { lenUnit, len, toCm, wtUnit, wt, toKg
     return { unit: wtUnit, toShown: wt, toStored: toKg, round: toStoredKg, range: WEIGHT_RANGE_KG };
   }
   if (field === 'bodyFatPercent') {
-    return { unit: '%', toShown: asItIs, toStored: asItIs, round: toTenths, range: BODY_FAT_RANGE };
+    return { unit: '%', toShown: asItIs, toStored: asItIs, round: roundToTenths, range: BODY_FAT_RANGE };
   }
-  return { unit: lenUnit, toShown: len, toStored: toCm, round: toTenths, range: LENGTH_RANGE_CM };
+  return { unit: lenUnit, toShown: len, toStored: toCm, round: roundToTenths, range: LENGTH_RANGE_CM };
 };
 
 export const unitOf = (field: MeasurementField, units: Measures) => scaleOf(field, units).unit;

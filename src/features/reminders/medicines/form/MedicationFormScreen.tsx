@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { LONGEST } from '../../../../lib/longestTexts';
+import { MAX_TEXT_LENGTH } from '../../../../lib/maxTextLength';
 import { closePage } from '../../../../navigation/closePage';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { useHeldScreen } from '../../../../navigation/useHeldScreen';
@@ -65,7 +65,7 @@ export function MedicationFormScreen({ navigation, route }: Props) {
         <TextField
           label={translate('ui.more.medicationForm.reminderTitle')}
           placeholder={translate('ui.more.medicationForm.reminderTitlePlaceholder')}
-          maxLength={LONGEST.medicineName}
+          maxLength={MAX_TEXT_LENGTH.medicineName}
           value={draft.name}
           onChangeText={(name) => change({ name })}
         />

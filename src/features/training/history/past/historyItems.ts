@@ -1,13 +1,13 @@
 import type { Activity } from '../../../../api/activity/activities';
 import { dateOfSession, type WorkoutSession } from '../../../../api/training/workoutSessions';
 import { translate } from '../../../../i18n/translate';
+import { createSearchMatcher } from '../../../../lib/createSearchMatcher';
 import { addDays } from '../../../../lib/dates/calendarDates';
 import { dateInWords } from '../../../../lib/dates/dateInWords';
 import { yearUnlessThis } from '../../../../lib/dates/yearUnlessThis';
 import { formatNumber } from '../../../../lib/formatNumber';
 import { formatKm } from '../../../../lib/measures/measures';
 import { kgToDisplay, type WeightUnit } from '../../../../lib/measures/weight';
-import { searchFor } from '../../../../lib/searchFor';
 
 export type HistoryCategory = 'all' | 'strength' | 'cardio' | 'yoga';
 
@@ -70,7 +70,7 @@ export const filterHistory = (
   items: readonly HistoryItem[],
   { category, search, date }: HistoryFilter,
 ): HistoryItem[] => {
-  const matches = searchFor(search);
+  const matches = createSearchMatcher(search);
   return items.filter(
     (item) =>
       (category === 'all' || item.category === category) &&

@@ -1,5 +1,5 @@
 import { activeLanguage, type LanguageCode, translate } from '../../../../i18n/translate';
-import { createTurns } from '../../../../lib/createTurns';
+import { createSerialQueue } from '../../../../lib/createSerialQueue';
 import { formatTimeOfDay } from '../../../../lib/dates/clockTimes';
 import { clock } from '../../../../platform/clock';
 import { type LocalNotification, notifications } from '../../../../platform/notifications';
@@ -75,7 +75,7 @@ const prepareChannels = async () => {
   }
 };
 
-const next = createTurns();
+const next = createSerialQueue();
 
 /**
  * One after the other, as the workout asked: were a notification still on its way to the phone when the

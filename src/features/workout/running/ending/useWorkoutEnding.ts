@@ -14,7 +14,7 @@ import {
   workoutSessionQuery,
 } from '../../../../api/training/workoutSessions';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { withinTime } from '../../../../lib/withinTime';
+import { withTimeout } from '../../../../lib/withTimeout';
 import { closePage, replacePage } from '../../../../navigation/closePage';
 import { exitTaskToHome } from '../../../../navigation/focusedTasks';
 import { isOnTop } from '../../../../navigation/isOnTop';
@@ -51,7 +51,7 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
       await request(sessionId);
     } catch (failure) {
       if (isRefusal(failure) || isOfflineError(failure)) throw failure;
-      const session = await withinTime(ANSWER_MS, fetchWorkoutSession(sessionId)).catch(() => null);
+      const session = await withTimeout(ANSWER_MS, fetchWorkoutSession(sessionId)).catch(() => null);
       if (session?.status !== status) throw failure;
     }
     clearSwaps(workout.id);

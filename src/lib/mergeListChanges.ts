@@ -1,8 +1,8 @@
 /**
- * A list as it is `now`, with what was put in and taken out on this phone since it was `shown` here. Lists are sent whole:
- * without what another phone has added meanwhile, one would delete it.
+ * Makes in the list as it is `now` the changes that were made on this phone to the list as it was `shown`. Lists are sent
+ * whole: without what another phone has added meanwhile, one would delete it.
  */
-export const withOwnChanges = <Value>(
+export const mergeListChanges = <Value>(
   now: readonly Value[],
   shown: readonly Value[],
   changed: readonly Value[],

@@ -1,2 +1,2 @@
 /** In characters. The sentences that name it stand in the catalogues. */
-export const SHORTEST_PASSWORD = 8;
+export const MIN_PASSWORD_LENGTH = 8;

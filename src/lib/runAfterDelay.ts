@@ -1,10 +1,10 @@
 import { appState } from '../platform/appState';
 
 /**
- * Once, after a while or as soon as the app is put aside: a phone's timers stand still then, and the app may never come
- * back. Gives the way to do it at once, which does nothing when it is done.
+ * Runs `work` once, after `wait` milliseconds or as soon as the app is put aside: a phone's timers stand still then, and the
+ * app may never come back. Gives a function that runs it at once, unless it has run.
  */
-export const doSoon = (work: () => void, wait: number): (() => void) => {
+export const runAfterDelay = (work: () => void, wait: number): (() => void) => {
   let isDone = false;
   const doNow = () => {
     if (isDone) return;

@@ -1,4 +1,4 @@
-import { comesOn } from './comesOn';
+import { isScheduledOn } from './isScheduledOn';
 
 const TUESDAYS = { daysOfWeek: [2], startDate: '2026-03-03', endDate: '2026-03-10T00:00:00Z' };
 
@@ -17,4 +17,4 @@ test.each([
     true,
   ],
   ['the days after it', { ...TUESDAYS, repeatMode: 'once' as const }, '2026-03-10', false],
-])('%s', (_, schedule, date, comes) => expect(comesOn(schedule, date)).toBe(comes));
+])('%s', (_, schedule, date, comes) => expect(isScheduledOn(schedule, date)).toBe(comes));

@@ -1,5 +1,5 @@
 /** Settles as the work does, but rejects once the time is over. The work itself goes on. */
-export const withinTime = async <T>(milliseconds: number, work: Promise<T> | T): Promise<T> => {
+export const withTimeout = async <T>(milliseconds: number, work: Promise<T> | T): Promise<T> => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const tooLate = new Promise<never>((_, reject) => {
     timer = setTimeout(() => reject(new Error(`Nothing within ${milliseconds} ms`)), milliseconds);

@@ -1,5 +1,8 @@
-/** For demos, and trials with chance in them: the same seed gives the same again, so that what was seen can be repeated. */
-export const createChance = (seed: number) => {
+/**
+ * Random numbers for demos and for trials with chance in them: the same seed gives the same again, so that what was seen can be
+ * repeated.
+ */
+export const createSeededRandom = (seed: number) => {
   let state = seed;
   /** From 0 to 1. */
   const next = () => {
@@ -20,4 +23,4 @@ export const createChance = (seed: number) => {
   };
 };
 
-export type Chance = ReturnType<typeof createChance>;
+export type SeededRandom = ReturnType<typeof createSeededRandom>;

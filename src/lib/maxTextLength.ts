@@ -1,5 +1,5 @@
 /** In characters: the app lets members type no more and sends no more, and the server takes no more. */
-export const LONGEST = {
+export const MAX_TEXT_LENGTH = {
   /** Nobody looks for more, and a whole file pasted by accident would hold up the page. */
   search: 1000,
   aiCoachQuestion: 2000,

@@ -39,8 +39,11 @@ export const SAME_WORDS = new Map(
   }).flatMap(([word, others]) => others.split(' ').map((other) => [other, word])),
 );
 
-/** Hindi has no spelling of its own in Latin letters: "bhindi" and "bindi", "puri" and "poori" sound alike. */
-export const soundOf = (word: string) =>
+/**
+ * The same for all words that sound alike: Hindi has no spelling of its own in Latin letters, where "bhindi" and "bindi",
+ * "puri" and "poori" are the same.
+ */
+export const phoneticKey = (word: string) =>
   (SAME_WORDS.get(word) ?? word)
     .replace(/([^s])s$/, '$1')
     .replace(/ey$/, 'e')

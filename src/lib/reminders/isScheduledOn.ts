@@ -8,7 +8,7 @@ type Repeating = {
 };
 
 /** Whether a reminder or a medicine comes on a date: on its weekdays, from its first day to its last. */
-export const comesOn = ({ daysOfWeek, startDate, endDate, repeatMode }: Repeating, date: string) => {
+export const isScheduledOn = ({ daysOfWeek, startDate, endDate, repeatMode }: Repeating, date: string) => {
   // The server may send a time behind a date.
   const [start, end] = [startDate?.slice(0, 10), endDate?.slice(0, 10)];
   if (repeatMode === 'once') return date === start;

@@ -1,2 +1,0 @@
-/** To one decimal, halves upwards. What rounds to nothing has no sign. */
-export const toTenths = (value: number) => Math.round(value * 10) / 10 + 0;
