@@ -9,7 +9,7 @@ import { ALLERGENS, toggleAllergen } from '../../../lib/account/assessmentOption
 import { DIET_TYPES, optionLabel } from '../../../lib/account/optionLabels';
 import { closePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../navigation/useKeepScreenOpen';
 import { Button } from '../../../ui/buttons/Button';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { OptionRow } from '../../../ui/fields/OptionRow';
@@ -44,7 +44,7 @@ function FoodForm({ answers, navigation, route }: FoodFormProps) {
   const toast = useToast();
   const cache = useQueryClient();
   const { changesTo, change, isChanged } = useOwnChanges(answers);
-  useHeldScreen(isChanged);
+  useKeepScreenOpen(isChanged);
   const { dietType, allergens = [] } = { ...answers, ...changesTo(answers) };
 
   const { mutate: save, isPending } = useMutation({

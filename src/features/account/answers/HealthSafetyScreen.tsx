@@ -15,7 +15,7 @@ import {
 import { BRAND_NAME } from '../../../lib/brand';
 import { closePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../navigation/useKeepScreenOpen';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
@@ -71,7 +71,7 @@ function HealthForm({ answers, onSaved, onLeave }: HealthFormProps) {
   const cache = useQueryClient();
   const stored = healthAnswersToEdit(answers);
   const { changesTo, change, isChanged } = useOwnChanges(stored);
-  useHeldScreen(isChanged);
+  useKeepScreenOpen(isChanged);
   const { medicalConditions, injuries, consented } = { ...stored, ...changesTo(stored) };
 
   const needsConsent = needsHealthConsent({ medicalConditions, injuries });

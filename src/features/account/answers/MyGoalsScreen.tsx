@@ -8,7 +8,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { GOAL_OPTIONS, toggleAnswer } from '../../../lib/account/assessmentOptions';
 import { closePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../navigation/useKeepScreenOpen';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { showFailure } from '../../../ui/dialogs/showFailure';
@@ -49,7 +49,7 @@ function GoalsForm({ answers, navigation, route }: GoalsFormProps) {
   const [unit] = useState(measures.weightUnit);
   const { changesTo, change, isChanged } = useOwnChanges(answers);
   const [typed, setTyped] = useState<string>();
-  useHeldScreen(isChanged || typed !== undefined);
+  useKeepScreenOpen(isChanged || typed !== undefined);
   const { goals = [] } = { ...answers, ...changesTo(answers) };
   const weight = typed ?? goalWeightText(answers.targetWeightKg, unit);
   const [error, setError] = useState<string | null>(null);

@@ -3,7 +3,7 @@ import { useAuth } from '../../../auth/AuthProvider';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { closePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../navigation/useKeepScreenOpen';
 import { Button } from '../../../ui/buttons/Button';
 import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
@@ -25,7 +25,7 @@ export function EditProfileScreen({ navigation, route }: NativeStackScreenProps<
   const photo = useProfilePhotoMenu();
   const { user } = useAuth();
   const form = useProfileForm(() => closePage({ navigation, route }));
-  useHeldScreen(form.isChanged);
+  useKeepScreenOpen(form.isChanged);
 
   const enterKey = useEnterKeys(['name', 'birthDate', 'phone', 'height', 'inches', 'weight'], form.save);
   const bodyField = (name: keyof BodyTexts) => ({

@@ -6,7 +6,7 @@ import type { FlatList } from 'react-native';
 import { ACTIVITIES_KEY, type Activity } from '../../../api/activity/activities';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../navigation/useKeepScreenOpen';
 import { speechAvailable } from '../../../platform/speech';
 import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
 import { BroughtIntoView } from '../../../ui/screen/BroughtIntoView';
@@ -54,7 +54,7 @@ export function ActivityTrackerScreen({
   useFreshActivities();
 
   const isRecording = phase !== 'idle';
-  useHeldScreen(isRecording);
+  useKeepScreenOpen(isRecording);
 
   const list = useRef<FlatList<Activity>>(null);
   const isTrackedRun = kind === 'run' && mode === 'gps';

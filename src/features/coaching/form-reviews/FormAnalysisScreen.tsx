@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Exercise } from '../../../api/training/exercises';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../navigation/useKeepScreenOpen';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { InfoCard } from '../../../ui/cards/InfoCard';
@@ -34,7 +34,7 @@ export function FormAnalysisScreen({ navigation, route }: Props) {
   const [picking, setPicking] = useState(false);
   const [consent, setConsent] = useState(false);
   const { clip, fault, drop, record, camera, choose } = useClip();
-  useHeldScreen(clip !== null);
+  useKeepScreenOpen(clip !== null);
   const isFocused = useIsFocused();
   const cameToRead = route.params?.focus === 'submissions';
 

@@ -8,7 +8,7 @@ import { relationshipStatusQuery } from '../../../api/coaching/relationships';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { firstName } from '../../../lib/firstName';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../navigation/useKeepScreenOpen';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Composer } from '../../../ui/messages/Composer';
 import { leftAfterSending } from '../../../ui/messages/leftAfterSending';
@@ -92,7 +92,7 @@ function ThreadFooter({ thread, name, professionalId, onUnblock }: ThreadFooterP
   );
   const { byMe = false, byThem = false } = thread?.blocked ?? {};
   const isClosed = byMe || byThem || thread?.coachUnavailable;
-  useHeldScreen(text !== '' && !isClosed);
+  useKeepScreenOpen(text !== '' && !isClosed);
   if (isClosed) {
     const reason = () => {
       if (byMe) return translate('ui.coaching.messageThread.youBlocked', { name });

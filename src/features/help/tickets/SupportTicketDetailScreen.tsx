@@ -7,7 +7,7 @@ import { ticketDetailQuery } from '../../../api/help/supportTickets';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../navigation/useKeepScreenOpen';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Composer } from '../../../ui/messages/Composer';
 import { leftAfterSending } from '../../../ui/messages/leftAfterSending';
@@ -28,7 +28,7 @@ export function SupportTicketDetailScreen({ navigation, route }: Props) {
   const thread = useQuery({ ...ticketDetailQuery(ticketId), enabled: useIsSeen() });
   const { data } = thread;
   const [text, setText] = useState('');
-  useHeldScreen(text !== '');
+  useKeepScreenOpen(text !== '');
   const { mutate: send, isPending } = useSendReply(ticketId, (sent) =>
     setText((typed) => leftAfterSending(typed, sent)),
   );

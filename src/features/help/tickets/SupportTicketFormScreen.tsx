@@ -12,7 +12,7 @@ import { TICKET_CATEGORIES, type TicketCategory } from '../../../lib/help/ticket
 import { MAX_TEXT_LENGTH } from '../../../lib/maxTextLength';
 import { closePage, replacePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../navigation/useKeepScreenOpen';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { showFailure } from '../../../ui/dialogs/showFailure';
@@ -33,7 +33,7 @@ export function SupportTicketFormScreen({ navigation, route }: Props) {
   const [category, setCategory] = useState<TicketCategory>(route.params?.category ?? 'other');
   const [subject, setSubject] = useState('');
   const [message, setMessage] = useState('');
-  useHeldScreen(Boolean(subject || message));
+  useKeepScreenOpen(Boolean(subject || message));
   const isFilled = Boolean(subject.trim() && message.trim());
 
   const { mutate: send, isPending } = useMutation({

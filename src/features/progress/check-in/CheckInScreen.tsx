@@ -12,7 +12,7 @@ import {
 import { dateLocale, translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
-import { useHeldScreen } from '../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../navigation/useKeepScreenOpen';
 import { announce } from '../../../platform/announcements';
 import { Card } from '../../../ui/cards/Card';
 import { Chip } from '../../../ui/fields/Chip';
@@ -44,7 +44,7 @@ export function CheckInScreen() {
   // Here, so that what is typed outlives midnight.
   const [period, setPeriod] = useState<CheckInPeriod>('daily');
   const [form, setForm] = useState(EMPTY_CHECK_IN);
-  useHeldScreen(form !== EMPTY_CHECK_IN);
+  useKeepScreenOpen(form !== EMPTY_CHECK_IN);
   const status = useQuery(checkInStatusQuery());
   // It may be saved with its answer lost, or by another phone: nothing is left to write here.
   if (status.data?.[period].submitted && form !== EMPTY_CHECK_IN) setForm(EMPTY_CHECK_IN);

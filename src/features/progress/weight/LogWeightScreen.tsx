@@ -12,7 +12,7 @@ import { formatShortDate } from '../../../lib/dates/formatShortDate';
 import { toStoredKg } from '../../../lib/measures/weight';
 import { closePage } from '../../../navigation/closePage';
 import type { ProgressRoutes } from '../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../navigation/useKeepScreenOpen';
 import { Button } from '../../../ui/buttons/Button';
 import { withoutOutline } from '../../../ui/buttons/FocusRing';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
@@ -46,7 +46,7 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
   const [units] = useState(measures);
   const { wt, wtUnit: unit, weightText } = units;
   const [text, setText] = useState('');
-  useHeldScreen(text !== '');
+  useKeepScreenOpen(text !== '');
   const [isTyping, setIsTyping] = useState(false);
   const { data: entries } = useQuery(measurementsQuery());
   const { data: profile } = useQuery(onboardingProfileQuery());

@@ -13,7 +13,7 @@ import {
 import { useTranslate } from '../../../i18n/useTranslate';
 import { closePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../navigation/useKeepScreenOpen';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { settleDeleted } from '../../../ui/dialogs/settleDeleted';
@@ -64,7 +64,7 @@ export function ReminderFormScreen({ navigation, route }: Props) {
   const [typed, setTyped] = useState(NOTHING_TYPED);
   const shown = reminderDraft(reminder, today);
   const draft = { ...shown, ...typed };
-  useHeldScreen(typed !== NOTHING_TYPED);
+  useKeepScreenOpen(typed !== NOTHING_TYPED);
   const [save] = useState(() =>
     createFormSaver(
       REQUESTS,

@@ -8,7 +8,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { MAX_TEXT_LENGTH } from '../../../lib/maxTextLength';
 import { closePage } from '../../../navigation/closePage';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../navigation/useKeepScreenOpen';
 import { Button } from '../../../ui/buttons/Button';
 import { settleDeleted } from '../../../ui/dialogs/settleDeleted';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
@@ -41,7 +41,7 @@ export function RoutineEditor({ routineId, draft: first, navigation, route }: Ro
     ),
   );
   const [draft, setDraft] = useState(first);
-  useHeldScreen(draft !== first);
+  useKeepScreenOpen(draft !== first);
   const [hasNameError, setHasNameError] = useState(false);
   const [isPicking, setIsPicking] = useState(false);
   const [busy, setBusy] = useState<'saving' | 'starting' | null>(null);

@@ -11,7 +11,7 @@ import { firstName } from '../../../../lib/firstName';
 import { MAX_TEXT_LENGTH } from '../../../../lib/maxTextLength';
 import { replacePage } from '../../../../navigation/closePage';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../../navigation/useKeepScreenOpen';
 import { Button } from '../../../../ui/buttons/Button';
 import { Pill } from '../../../../ui/cards/Pill';
 import { TextField } from '../../../../ui/fields/TextField';
@@ -62,7 +62,7 @@ function RequestForm({ profile, navigation, route }: RequestFormProps) {
   const [offeringId, setOfferingId] = useState<string | null>(null);
   const [wish, setWish] = useState<string | null>(null);
   const [note, setNote] = useState('');
-  useHeldScreen(note !== '');
+  useKeepScreenOpen(note !== '');
 
   const { id: professionalId, offerings, level } = profile;
   const name = firstName(profile.fullName);

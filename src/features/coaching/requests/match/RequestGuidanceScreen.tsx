@@ -11,7 +11,7 @@ import {
 import { refreshRelationships } from '../../../../api/coaching/relationships';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../../navigation/useKeepScreenOpen';
 import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../../ui/screen/PageSpinner';
@@ -30,7 +30,7 @@ export function RequestGuidanceScreen({ navigation }: Props) {
   const answer = useQuery(guidanceRequestsQuery());
   // The form gives way to an open request, and comes back as it was when that is cancelled.
   const [wishes, setWishes] = useState(NO_WISHES);
-  useHeldScreen(wishes.note !== '' && !answer.data?.some(isOpen));
+  useKeepScreenOpen(wishes.note !== '' && !answer.data?.some(isOpen));
   const failed = shouldShowError(answer);
   const isLoaded = !failed && !answer.isPending;
   return (

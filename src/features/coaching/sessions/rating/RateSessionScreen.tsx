@@ -8,7 +8,7 @@ import { firstName } from '../../../../lib/firstName';
 import { MAX_TEXT_LENGTH } from '../../../../lib/maxTextLength';
 import { closePage } from '../../../../navigation/closePage';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../../navigation/useKeepScreenOpen';
 import { Button } from '../../../../ui/buttons/Button';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
@@ -52,7 +52,7 @@ export function RateSessionScreen({ navigation, route }: Props) {
       toast.show(extractErrorMessage(error, translate('ui.coaching.rateSession.saveFailed')), 'error'),
   });
   const { stars, tags, comment, isStored, isBegun, saving, chooseStars, toggleTag, write } = form;
-  useHeldScreen(isBegun);
+  useKeepScreenOpen(isBegun);
   const question = translate('ui.coaching.rateSession.question', { name });
   const labelOf = (n: number) => translate(STAR_LABELS[n - 1]!);
 

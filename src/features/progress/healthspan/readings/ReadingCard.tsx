@@ -11,7 +11,7 @@ import {
 } from '../../../../api/progress/healthspan';
 import { translate as translateNow } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { useHeldScreen } from '../../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../../navigation/useKeepScreenOpen';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { showFailure } from '../../../../ui/dialogs/showFailure';
@@ -53,7 +53,7 @@ export function ReadingCard({ kind }: { kind: HealthReadingKind }) {
   const styles = useStyles();
   const translate = useTranslate();
   const [form, setForm] = useState(EMPTY_READING);
-  useHeldScreen(Object.values(form).some(Boolean));
+  useKeepScreenOpen(Object.values(form).some(Boolean));
   const { mutate, isPending } = useSaveReading();
   const reading = readingOf(kind, form);
   const save = () => {

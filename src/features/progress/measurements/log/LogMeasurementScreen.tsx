@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { closePage } from '../../../../navigation/closePage';
 import type { ProgressRoutes } from '../../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../../navigation/useKeepScreenOpen';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { spokenAs } from '../../../../ui/text/spokenAs';
 import { Text } from '../../../../ui/text/Text';
@@ -28,7 +28,7 @@ export function LogMeasurementScreen({
   const [isListed, setIsListed] = useState(false);
   const [step, setStep] = useState(0);
   const form = useMeasurementForm(() => closePage({ navigation, route }));
-  useHeldScreen(form.canSave);
+  useKeepScreenOpen(form.canSave);
   const date = measureDate(`${useLocalDate()}T12:00:00`, 'dayComma');
   const listAll = () => setIsListed(true);
   return (

@@ -5,7 +5,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { MAX_TEXT_LENGTH } from '../../../../lib/maxTextLength';
 import { closePage } from '../../../../navigation/closePage';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../../navigation/useKeepScreenOpen';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
@@ -32,7 +32,7 @@ export function MedicationFormScreen({ navigation, route }: Props) {
   const today = useLocalDate();
   const [first] = useState(() => medicineDraft(medicine ?? begun, today));
   const [draft, setDraft] = useState(first);
-  useHeldScreen(draft !== first || Boolean(begun?.name));
+  useKeepScreenOpen(draft !== first || Boolean(begun?.name));
   const change = (changes: Partial<MedicineDraft>) => setDraft((current) => ({ ...current, ...changes }));
   const { save, remove, isSaving, isRemoving } = useMedicineForm(medicine, draft, {
     close: () => closePage({ navigation, route }),

@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { exitTaskToHome } from '../../../../../navigation/focusedTasks';
 import type { RecoverRoutes } from '../../../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../../../navigation/useKeepScreenOpen';
 import { usePauseWhenLeft } from '../usePauseWhenLeft';
 import { BreathingDone } from './BreathingDone';
 import { BreathingRun } from './BreathingRun';
@@ -15,7 +15,7 @@ export function GuidedBreathingScreen({
   const { patternId, autoStart = false } = route.params ?? {};
   const breathing = useBreathing(patternId, autoStart);
   usePauseWhenLeft(breathing);
-  useHeldScreen(breathing.mode === 'running');
+  useKeepScreenOpen(breathing.mode === 'running');
   const leave = () => {
     if (navigation.canGoBack()) navigation.goBack();
     else exitTaskToHome(navigation, 'RecoverHub');

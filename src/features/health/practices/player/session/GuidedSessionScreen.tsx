@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { exitTaskToHome } from '../../../../../navigation/focusedTasks';
 import type { RecoverRoutes } from '../../../../../navigation/tabRoutes';
-import { useHeldScreen } from '../../../../../navigation/useHeldScreen';
+import { useKeepScreenOpen } from '../../../../../navigation/useKeepScreenOpen';
 import { getRoutine } from '../../content/getRoutine';
 import type { GuidedRoutine } from '../../content/guidedRoutine';
 import { RoutineNotFound } from '../../RoutineNotFound';
@@ -27,7 +27,7 @@ type RunningSessionProps = { routine: GuidedRoutine; navigation: ScreenProps['na
 function RunningSession({ routine, navigation }: RunningSessionProps) {
   const session = useGuidedSession(routine);
   usePauseWhenLeft(session);
-  useHeldScreen(!session.isDone);
+  useKeepScreenOpen(!session.isDone);
   const [ending, setEnding] = useState(false);
   const leave = () => {
     if (navigation.canGoBack()) navigation.goBack();

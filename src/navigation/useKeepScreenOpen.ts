@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { holdScreen } from './heldScreens';
 
 /** Keeps a screen open for as long as closing it would lose what the member is doing there. */
-export const useHeldScreen = (isHeld: boolean) => {
+export const useKeepScreenOpen = (isHeld: boolean) => {
   const { key } = useRoute();
   const navigation = useNavigation();
   useEffect(() => {
