@@ -21,9 +21,9 @@ import { eraseOfflineSets } from '../features/workout/queue/offlineSets';
 import { keepSwapsFor } from '../features/workout/swaps';
 import { translate } from '../i18n/translate';
 import { imperialSwitch } from '../lib/measures/imperialSwitch';
+import { dialogSession } from '../platform/dialogSession';
 import { files } from '../platform/files';
 import { homeScreenWidget } from '../platform/homeScreenWidget';
-import { noticeReader } from '../platform/noticeReader';
 import { showNotice } from '../ui/dialogs/showNotice';
 import { clearTodayWidget } from '../widget/publishing';
 import { clearedLater } from './clearedLater';
@@ -35,7 +35,7 @@ import { clearedLater } from './clearedLater';
  */
 export const sessionTasks: SessionTask[] = [
   { unregister: untilSaved },
-  { signingIn: async () => noticeReader.comes(), signedOut: async () => noticeReader.leaves() },
+  { signingIn: async () => dialogSession.begin(), signedOut: async () => dialogSession.end() },
   {
     refused: async (how) =>
       showNotice(

@@ -1,4 +1,4 @@
-/** Whoever wants to hear of something. React's useSyncExternalStore takes `subscribe` as it is. */
+/** A list of functions to call when there is news. React's useSyncExternalStore takes `subscribe` as it is. */
 export const createListeners = <News extends unknown[] = []>() => {
   const listeners = new Set<(...news: News) => void>();
   return {

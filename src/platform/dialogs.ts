@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
-import { isInFront, subscribeToFront } from './inFront';
-import { noticeReader } from './noticeReader';
+import { isAppVisible, subscribeToAppVisibility } from './appVisibility';
+import { dialogSession } from './dialogSession';
 
 export type DialogButton = {
   label: string;
@@ -49,7 +49,7 @@ let coming: ReturnType<typeof setTimeout> | undefined;
 const ask = () => {
   waiting = waiting.filter(({ isStillThere }) => isStillThere());
   const [dialog] = waiting;
-  if (!dialog || !isInFront()) return;
+  if (!dialog || !isAppVisible()) return;
   const { title, message, buttons, isStillThere } = dialog;
   const askedAt = now();
   Alert.alert(
@@ -79,10 +79,10 @@ const askSoon = () => {
 };
 
 // The phone doesn't tell whether it still shows what was asked before.
-subscribeToFront(askSoon);
+subscribeToAppVisibility(askSoon);
 
 export const showDialog: ShowDialog = (title, message, buttons, { outlastsSignOut } = {}) => {
-  const isStillThere = outlastsSignOut ? () => true : noticeReader.present();
+  const isStillThere = outlastsSignOut ? () => true : dialogSession.current();
   const [shown] = waiting;
   // Who presses the phone's back button twice is asked the same twice: one answer will do.
   const isOther = (other: Dialog) => other.title !== title || other.message !== message;

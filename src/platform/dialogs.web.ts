@@ -1,6 +1,6 @@
 import { createListeners } from './createListeners';
+import { dialogSession } from './dialogSession';
 import type { DialogButton, DialogOptions, ShowDialog } from './dialogs';
-import { noticeReader } from './noticeReader';
 
 export type Dialog = DialogOptions & {
   id: number;
@@ -18,10 +18,10 @@ const change = (next: Dialog[]) => {
   listeners.tell();
 };
 
-noticeReader.onLeave(() => change(queue.filter(({ outlastsSignOut }) => outlastsSignOut)));
+dialogSession.onEnd(() => change(queue.filter(({ outlastsSignOut }) => outlastsSignOut)));
 
 export const showDialog: ShowDialog = (title, message, buttons, options) => {
-  if (!options?.outlastsSignOut && !noticeReader.present()()) return;
+  if (!options?.outlastsSignOut && !dialogSession.current()()) return;
   lastId += 1;
   change([...queue, { ...options, id: lastId, title, message, buttons }]);
 };

@@ -3,7 +3,7 @@ import { focusManager, QueryClientContext, useQueryClient } from '@tanstack/reac
 import { type ReactElement, useCallback, useLayoutEffect, useState } from 'react';
 import { batchRequests } from '../../api/http/requestBatch';
 import { dropYesterdaysAnswers } from '../../api/yesterdaysAnswers';
-import { isInFront, subscribeToFront } from '../../platform/inFront';
+import { isAppVisible, subscribeToAppVisibility } from '../../platform/appVisibility';
 import { openPageClient } from '../../ui/screen/pageNews';
 import { useOffline } from '../../ui/screen/useOffline';
 import { useLocalDate } from '../../ui/time/useLocalDate';
@@ -19,7 +19,9 @@ export const RefetchOnFocus = ({ children }: { children: ReactElement }) => {
   const today = useLocalDate();
   const offline = useOffline();
   const isFocused = useIsFocused();
-  const [{ client, catchUp }] = useState(() => openPageClient(app, () => navigation.isFocused(), isInFront));
+  const [{ client, catchUp }] = useState(() =>
+    openPageClient(app, () => navigation.isFocused(), isAppVisible),
+  );
   useLayoutEffect(() => {
     if (isFocused) catchUp();
   }, [isFocused, catchUp]);
@@ -27,12 +29,12 @@ export const RefetchOnFocus = ({ children }: { children: ReactElement }) => {
     // biome-ignore lint/correctness/useExhaustiveDependencies: another day and another network are reasons to ask
     useCallback(() => {
       const askAnew = () => {
-        if (!isInFront()) return;
+        if (!isAppVisible()) return;
         dropYesterdaysAnswers(app);
         batchRequests(() => focusManager.onFocus());
       };
       askAnew();
-      return subscribeToFront(askAnew);
+      return subscribeToAppVisibility(askAnew);
     }, [app, today, offline]),
   );
   return <QueryClientContext value={client}>{children}</QueryClientContext>;

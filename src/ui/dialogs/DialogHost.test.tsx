@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Modal } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { dialogSession } from '../../platform/dialogSession';
 import type { DialogButton } from '../../platform/dialogs';
 import { showDialog } from '../../platform/dialogs.web';
-import { noticeReader } from '../../platform/noticeReader';
 import { DialogHost } from './DialogHost.web';
 import { ToastProvider, useToast } from './ToastProvider';
 
@@ -68,10 +68,10 @@ test('what one member was asked or told never reaches the next', () => {
   tell();
   expect(notices()).toEqual([true, true]);
   const { show } = toast;
-  act(noticeReader.leaves);
+  act(dialogSession.end);
   // Their last requests fail only now.
   tell();
-  act(noticeReader.comes);
+  act(dialogSession.begin);
   act(() => show("Couldn't save"));
   expect(notices()).toEqual([false, false]);
   tell();

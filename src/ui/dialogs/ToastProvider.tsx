@@ -11,8 +11,8 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { isInFront, subscribeToFront } from '../../platform/inFront';
-import { noticeReader } from '../../platform/noticeReader';
+import { isAppVisible, subscribeToAppVisibility } from '../../platform/appVisibility';
+import { dialogSession } from '../../platform/dialogSession';
 import { Toast, type ToastItem, type ToastTone } from './Toast';
 
 type ToastContextValue = {
@@ -48,7 +48,7 @@ export const ToastProvider = ({ children }: { children: ReactNode }) => {
   const lastId = useRef(0);
 
   // A page keeps what it was given: when its member has left, what it has still to say isn't the next one's to hear.
-  const isStillThere = useSyncExternalStore(noticeReader.onLeave, noticeReader.present);
+  const isStillThere = useSyncExternalStore(dialogSession.onEnd, dialogSession.current);
   const context = useMemo<ToastContextValue>(
     () => ({
       show: (message, tone = 'info') => {
@@ -67,14 +67,14 @@ export const ToastProvider = ({ children }: { children: ReactNode }) => {
   // something and left for another app hears what became of it when they are back.
   const [leavingId, setLeavingId] = useState(0);
   const id = toast?.id;
-  const isSeen = useSyncExternalStore(subscribeToFront, isInFront);
+  const isSeen = useSyncExternalStore(subscribeToAppVisibility, isAppVisible);
   useEffect(() => {
     if (!id || !isSeen) return;
     const timer = setTimeout(() => setLeavingId(id), SHOWN_MS);
     return () => clearTimeout(timer);
   }, [id, isSeen]);
 
-  useEffect(() => noticeReader.onLeave(() => setToast(null)), []);
+  useEffect(() => dialogSession.onEnd(() => setToast(null)), []);
 
   const [sheets, setSheets] = useState<readonly string[]>([]);
   const open = useCallback((sheet: string) => {

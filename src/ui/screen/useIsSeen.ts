@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useSyncExternalStore } from 'react';
-import { isInFront, subscribeToFront } from '../../platform/inFront';
+import { isAppVisible, subscribeToAppVisibility } from '../../platform/appVisibility';
 
 /** Whether the member has this page before their eyes: not behind another one, the lock or another app. */
 export const useIsSeen = () => {
   const isFocused = useIsFocused();
-  return useSyncExternalStore(subscribeToFront, isInFront) && isFocused;
+  return useSyncExternalStore(subscribeToAppVisibility, isAppVisible) && isFocused;
 };

@@ -13,19 +13,19 @@ const nextReader = (): Reader => {
 let present = nextReader();
 
 /**
- * Whom dialogs and toasts speak to. A question asked of one member isn't the next one's to answer, and a request that
- * fails after a sign-out tells of somebody who has gone. The sign-in forms say themselves what is wrong.
+ * For how long dialogs and toasts speak to the same member. A question asked of one isn't the next one's to answer, and a
+ * request that fails after a sign-out tells of somebody who has gone. The sign-in forms say themselves what is wrong.
  */
-export const noticeReader = {
-  comes() {
+export const dialogSession = {
+  begin() {
     isThere = true;
   },
-  leaves() {
+  end() {
     isThere = false;
     present = nextReader();
     leaving.tell();
   },
-  onLeave: leaving.subscribe,
+  onEnd: leaving.subscribe,
   /** Gives the way to ask later whether this reader is still there. */
-  present: (): Reader => present,
+  current: (): Reader => present,
 };
