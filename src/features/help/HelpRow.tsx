@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { WrappingRow } from '../../ui/layout/WrappingRow';
 import { RowFrame } from '../../ui/settings/bold/RowFrame';
 import { Text } from '../../ui/text/Text';
-import { useLinesInList } from '../../ui/theme/textScale';
+import { useListLineLimit } from '../../ui/theme/textScale';
 import { fonts, themed, typography } from '../../ui/theme/theme';
 
 type HelpRowProps = {
@@ -20,7 +20,7 @@ type HelpRowProps = {
 /** Opens an article, a category of them or a ticket. */
 export function HelpRow({ title, onOneLine, text, spokenLabel, children, onPress }: HelpRowProps) {
   const styles = useStyles();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   return (
     <RowFrame label={spokenLabel ?? [title, text].filter(Boolean).join('. ')} onPress={onPress}>
       <WrappingRow end={children}>

@@ -17,7 +17,7 @@ import { AiMark } from '../../ui/marks/AiMark';
 import { BrandMark } from '../../ui/marks/BrandMark';
 import { MyAvatar } from '../../ui/marks/MyAvatar';
 import { Text } from '../../ui/text/Text';
-import { useLinesInList } from '../../ui/theme/textScale';
+import { useListLineLimit } from '../../ui/theme/textScale';
 import { radius, spacing, themed, typography, useTheme } from '../../ui/theme/theme';
 import { HomeProfileSheet } from '../account/profile/HomeProfileSheet';
 import { useGreeting } from './useGreeting';
@@ -32,7 +32,7 @@ export function TodayHeader() {
   const navigation = useNavigation<NativeStackNavigationProp<TodayRoutes>>();
   const { user } = useAuth();
   const { greeting, dayPartIcon } = useGreeting();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   const { unreadCount = 0 } = useQuery(notificationBadgeQuery()).data ?? {};
   // Undefined until it is first opened: opening the app loads nothing of it.
   const [profileIsOpen, setProfileIsOpen] = useState<boolean>();

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../Icon';
 import { type ColorRoles, radius, touch, useTheme } from '../theme/theme';
 import { PressSurface } from './PressSurface';
-import type { HeldStep } from './useHeldStep';
+import type { HeldStep } from './useRepeatWhileHeld';
 
 type IconButtonVariant = 'tonal' | 'accent' | 'plain';
 

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { Pressable as NativePressable, type PressableProps as NativeProps } from 'react-native';
-import { noteChange, onceDrawn } from './onceDrawn';
+import { noteChange, runAfterDraw } from './runAfterDraw';
 import { isSecondTap } from './secondTap';
 
 export type PressableProps = Omit<NativeProps, 'onPress'> & {
@@ -32,7 +32,7 @@ export function Pressable({ onPress, once = false, ...props }: PressableProps) {
           // Tests press without an event; a key in a browser touches nothing.
           if (!event?.nativeEvent) onPress();
           else if (!isSecondTap({ self: latest, spoken: spokenOf(props), once }, event)) {
-            if (once) onceDrawn(latest);
+            if (once) runAfterDraw(latest);
             else onPress();
             noteChange();
           }

@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { FittedText } from '../text/FittedText';
-import { spokenAs } from '../text/spokenAs';
+import { spokenLabelProps } from '../text/spokenLabelProps';
 import { Text } from '../text/Text';
 import { fonts, typography, useTheme } from '../theme/theme';
 
@@ -26,7 +26,7 @@ export function MetricValue({
   const written = unit ? `${value} ${unit}` : String(value);
   return (
     <FittedText
-      {...spokenAs(accessibilityLabel ?? written, written)}
+      {...spokenLabelProps(accessibilityLabel ?? written, written)}
       style={[look.figure, { color: color ?? colors.textPrimary }, style]}
     >
       {value}

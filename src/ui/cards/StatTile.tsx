@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { Icon, type IconName } from '../Icon';
 import { ShortLabel } from '../text/ShortLabel';
-import { spokenAs } from '../text/spokenAs';
+import { spokenLabelProps } from '../text/spokenLabelProps';
 import { Text } from '../text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../theme/theme';
 import { MetricValue } from './MetricValue';
@@ -51,7 +51,7 @@ export function StatTile({
       <ShortLabel style={styles.label}>{label}</ShortLabel>
       {delta ? (
         <Text
-          {...spokenAs(tone.spokenKey ? translate(tone.spokenKey, { delta }) : delta, delta)}
+          {...spokenLabelProps(tone.spokenKey ? translate(tone.spokenKey, { delta }) : delta, delta)}
           numberOfLines={1}
           style={[styles.delta, { color: colors[tone.color] }]}
         >

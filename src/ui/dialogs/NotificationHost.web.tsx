@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { onNotification, tapNotification } from '../../platform/browserNotifications';
 import type { LocalNotification } from '../../platform/notifications';
-import { HeldAtFirst } from '../buttons/HeldAtFirst';
+import { EarlyTapGuard } from '../buttons/EarlyTapGuard';
 import { PressSurface } from '../buttons/PressSurface';
 import { Icon } from '../Icon';
 import { Text } from '../text/Text';
@@ -60,7 +60,7 @@ const Notice = ({ notification, onDone }: NoticeProps) => {
     </>
   );
   return leadsOn ? (
-    <HeldAtFirst>
+    <EarlyTapGuard>
       <View role="alert">
         <PressSurface
           role="button"
@@ -76,7 +76,7 @@ const Notice = ({ notification, onDone }: NoticeProps) => {
           {content}
         </PressSurface>
       </View>
-    </HeldAtFirst>
+    </EarlyTapGuard>
   ) : (
     <View role="alert" style={[styles.card, styles.content, styles.passive]}>
       {content}

@@ -7,7 +7,7 @@ import { InfoCard } from '../cards/InfoCard';
 import { Text } from '../text/Text';
 import { radius, spacing, themed, typography } from '../theme/theme';
 import { BottomSheet } from './BottomSheet';
-import { useSheetSubject } from './useSheetSubject';
+import { useLastNonNull } from './useLastNonNull';
 
 /** Labels are unique within a sheet. */
 export type ReasoningRow = { label: string; value: string };
@@ -49,7 +49,7 @@ export function ReasoningSheet({
   const styles = useStyles();
   const translate = useTranslate();
   // Making a date's format takes long, and most sheets are never opened.
-  const moment = useSheetSubject(visible ? (generatedAt ?? '') : null);
+  const moment = useLastNonNull(visible ? (generatedAt ?? '') : null);
   const facts = moment
     ? [...rows, { label: translate('ui.components.reasoningSheet.generated'), value: formatMoment(moment) }]
     : rows;

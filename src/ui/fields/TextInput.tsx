@@ -1,7 +1,7 @@
 import { type ComponentPropsWithRef, useRef } from 'react';
 import { TextInput as NativeTextInput, StyleSheet } from 'react-native';
 import { withLatinDigits } from '../../lib/typedNumbers';
-import { noteChange, onceDrawn } from '../buttons/onceDrawn';
+import { noteChange, runAfterDraw } from '../buttons/runAfterDraw';
 import { indianScriptIn, indianStyle } from '../text/indianLetters';
 import { enlarged, useTextLimit } from '../theme/textScale';
 import { fonts, themed, useTheme } from '../theme/theme';
@@ -53,7 +53,7 @@ export function TextInput({
         })
       }
       // Tests submit without an event.
-      onSubmitEditing={onSubmitEditing && ((event) => (event ? onceDrawn(submit) : onSubmitEditing()))}
+      onSubmitEditing={onSubmitEditing && ((event) => (event ? runAfterDraw(submit) : onSubmitEditing()))}
       maxFontSizeMultiplier={most}
       style={enlarged(script ? [drawn, indianStyle(script, drawn)] : drawn, most)}
     />

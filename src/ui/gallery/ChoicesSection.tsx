@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Chip } from '../fields/Chip';
 import { SelectCard } from '../fields/SelectCard';
-import { SideScroll } from '../screen/SideScroll';
+import { HorizontalScroll } from '../screen/HorizontalScroll';
 import { Sample, SampleRow, useSampleText } from './Sample';
 
 const nothing = () => {};
@@ -30,12 +30,12 @@ export function ChoicesSection() {
           </SampleRow>
         </Sample>
       ))}
-      <Sample name="SideScroll">
-        <SideScroll role="group" aria-label="Goals">
+      <Sample name="HorizontalScroll">
+        <HorizontalScroll role="group" aria-label="Goals">
           {GOALS.map((goal) => (
             <Chip key={goal} label={say(goal)} selected={goal === chosen} onPress={() => setChosen(goal)} />
           ))}
-        </SideScroll>
+        </HorizontalScroll>
       </Sample>
       <Sample name="SelectCard">
         {(['flower', 'flame', 'trophy'] as const).map((icon, index) => (

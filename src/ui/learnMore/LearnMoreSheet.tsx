@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { BottomSheet } from '../dialogs/BottomSheet';
-import { useSheetSubject } from '../dialogs/useSheetSubject';
+import { useLastNonNull } from '../dialogs/useLastNonNull';
 import { Text } from '../text/Text';
 import { fonts, radius, spacing, themed, typography } from '../theme/theme';
 import { LEARN_MORE, type LearnMoreTopic } from './learnMore';
@@ -16,7 +16,7 @@ export type LearnMoreSheetProps = {
 export function LearnMoreSheet({ topic, onClose }: LearnMoreSheetProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const shown = useSheetSubject(topic);
+  const shown = useLastNonNull(topic);
   const content = shown && LEARN_MORE[shown](translate);
   return (
     <BottomSheet

@@ -2,10 +2,10 @@ import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { PressSurface } from '../buttons/PressSurface';
-import { type HeldStep, useHeldStep } from '../buttons/useHeldStep';
+import { type HeldStep, useRepeatWhileHeld } from '../buttons/useRepeatWhileHeld';
 import { Icon } from '../Icon';
 import { WrappingRow } from '../layout/WrappingRow';
-import { spokenAs } from '../text/spokenAs';
+import { spokenLabelProps } from '../text/spokenLabelProps';
 import { Text } from '../text/Text';
 import { fonts, radius, spacing, themed, touch, useTheme } from '../theme/theme';
 import { steppedDown, steppedUp } from './stepperValue';
@@ -27,8 +27,8 @@ export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onCh
   const translate = useTranslate();
   const valueId = useId();
   const scale = { step, min, max };
-  const less = useHeldStep(() => onChange(steppedDown(value, scale)));
-  const more = useHeldStep(() => onChange(steppedUp(value, scale)));
+  const less = useRepeatWhileHeld(() => onChange(steppedDown(value, scale)));
+  const more = useRepeatWhileHeld(() => onChange(steppedUp(value, scale)));
   const written = `${value ?? '–'} ${unit}`.trim();
   const spoken = translate('ui.components.stepper.valueA11y', {
     label,
@@ -62,7 +62,7 @@ export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onCh
       end={
         <View style={styles.controls}>
           {button('minus', translate('ui.components.stepper.decrease', { label }), less)}
-          <Text id={valueId} aria-live="polite" {...spokenAs(spoken, written)} style={styles.value}>
+          <Text id={valueId} aria-live="polite" {...spokenLabelProps(spoken, written)} style={styles.value}>
             {value ?? '–'}
             {unit ? <Text style={styles.unit}> {unit}</Text> : null}
           </Text>

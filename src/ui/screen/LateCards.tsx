@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, type RefObject, useContext, useRef, useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
-import { HeldAtFirst } from '../buttons/HeldAtFirst';
+import { EarlyTapGuard } from '../buttons/EarlyTapGuard';
 import { spacing } from '../theme/theme';
 import { LEFT_ALONE, placeOf } from './placeOf';
 import { useScreenFrame } from './screenFrame';
@@ -47,11 +47,11 @@ export function LateCards({ children }: { children: ReactNode }) {
     scroll.current?.scrollTo({ y: Math.max(0, scrolled + grown), animated: false });
   };
   return (
-    <HeldAtFirst ref={cards} subject={height} onLayout={keepPlace} style={styles.cards}>
+    <EarlyTapGuard ref={cards} subject={height} onLayout={keepPlace} style={styles.cards}>
       {children}
       {/* With the gap above it in place of the one below, no cards leave no gap. */}
       <View />
-    </HeldAtFirst>
+    </EarlyTapGuard>
   );
 }
 

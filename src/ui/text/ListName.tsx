@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
-import { useLinesInList } from '../theme/textScale';
+import { useListLineLimit } from '../theme/textScale';
 import { Text } from './Text';
 
 /** What an item of a list is called. */
 export function ListName(props: ComponentProps<typeof Text>) {
-  return <Text {...props} numberOfLines={useLinesInList()} />;
+  return <Text {...props} numberOfLines={useListLineLimit()} />;
 }

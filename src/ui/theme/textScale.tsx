@@ -42,8 +42,8 @@ export const useLargeWords = () => useWordScale() > 1.5;
 /** How much larger the title of a screen may grow: it is large already, and its long words would be broken. */
 export const useTitleLimit = () => Math.min(useTextLimit(), hasLongWords() ? 1.2 : LARGEST);
 
-/** Of a text beside others like it: as many as it needs before words are lost. */
-export const useLinesInList = () => (useTextScale() > 1 ? 3 : 2);
+/** How many lines a text may have in a list: more in larger letters, before words are lost. */
+export const useListLineLimit = () => (useTextScale() > 1 ? 3 : 2);
 
 export function TextScaleProvider({ children }: { children: ReactNode }) {
   return <TextLimitContext value={limitFor(useLocalFlag(largerText))}>{children}</TextLimitContext>;

@@ -8,7 +8,7 @@ import { BRAND_NAME } from '../../../lib/brand';
 import { openInTab } from '../../../navigation/openInTab';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { appConfig } from '../../../platform/appConfig';
-import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
+import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { ListRow } from '../../../ui/cards/ListRow';
 import { MyAvatar } from '../../../ui/marks/MyAvatar';
@@ -95,14 +95,14 @@ export function MoreScreen({ navigation }: NativeStackScreenProps<MoreRoutes, 'M
           }}
         />
         {learn?.articles.length ? (
-          <HeldAtFirst>
+          <EarlyTapGuard>
             <HubRow
               icon="file-text"
               tint={colors.success}
               label={translate('ui.more.more.learn')}
               onPress={() => navigation.navigate('Learn')}
             />
-          </HeldAtFirst>
+          </EarlyTapGuard>
         ) : null}
         {cycle.visible && (
           <HubRow

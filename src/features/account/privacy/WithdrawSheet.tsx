@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
-import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
+import { useLastNonNull } from '../../../ui/dialogs/useLastNonNull';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { CONSENT_TEXTS, type WeightyConsent } from './consentTexts';
@@ -17,7 +17,7 @@ type WithdrawSheetProps = {
 export function WithdrawSheet({ type, onWithdraw, onClose }: WithdrawSheetProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const shown = useSheetSubject(type);
+  const shown = useLastNonNull(type);
   return (
     <BottomSheet
       visible={type !== null}

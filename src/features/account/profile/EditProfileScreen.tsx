@@ -5,7 +5,7 @@ import { closePage } from '../../../navigation/closePage';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { useKeepScreenOpen } from '../../../navigation/useKeepScreenOpen';
 import { Button } from '../../../ui/buttons/Button';
-import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
+import { useEnterToNextField } from '../../../ui/fields/useEnterToNextField';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
@@ -27,7 +27,10 @@ export function EditProfileScreen({ navigation, route }: NativeStackScreenProps<
   const form = useProfileForm(() => closePage({ navigation, route }));
   useKeepScreenOpen(form.isChanged);
 
-  const enterKey = useEnterKeys(['name', 'birthDate', 'phone', 'height', 'inches', 'weight'], form.save);
+  const enterKey = useEnterToNextField(
+    ['name', 'birthDate', 'phone', 'height', 'inches', 'weight'],
+    form.save,
+  );
   const bodyField = (name: keyof BodyTexts) => ({
     ...enterKey(name),
     editable: form.isBodyKnown,

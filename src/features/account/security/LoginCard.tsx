@@ -9,7 +9,7 @@ import { MIN_PASSWORD_LENGTH } from '../../../lib/account/minPasswordLength';
 import { Button } from '../../../ui/buttons/Button';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { TextField } from '../../../ui/fields/TextField';
-import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
+import { useEnterToNextField } from '../../../ui/fields/useEnterToNextField';
 import { ErrorText } from '../../../ui/text/ErrorText';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
@@ -38,7 +38,7 @@ export function LoginCard() {
   const save = () => {
     if (isReady && !isPending) mutate();
   };
-  const enterKey = useEnterKeys(['current', 'new', 'confirmation'], save);
+  const enterKey = useEnterToNextField(['current', 'new', 'confirmation'], save);
   const hidden = { secure: true, autoCapitalize: 'none' } as const;
   return (
     <SecurityCard

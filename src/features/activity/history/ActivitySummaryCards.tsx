@@ -12,7 +12,7 @@ import { Card } from '../../../ui/cards/Card';
 import { StatTile } from '../../../ui/cards/StatTile';
 import { BarChart } from '../../../ui/charts/BarChart';
 import { SegmentedControl } from '../../../ui/fields/SegmentedControl';
-import { Answered } from '../../../ui/screen/Answered';
+import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
 import { Skeleton } from '../../../ui/screen/Skeleton';
 import { Text } from '../../../ui/text/Text';
 import { useTextScale } from '../../../ui/theme/textScale';
@@ -42,9 +42,9 @@ export function ActivitySummaryCards({ kind }: { kind: ActivityKind }) {
         value={range}
         onChange={setRange}
       />
-      <Answered query={activitySummaryQuery(kind, range)} waiting={<Skeleton height={180} />}>
+      <QueryBoundary query={activitySummaryQuery(kind, range)} waiting={<Skeleton height={180} />}>
         {(summary) => <LoadedSummary kind={kind} summary={summary} />}
-      </Answered>
+      </QueryBoundary>
     </>
   );
 }

@@ -5,7 +5,7 @@ import { type AiCoachMessage, aiCoachMessagesQuery } from '../../../api/ai-coach
 import { shouldShowError } from '../../../api/cache/shouldShowError';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
-import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
+import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
 import { useAnnouncedReplies } from '../../../ui/messages/useAnnouncedReplies';
@@ -110,13 +110,13 @@ export function ChatPage({ sending, onBack }: ChatPageProps) {
       )}
       <View style={styles.foot}>
         {quickReplies.length > 0 && !isNarrow && (
-          <HeldAtFirst key={latest?.id}>
+          <EarlyTapGuard key={latest?.id}>
             <PromptRow
               prompts={quickReplies.map((key) => ({ label: translate(key), text: translate(key) }))}
               disabled={isAtLimit}
               onChoose={sendPrompt}
             />
-          </HeldAtFirst>
+          </EarlyTapGuard>
         )}
         {isAtLimit && (
           <TextLink

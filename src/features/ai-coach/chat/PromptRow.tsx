@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
-import { SideScroll } from '../../../ui/screen/SideScroll';
+import { HorizontalScroll } from '../../../ui/screen/HorizontalScroll';
 import { fonts, radius, themed, touch } from '../../../ui/theme/theme';
 
 type PromptRowProps = {
@@ -13,7 +13,7 @@ type PromptRowProps = {
 export function PromptRow({ prompts, disabled, onChoose }: PromptRowProps) {
   const styles = useStyles();
   return (
-    <SideScroll>
+    <HorizontalScroll>
       {prompts.map(({ label, text }) => (
         <LabelSurface
           key={label}
@@ -28,7 +28,7 @@ export function PromptRow({ prompts, disabled, onChoose }: PromptRowProps) {
           labelStyle={styles.label}
         />
       ))}
-    </SideScroll>
+    </HorizontalScroll>
   );
 }
 

@@ -15,7 +15,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../ui/dialogs/showNotice';
-import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
+import { useLastNonNull } from '../../../ui/dialogs/useLastNonNull';
 import { OptionRow } from '../../../ui/fields/OptionRow';
 import { TextField } from '../../../ui/fields/TextField';
 import { Text } from '../../../ui/text/Text';
@@ -32,7 +32,7 @@ type ReportSheetProps = { message: AiCoachMessage | null; onClose: () => void };
 
 export function ReportSheet({ message, onClose }: ReportSheetProps) {
   const translate = useTranslate();
-  const subject = useSheetSubject(message);
+  const subject = useLastNonNull(message);
   return (
     <BottomSheet
       visible={message !== null}

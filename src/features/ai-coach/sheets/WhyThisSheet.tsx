@@ -3,14 +3,14 @@ import type { AiCoachMessage } from '../../../api/ai-coach/aiCoach';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { openTab } from '../../../navigation/openInTab';
 import { ReasoningSheet } from '../../../ui/dialogs/ReasoningSheet';
-import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
+import { useLastNonNull } from '../../../ui/dialogs/useLastNonNull';
 
 type WhyThisSheetProps = { message: AiCoachMessage | null; onClose: () => void };
 
 export function WhyThisSheet({ message, onClose }: WhyThisSheetProps) {
   const translate = useTranslate();
   const { dispatch } = useNavigation();
-  const { sources = [], createdAt } = useSheetSubject(message) ?? {};
+  const { sources = [], createdAt } = useLastNonNull(message) ?? {};
   const usesMeals = sources.some(({ kind }) => kind === 'protein_today');
   return (
     <ReasoningSheet

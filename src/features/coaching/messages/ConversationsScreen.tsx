@@ -11,10 +11,10 @@ import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
-import { useIsSeen } from '../../../ui/screen/useIsSeen';
+import { useIsPageVisible } from '../../../ui/screen/useIsPageVisible';
 import { ListName } from '../../../ui/text/ListName';
 import { Text } from '../../../ui/text/Text';
-import { useLinesInList } from '../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { useFindProfessional } from '../page/useFindProfessional';
 
@@ -23,7 +23,7 @@ type Props = NativeStackScreenProps<MoreRoutes, 'Conversations'>;
 export function ConversationsScreen({ navigation }: Props) {
   const translate = useTranslate();
   const findProfessional = useFindProfessional();
-  const answer = useQuery({ ...conversationsQuery(), enabled: useIsSeen() });
+  const answer = useQuery({ ...conversationsQuery(), enabled: useIsPageVisible() });
   const failed = shouldShowError(answer);
   const conversations = failed ? undefined : answer.data?.conversations;
   return (
@@ -65,7 +65,7 @@ function ConversationRow({
 }: CoachConversation & { onPress: () => void }) {
   const styles = useStyles();
   const translate = useTranslate();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   const text = lastMessage ?? translate('ui.coaching.conversations.noMessages');
   const when = whenLabel(lastMessageAt);
   return (

@@ -16,7 +16,7 @@ import { MessageList } from '../../../ui/messages/MessageList';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
-import { useIsSeen } from '../../../ui/screen/useIsSeen';
+import { useIsPageVisible } from '../../../ui/screen/useIsPageVisible';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { roleLine } from '../page/roleLine';
@@ -34,7 +34,7 @@ export function MessageThreadScreen({ navigation, route }: Props) {
   const { professionalId, fullName } = route.params;
   const name = firstName(fullName);
   // What is asked for counts as read.
-  const thread = useQuery({ ...threadQuery(professionalId), enabled: useIsSeen() });
+  const thread = useQuery({ ...threadQuery(professionalId), enabled: useIsPageVisible() });
   const { data: status } = useQuery(relationshipStatusQuery());
   const services = (status?.relationships ?? [])
     .filter((each) => each.professionalId === professionalId && each.status === 'active')

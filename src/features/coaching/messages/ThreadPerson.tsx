@@ -4,7 +4,7 @@ import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Avatar } from '../../../ui/marks/Avatar';
 import { ListName } from '../../../ui/text/ListName';
 import { Text } from '../../../ui/text/Text';
-import { useLinesInList } from '../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
 
 type ThreadPersonProps = { fullName: string; role: string; onOpenMenu: () => void };
@@ -13,7 +13,7 @@ type ThreadPersonProps = { fullName: string; role: string; onOpenMenu: () => voi
 export function ThreadPerson({ fullName, role, onOpenMenu }: ThreadPersonProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   return (
     <View style={styles.row}>
       <Avatar name={fullName} size={40} />

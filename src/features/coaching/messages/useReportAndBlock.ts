@@ -8,7 +8,7 @@ import { showDialog } from '../../../platform/dialogs';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../ui/dialogs/showNotice';
-import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
+import { useLastNonNull } from '../../../ui/dialogs/useLastNonNull';
 import { useBlock } from '../page/useBlock';
 
 type Target = Pick<CoachReport, 'messageId'>;
@@ -19,7 +19,7 @@ export const useReportAndBlock = (professionalId: string, fullName: string) => {
   const name = firstName(fullName);
   /** Null while nothing is being reported. */
   const [target, setTarget] = useState<Target | null>(null);
-  const subject = useSheetSubject(target);
+  const subject = useLastNonNull(target);
 
   const report = useMutation({
     mutationFn: ({ content }: { about: Target | null; content: CoachReport }) =>

@@ -8,7 +8,7 @@ import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { ListName } from '../../../ui/text/ListName';
 import { Text } from '../../../ui/text/Text';
-import { useLinesInList } from '../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../ui/theme/textScale';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { ProfessionalAvatar } from '../page/ProfessionalAvatar';
 import { roleLine } from '../page/roleLine';
@@ -23,7 +23,7 @@ export function ProfessionalHeader({
   const styles = useStyles();
   const translate = useTranslate();
   const { colors } = useTheme();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   const { navigate } = useNavigation<NavigationProp<MoreRoutes>>();
   const { data: profile } = useQuery(listedProfileQuery(professionalId));
   const name = professionalFullName;

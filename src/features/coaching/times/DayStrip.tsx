@@ -4,7 +4,7 @@ import { dateLocale } from '../../../i18n/translate';
 import type { DayChoice } from '../../../lib/coaching/bookingDays';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { SideScroll } from '../../../ui/screen/SideScroll';
+import { HorizontalScroll } from '../../../ui/screen/HorizontalScroll';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 
@@ -23,7 +23,7 @@ type DayStripProps = {
 /** Days to choose one of. */
 export function DayStrip({ days, chosen, onChoose, label, today, children }: DayStripProps) {
   return (
-    <SideScroll role="radiogroup" aria-label={label} apart={2}>
+    <HorizontalScroll role="radiogroup" aria-label={label} apart={2}>
       {children}
       {days.map(({ key, date }, index) => {
         const inWords = (options: Intl.DateTimeFormatOptions) => formatDate(date, dateLocale(), options);
@@ -39,7 +39,7 @@ export function DayStrip({ days, chosen, onChoose, label, today, children }: Day
           />
         );
       })}
-    </SideScroll>
+    </HorizontalScroll>
   );
 }
 

@@ -8,7 +8,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
-import { useAt } from '../../../ui/time/useAt';
+import { useRunAt } from '../../../ui/time/useRunAt';
 
 type DayTimesProps = {
   professionalId: string;
@@ -37,7 +37,7 @@ export function DayTimes({
   const translate = useTranslate();
   const { colors } = useTheme();
   const answer = useQuery(availabilityQuery(professionalId, day));
-  useAt(answer.data?.slots.find(({ available }) => available)?.time, answer.refetch);
+  useRunAt(answer.data?.slots.find(({ available }) => available)?.time, answer.refetch);
   if (shouldShowError(answer)) {
     return (
       <View style={styles.failure}>

@@ -7,9 +7,9 @@ import type { ChosenFile } from '../../../platform/files';
 import { Button } from '../../../ui/buttons/Button';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
-import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
+import { useLastNonNull } from '../../../ui/dialogs/useLastNonNull';
 import { TextField, type TextFieldProps } from '../../../ui/fields/TextField';
-import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
+import { useEnterToNextField } from '../../../ui/fields/useEnterToNextField';
 import { ErrorText } from '../../../ui/text/ErrorText';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
@@ -33,7 +33,7 @@ export function CycleBackupSheet({ mode, onClose }: CycleBackupSheetProps) {
   const translate = useTranslate();
   const [busy, setBusy] = useState(false);
   const scroll = useRef<ScrollView>(null);
-  const shown = useSheetSubject(mode) ?? 'save';
+  const shown = useLastNonNull(mode) ?? 'save';
   const form = {
     busy,
     onBusy: setBusy,
@@ -92,7 +92,7 @@ function SaveForm({ busy, onBusy, onDone, onError }: FormProps) {
     onDone();
   };
 
-  const enterKey = useEnterKeys(['password', 'confirmation'], save);
+  const enterKey = useEnterToNextField(['password', 'confirmation'], save);
   return (
     <>
       <Text style={styles.body}>{translate('ui.cycle.backup.saveBody', { brand: BRAND_NAME })}</Text>

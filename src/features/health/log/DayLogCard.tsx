@@ -9,7 +9,7 @@ import { Card } from '../../../ui/cards/Card';
 import { CardHeader } from '../../../ui/cards/CardHeader';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { TextField } from '../../../ui/fields/TextField';
-import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
+import { useEnterToNextField } from '../../../ui/fields/useEnterToNextField';
 import { TimeWheel } from '../../../ui/pickers/TimeWheel';
 import { Toggle } from '../../../ui/recover/Toggle';
 import { Text } from '../../../ui/text/Text';
@@ -82,7 +82,7 @@ export function DayLogCard() {
     const { unit, best }: Field = FIELDS[field];
     return best ? translate('recover.metrics.scale', { best }) : (unit ?? translate('recover.metrics.hours'));
   };
-  const enterKey = useEnterKeys(NUMBER_FIELDS);
+  const enterKey = useEnterToNextField(NUMBER_FIELDS);
   const input = (field: NumberField) => (
     <LabeledInput
       {...enterKey(field)}

@@ -9,7 +9,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { CardHeader } from '../../../ui/cards/CardHeader';
 import { TextField } from '../../../ui/fields/TextField';
-import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
+import { useEnterToNextField } from '../../../ui/fields/useEnterToNextField';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { LabeledInput } from './LabeledInput';
@@ -55,7 +55,7 @@ export function MindfulnessCard() {
       },
     );
   };
-  const enterKey = useEnterKeys(['duration', 'type', 'note']);
+  const enterKey = useEnterToNextField(['duration', 'type', 'note']);
   return (
     <Card style={styles.card}>
       <View>

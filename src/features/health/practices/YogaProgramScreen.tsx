@@ -8,7 +8,7 @@ import { Icon } from '../../../ui/Icon';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { SectionLabel } from '../../../ui/recover/SectionLabel';
 import { Text } from '../../../ui/text/Text';
-import { useLinesInList } from '../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../ui/theme/textScale';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { Fact, Facts } from '../cards/Facts';
 import { routineSeconds, wholeMinutes } from './content/guidedRoutine';
@@ -120,7 +120,7 @@ function SessionRow({ session, week, number, onOpen }: SessionRowProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   const meta = translate('ui.recover.yogaProgram.sessionMeta', {
     minutes: wholeMinutes(routineSeconds(session)),
     poses: session.steps.length,

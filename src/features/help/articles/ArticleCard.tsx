@@ -4,7 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
-import { useLinesInList } from '../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { TOPIC_ICON, TOPIC_LABEL_KEY } from './learnTopics';
 import { reviewerOf } from './reviewerOf';
@@ -15,7 +15,7 @@ export function ArticleCard({ article, onPress }: ArticleCardProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   const { title, summary, readMinutes: minutes, coverImageUrl, reviewedBy } = article;
   const topic = translate(TOPIC_LABEL_KEY[article.topic]);
   return (

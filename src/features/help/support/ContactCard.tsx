@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
-import { useLinesInList } from '../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 
 type ContactCardProps = {
@@ -15,7 +15,7 @@ type ContactCardProps = {
 
 export function ContactCard({ icon, tint, title, subtitle, onPress }: ContactCardProps) {
   const styles = useStyles();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   // A mail address goes on in the next line after its sign, not in the middle of a name.
   const breakable = subtitle.replace('@', '@\u200b');
   return (

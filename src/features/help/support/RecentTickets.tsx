@@ -4,7 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { wholeTimeAgo } from '../../../lib/dates/wholeTimeAgo';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
-import { Answered } from '../../../ui/screen/Answered';
+import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
 import { GroupCard } from '../../../ui/settings/bold/GroupCard';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
@@ -18,7 +18,7 @@ export function RecentTickets({ onOpen }: { onOpen: (ticketId: string) => void }
   const styles = useStyles();
   const translate = useTranslate();
   return (
-    <Answered query={myTicketsQuery()}>
+    <QueryBoundary query={myTicketsQuery()}>
       {(all) =>
         all.length ? (
           <GroupCard>
@@ -45,7 +45,7 @@ export function RecentTickets({ onOpen }: { onOpen: (ticketId: string) => void }
           </Card>
         )
       }
-    </Answered>
+    </QueryBoundary>
   );
 }
 

@@ -15,7 +15,7 @@ import { MessageList } from '../../../ui/messages/MessageList';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
-import { useIsSeen } from '../../../ui/screen/useIsSeen';
+import { useIsPageVisible } from '../../../ui/screen/useIsPageVisible';
 import { TicketHeader } from './TicketHeader';
 import { threadOf, useSendReply } from './useSendReply';
 
@@ -25,7 +25,7 @@ export function SupportTicketDetailScreen({ navigation, route }: Props) {
   const translate = useTranslate();
   const { ticketId } = route.params;
   // What is asked for counts as read.
-  const thread = useQuery({ ...ticketDetailQuery(ticketId), enabled: useIsSeen() });
+  const thread = useQuery({ ...ticketDetailQuery(ticketId), enabled: useIsPageVisible() });
   const { data } = thread;
   const [text, setText] = useState('');
   useKeepScreenOpen(text !== '');

@@ -6,7 +6,7 @@ import { formatDate } from '../../../lib/dates/formatDate';
 import { Pill } from '../../../ui/cards/Pill';
 import { WrappingRow } from '../../../ui/layout/WrappingRow';
 import { Text } from '../../../ui/text/Text';
-import { useLinesInList } from '../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../ui/theme/textScale';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { CATEGORY_LABEL, complaintLine, STATUS_LABEL, STATUS_TONE } from './ticketTexts';
 
@@ -14,7 +14,7 @@ import { CATEGORY_LABEL, complaintLine, STATUS_LABEL, STATUS_TONE } from './tick
 export function TicketHeader({ subject, status, category, createdAt, complaint }: SupportTicket) {
   const styles = useStyles();
   const translate = useTranslate();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   return (
     <View style={styles.header}>
       <WrappingRow

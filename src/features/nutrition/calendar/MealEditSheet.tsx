@@ -12,10 +12,10 @@ import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { DeleteAndSave } from '../../../ui/dialogs/DeleteAndSave';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
-import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
+import { useLastNonNull } from '../../../ui/dialogs/useLastNonNull';
 import { Chip } from '../../../ui/fields/Chip';
 import { TextField } from '../../../ui/fields/TextField';
-import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
+import { useEnterToNextField } from '../../../ui/fields/useEnterToNextField';
 import { Text } from '../../../ui/text/Text';
 import { spacing, typography, useTheme } from '../../../ui/theme/theme';
 import { refreshMeals } from '../logAndRefresh';
@@ -41,7 +41,7 @@ type MealEditSheetProps = {
 
 export function MealEditSheet({ meal, onClose, onDone }: MealEditSheetProps) {
   const translate = useTranslate();
-  const shown = useSheetSubject(meal);
+  const shown = useLastNonNull(meal);
   return (
     <BottomSheet
       visible={meal !== null}
@@ -79,7 +79,7 @@ function MealEditForm({ meal, onDone }: MealEditFormProps) {
       true,
       translate('ui.fuel.nutritionCalendar.cancel'),
     );
-  const enterKey = useEnterKeys(['name', 'calories', 'proteinG', 'carbsG', 'fatG']);
+  const enterKey = useEnterToNextField(['name', 'calories', 'proteinG', 'carbsG', 'fatG']);
   const amount = (field: AmountField) => (
     <TextField
       {...enterKey(field)}

@@ -10,7 +10,7 @@ import type { IconName } from '../../../ui/Icon';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/text/Text';
-import { useLinesInList } from '../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../ui/theme/textScale';
 import {
   type ColorRoles,
   fonts,
@@ -134,7 +134,7 @@ function MealTile({ onPress, ...about }: MealTileProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   const { meal, line, end, spoken } = useTileTexts(about);
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   const { slot, logged, planned } = about;
   const isEmpty = logged.length === 0 && planned.length === 0;
   return (

@@ -8,7 +8,7 @@ import { IconButton } from '../../../ui/buttons/IconButton';
 import { Card } from '../../../ui/cards/Card';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
-import { spokenAs } from '../../../ui/text/spokenAs';
+import { spokenLabelProps } from '../../../ui/text/spokenLabelProps';
 import { Text } from '../../../ui/text/Text';
 import { fonts, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
@@ -44,7 +44,7 @@ export function WaterCard() {
       </View>
       <Text
         aria-live="polite"
-        {...spokenAs(translate('ui.fuel.fuel.waterA11y', { today, goal }), today)}
+        {...spokenLabelProps(translate('ui.fuel.fuel.waterA11y', { today, goal }), today)}
         style={styles.amount}
       >
         {today}

@@ -6,7 +6,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { PortionUnit } from '../../../lib/nutrition/portionUnits';
 import { Button } from '../../../ui/buttons/Button';
 import { TextField, type TextFieldProps } from '../../../ui/fields/TextField';
-import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
+import { useEnterToNextField } from '../../../ui/fields/useEnterToNextField';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { AmountPill } from '../AmountPill';
@@ -38,7 +38,7 @@ export function ManualFoodForm({ onAdd }: { onAdd: (item: FoodEstimateItem) => v
   const isMeasured = unit === 'g' || unit === 'ml';
   const grams = usualGrams(texts, unit);
 
-  const enterKey = useEnterKeys(FIELDS);
+  const enterKey = useEnterToNextField(FIELDS);
   const field = (name: keyof ManualFoodTexts, labelKey: TextKey, rest?: Partial<TextFieldProps>) => (
     <TextField
       {...enterKey(name)}

@@ -6,10 +6,10 @@ import { PORTION_GUIDE } from '../../../lib/nutrition/portionGuide';
 import type { PortionUnit } from '../../../lib/nutrition/portionUnits';
 import { Button } from '../../../ui/buttons/Button';
 import { IconButton } from '../../../ui/buttons/IconButton';
-import { useHeldStep } from '../../../ui/buttons/useHeldStep';
+import { useRepeatWhileHeld } from '../../../ui/buttons/useRepeatWhileHeld';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
-import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
-import { spokenAs } from '../../../ui/text/spokenAs';
+import { useLastNonNull } from '../../../ui/dialogs/useLastNonNull';
+import { spokenLabelProps } from '../../../ui/text/spokenLabelProps';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { AmountPill } from '../AmountPill';
@@ -36,7 +36,7 @@ type PortionSheetProps = {
 };
 
 export function PortionSheet({ food, onClose, onApply }: PortionSheetProps) {
-  const shown = useSheetSubject(food);
+  const shown = useLastNonNull(food);
   return (
     <BottomSheet
       visible={food !== null}
@@ -65,8 +65,8 @@ function PortionForm({ item, portion: chosen, onApply }: PortionFormProps) {
   const setAmount = (next: number) => setPortion({ unit, amount: next });
   // An amount between two steps goes to one of them.
   const stepped = (by: number) => Math.max(step, Math.round((amount + by) / step) * step);
-  const less = useHeldStep(() => setAmount(stepped(-step)));
-  const more = useHeldStep(() => setAmount(stepped(step)));
+  const less = useRepeatWhileHeld(() => setAmount(stepped(-step)));
+  const more = useRepeatWhileHeld(() => setAmount(stepped(step)));
   return (
     <>
       <ScrollView style={styles.body} contentContainerStyle={styles.content}>
@@ -91,7 +91,7 @@ function PortionForm({ item, portion: chosen, onApply }: PortionFormProps) {
           <View
             accessible
             aria-live="polite"
-            {...spokenAs(
+            {...spokenLabelProps(
               translate('ui.components.portionSheet.amountA11y', { portion, grams: preview.grams }),
               '',
             )}

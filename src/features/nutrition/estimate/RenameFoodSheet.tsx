@@ -5,7 +5,7 @@ import { estimateIngredient, type FoodEstimateItem } from '../../../api/nutritio
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
-import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
+import { useLastNonNull } from '../../../ui/dialogs/useLastNonNull';
 import { TextField } from '../../../ui/fields/TextField';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
@@ -23,7 +23,7 @@ type RenameFoodSheetProps = {
 /** Gives a food its right name, with new figures or the ones it had. */
 export function RenameFoodSheet({ item, onClose, onRename }: RenameFoodSheetProps) {
   const translate = useTranslate();
-  const shown = useSheetSubject(item);
+  const shown = useLastNonNull(item);
   const [isUpdating, setIsUpdating] = useState(false);
   return (
     <BottomSheet

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Macros } from '../../../api/nutrition/mealLogs';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { roundToHundredths } from '../../../lib/roundToHundredths';
-import { spokenAs } from '../../../ui/text/spokenAs';
+import { spokenLabelProps } from '../../../ui/text/spokenLabelProps';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { formatNutrientAmount } from './nutrientMaths';
@@ -45,7 +45,7 @@ export function EnergySplit({ macros }: { macros: Macros }) {
           <View
             key={part.field}
             accessible
-            {...spokenAs(
+            {...spokenLabelProps(
               translate('ui.components.nutritionBreakdown.macroA11y', {
                 label,
                 grams: roundToHundredths(grams),

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Micros } from '../../../api/nutrition/foodEstimates';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { spokenAs } from '../../../ui/text/spokenAs';
+import { spokenLabelProps } from '../../../ui/text/spokenLabelProps';
 import { Text } from '../../../ui/text/Text';
 import {
   type ColorRoles,
@@ -68,7 +68,7 @@ function NutrientRow({ nutrient, amount }: { nutrient: MicronutrientRow; amount:
   return (
     <View
       accessible
-      {...spokenAs(
+      {...spokenLabelProps(
         translate('ui.components.nutritionBreakdown.nutrientA11y', {
           label,
           amount: shown,

@@ -4,7 +4,7 @@ import type { Recipe } from '../../../api/nutrition/recipes';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Text } from '../../../ui/text/Text';
-import { useLinesInList } from '../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../ui/theme/textScale';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { RecipePicture } from './RecipePicture';
 import { SaveHeart } from './SaveHeart';
@@ -25,7 +25,7 @@ export const RecipeTile = memo(function RecipeTile({
 }: RecipeTileProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   const { id, name, calories, imageUrl } = recipe;
   return (
     <View style={styles.cell}>

@@ -10,9 +10,9 @@ import type { FuelRoutes } from '../../../navigation/tabRoutes';
 import { Chip } from '../../../ui/fields/Chip';
 import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
+import { HorizontalScroll } from '../../../ui/screen/HorizontalScroll';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
-import { SideScroll } from '../../../ui/screen/SideScroll';
 import { spacing } from '../../../ui/theme/theme';
 import { RecipeTile } from './RecipeTile';
 import { RECIPE_FILTERS } from './recipeFilters';
@@ -71,7 +71,7 @@ function RecipeGrid({ recipes, chosen, onChoose, onOpen }: RecipeGridProps) {
         <RecipeTile recipe={item} saved={isSaved(item.id)} onOpen={onOpen} onToggleSaved={toggle} />
       )}
       ListHeaderComponent={
-        <SideScroll>
+        <HorizontalScroll>
           {RECIPE_FILTERS.map(({ key, label }) => (
             <Chip
               key={key}
@@ -80,7 +80,7 @@ function RecipeGrid({ recipes, chosen, onChoose, onOpen }: RecipeGridProps) {
               onPress={() => onChoose(key === chosen ? null : key)}
             />
           ))}
-        </SideScroll>
+        </HorizontalScroll>
       }
       ListHeaderComponentStyle={styles.filters}
       ListEmptyComponent={

@@ -8,8 +8,8 @@ import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { ListRow } from '../../../ui/cards/ListRow';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
-import { Answered } from '../../../ui/screen/Answered';
 import { EmptyState } from '../../../ui/screen/EmptyState';
+import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { spacing, useTheme } from '../../../ui/theme/theme';
 import { SaveHeart } from './SaveHeart';
@@ -22,7 +22,7 @@ export function SavedRecipesScreen({ navigation }: SavedRecipesScreenProps) {
   const { toggle } = useSavedRecipes();
   return (
     <RecoverShell title={translate('ui.more.savedRecipes.title')} centered onBack={navigation.goBack}>
-      <Answered
+      <QueryBoundary
         query={savedRecipesQuery()}
         errorMessage={translate('ui.more.savedRecipes.loadError')}
         waiting={<SkeletonCard lines={3} />}
@@ -67,7 +67,7 @@ export function SavedRecipesScreen({ navigation }: SavedRecipesScreenProps) {
             ))
           )
         }
-      </Answered>
+      </QueryBoundary>
     </RecoverShell>
   );
 }

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { Icon, type IconName } from '../../../ui/Icon';
-import { SideScroll } from '../../../ui/screen/SideScroll';
+import { HorizontalScroll } from '../../../ui/screen/HorizontalScroll';
 import { fonts, radius, themed, touch, useTheme } from '../../../ui/theme/theme';
 import { useProgressNavigation } from '../progressNavigation';
 
@@ -18,11 +18,11 @@ export function QuickActions() {
   const translate = useTranslate();
   const { navigate } = useProgressNavigation();
   return (
-    <SideScroll apart={0}>
+    <HorizontalScroll apart={0}>
       {ACTIONS.map(({ icon, label, route }) => (
         <QuickAction key={route} icon={icon} label={translate(label)} onPress={() => navigate(route)} />
       ))}
-    </SideScroll>
+    </HorizontalScroll>
   );
 }
 

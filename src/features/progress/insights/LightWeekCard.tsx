@@ -6,7 +6,7 @@ import type { SuggestionDecision } from '../../../lib/suggestions/decisions';
 import type { DailySuggestion } from '../../../lib/suggestions/suggestion';
 import { clock } from '../../../platform/clock';
 import { Button } from '../../../ui/buttons/Button';
-import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
+import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
 import { Card } from '../../../ui/cards/Card';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { Icon } from '../../../ui/Icon';
@@ -63,7 +63,7 @@ export function LightWeekCard({ suggestion }: { suggestion: DailySuggestion }) {
           </View>
         ))}
       {/* The card comes late, under a finger that may be about to press something else. */}
-      <HeldAtFirst style={styles.buttons}>
+      <EarlyTapGuard style={styles.buttons}>
         <Button
           size="compact"
           label={translate('ui.progress.progressInsights.useIt')}
@@ -83,7 +83,7 @@ export function LightWeekCard({ suggestion }: { suggestion: DailySuggestion }) {
           )}
           onPress={() => setIsExplained(!isExplained)}
         />
-      </HeldAtFirst>
+      </EarlyTapGuard>
     </Card>
   );
 }

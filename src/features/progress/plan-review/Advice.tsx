@@ -4,7 +4,7 @@ import type { Recommendation } from '../../../api/training/recommendations';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
-import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
+import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
 import { Card } from '../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
@@ -92,7 +92,7 @@ function Answers({ recommendation: { id, kind }, ...outcomes }: Omit<AdviceProps
     );
   }
   return (
-    <HeldAtFirst style={styles.buttons}>
+    <EarlyTapGuard style={styles.buttons}>
       <Button
         label={translate(
           kind === 'no_change'
@@ -114,6 +114,6 @@ function Answers({ recommendation: { id, kind }, ...outcomes }: Omit<AdviceProps
         loading={isDeciding}
         onPress={() => decide({ id, decision: { action: 'decline' } })}
       />
-    </HeldAtFirst>
+    </EarlyTapGuard>
   );
 }

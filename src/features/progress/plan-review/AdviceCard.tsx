@@ -8,7 +8,7 @@ import { currentRecommendationQuery } from '../../../api/training/recommendation
 import { useTranslate } from '../../../i18n/useTranslate';
 import { openInTab } from '../../../navigation/openInTab';
 import { Button } from '../../../ui/buttons/Button';
-import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
+import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { Text } from '../../../ui/text/Text';
@@ -58,13 +58,13 @@ export function AdviceCard() {
               text={translate(outcome === 'sent' ? 'coachPlan.reviewSent' : 'coachPlan.reviewsForYou')}
             />
           )}
-          <HeldAtFirst>
+          <EarlyTapGuard>
             <Button
               variant="secondary"
               label={translate('progress.review.whyThisChanged')}
               onPress={() => navigate('WhyThisChanged', { recommendation })}
             />
-          </HeldAtFirst>
+          </EarlyTapGuard>
         </>
       ) : (
         <>

@@ -9,7 +9,7 @@ import { WEEKDAY_KEYS } from '../../../lib/dates/weekdays';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
-import { spokenAs } from '../../../ui/text/spokenAs';
+import { spokenLabelProps } from '../../../ui/text/spokenLabelProps';
 import { Text } from '../../../ui/text/Text';
 import { fonts, restOfLine, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { LegendDot } from '../charts/LegendDot';
@@ -86,7 +86,10 @@ function Day({ date, count }: { date: string; count: number }) {
   return (
     <View style={[styles.day, { backgroundColor: heatColor(count, colors) }]}>
       <Text
-        {...spokenAs(count ? `${day}, ${translate('ui.more.streakTracker.loggedActivity')}` : day, day)}
+        {...spokenLabelProps(
+          count ? `${day}, ${translate('ui.more.streakTracker.loggedActivity')}` : day,
+          day,
+        )}
         maxFontSizeMultiplier={TEXT_LIMIT}
         style={[styles.number, { color: numberColor(count, colors) }]}
       >

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useReducer } from 'react';
 import { dueMedicationsQuery } from '../../../api/reminders/medications';
 import { clock } from '../../../platform/clock';
-import { useAt } from '../../../ui/time/useAt';
+import { useRunAt } from '../../../ui/time/useRunAt';
 import { nextChange, standingAt } from './standingAt';
 
 /** A day's doses, also as they change by themselves while the page stays open or nothing can be asked for. */
@@ -14,7 +14,7 @@ export const useDueDoses = (date: string) => {
   });
   const { data, refetch } = query;
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  useAt(data && nextChange(data.items, now), () => {
+  useRunAt(data && nextChange(data.items, now), () => {
     redraw();
     void refetch({ cancelRefetch: false });
   });

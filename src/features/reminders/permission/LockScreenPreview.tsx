@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { LockScreenCopy } from '../../../lib/reminders/medicationCopy';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
-import { spokenAs } from '../../../ui/text/spokenAs';
+import { spokenLabelProps } from '../../../ui/text/spokenLabelProps';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 
@@ -24,7 +24,7 @@ export function LockScreenPreview({ caption, copy, spokenTitle }: LockScreenPrev
         <Icon name="lock" size={14} color={colors.textSecondary} />
         <Text style={styles.captionText}>{caption}</Text>
       </View>
-      <Text {...(spokenTitle && spokenAs(spokenTitle(copy.title), copy.title))} style={styles.title}>
+      <Text {...(spokenTitle && spokenLabelProps(spokenTitle(copy.title), copy.title))} style={styles.title}>
         {copy.title}
       </Text>
       <Text style={styles.first}>{first}</Text>

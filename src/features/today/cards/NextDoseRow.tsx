@@ -7,11 +7,11 @@ import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 import { MEAL_LABEL } from '../../../lib/reminders/medicationCopy';
 import { openInTab } from '../../../navigation/openInTab';
 import { Button } from '../../../ui/buttons/Button';
-import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
+import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
-import { useLinesInList } from '../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../ui/theme/textScale';
 import { radius, spacing, useTheme } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { MEDICINE_SNOOZE_MINUTES } from '../../reminders/alerts/logDoseWithReminder';
@@ -40,7 +40,7 @@ export function NextDoseRow() {
 function Dose({ dose }: { dose: DueDose }) {
   const { colors } = useTheme();
   const rowStyles = useReminderRowStyles();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   const translate = useTranslate();
   const { dispatch } = useNavigation();
   const { data: medications } = useQuery(medicationsQuery());
@@ -82,7 +82,7 @@ function Dose({ dose }: { dose: DueDose }) {
       </View>
       {/* Long before, a tap would rather be meant for the dose that stood here. */}
       {isNear(dose) && (
-        <HeldAtFirst mustBeRead style={styles.marks}>
+        <EarlyTapGuard mustBeRead style={styles.marks}>
           {isDue && (
             <Button
               size="compact"
@@ -104,7 +104,7 @@ function Dose({ dose }: { dose: DueDose }) {
             {...mark('taken')}
             style={styles.mark}
           />
-        </HeldAtFirst>
+        </EarlyTapGuard>
       )}
     </View>
   );

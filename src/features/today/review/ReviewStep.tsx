@@ -3,7 +3,7 @@ import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { DailySuggestion, SuggestionKind } from '../../../lib/suggestions/suggestion';
 import { Button } from '../../../ui/buttons/Button';
-import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
+import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
 import { Text } from '../../../ui/text/Text';
@@ -52,10 +52,10 @@ export function ReviewStep({ idea, number, total, saving, onAnswer }: ReviewStep
       </Card>
       <Text style={styles.note}>{translate(NOTES[kind])}</Text>
       {/* The next idea comes up under the finger that has answered this one. */}
-      <HeldAtFirst subject={key} style={styles.buttons}>
+      <EarlyTapGuard subject={key} style={styles.buttons}>
         <Button label={translate('ui.today.dailyReview.useIt')} {...button('used')} />
         <Button variant="secondary" label={translate('ui.today.dailyReview.skip')} {...button('skipped')} />
-      </HeldAtFirst>
+      </EarlyTapGuard>
     </>
   );
 }

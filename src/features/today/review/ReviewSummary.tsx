@@ -4,7 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { DailySuggestion } from '../../../lib/suggestions/suggestion';
 import { openInTab } from '../../../navigation/openInTab';
 import { Button } from '../../../ui/buttons/Button';
-import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
+import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
@@ -51,7 +51,7 @@ export function ReviewSummary({ ideas, outcomes, onBack }: ReviewSummaryProps) {
         ))}
       </Card>
       <Text style={styles.note}>{translate('ui.today.dailyReview.nextReviewNote')}</Text>
-      <HeldAtFirst style={styles.buttons}>
+      <EarlyTapGuard style={styles.buttons}>
         <View style={styles.link}>
           <TextLink
             role="link"
@@ -70,7 +70,7 @@ export function ReviewSummary({ ideas, outcomes, onBack }: ReviewSummaryProps) {
           label={translate('ui.today.dailyReview.backToToday')}
           onPress={onBack}
         />
-      </HeldAtFirst>
+      </EarlyTapGuard>
     </>
   );
 }

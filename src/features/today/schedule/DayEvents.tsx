@@ -16,7 +16,7 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { ShortLabel } from '../../../ui/text/ShortLabel';
 import { Text } from '../../../ui/text/Text';
-import { useLinesInList, useTextScale } from '../../../ui/theme/textScale';
+import { useListLineLimit, useTextScale } from '../../../ui/theme/textScale';
 import { fonts, radius, restOfLine, spacing, themed, typography } from '../../../ui/theme/theme';
 import { useTrainingToday } from '../../suggestions/useTrainingToday';
 import { type ScheduleEvent, type ScheduleTag, scheduleEvents, TAG_NAMES } from './scheduleEvents';
@@ -86,7 +86,7 @@ function EventRow({ event }: { event: ScheduleEvent }) {
   const translate = useTranslate();
   const { dispatch } = useNavigation();
   const width = TIME_WIDTH * useTextScale();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   const { timeLabel: time, title, subtitle, opens } = event;
   const tag = translate(TAG_NAMES[event.tag]);
   return (

@@ -7,11 +7,11 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { HorizontalScroll } from '../../../ui/screen/HorizontalScroll';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
-import { SideScroll } from '../../../ui/screen/SideScroll';
 import { Skeleton } from '../../../ui/screen/Skeleton';
 import { Text } from '../../../ui/text/Text';
-import { useLinesInList } from '../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { type QuickStart, quickStartCandidates, quickStarts } from './quickStarts';
 
@@ -44,12 +44,12 @@ export function QuickStartRow() {
   return (
     <View style={styles.section}>
       <SectionHeader title={translate('ui.train.train.quickStart')} />
-      <SideScroll gap={12}>
+      <HorizontalScroll gap={12}>
         {starts.length === 0 && PLACES.map((place) => <QuickStartPlace key={place} />)}
         {starts.map((start, index) => (
           <QuickStartCard key={start.program.id} start={start} index={index} />
         ))}
-      </SideScroll>
+      </HorizontalScroll>
     </View>
   );
 }
@@ -81,7 +81,7 @@ const QuickStartCard = memo(function QuickStartCard({
   const styles = useStyles();
   const translate = useTranslate();
   const { navigate } = useNavigation<NavigationProp<TrainRoutes>>();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   const minutes = workout.durationMinutes;
   const dots = [colors.pink, colors.success, colors.accent];
   return (

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { tabKeys } from '../../../ui/fields/tabKeys';
-import { SideScroll } from '../../../ui/screen/SideScroll';
+import { HorizontalScroll } from '../../../ui/screen/HorizontalScroll';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed } from '../../../ui/theme/theme';
 
@@ -10,11 +10,11 @@ export type TabPillProps = { label: string; selected?: boolean; onPress: () => v
 /** Some lead to screens of their own. */
 export function TabPills({ pills }: { pills: readonly TabPillProps[] }) {
   return (
-    <SideScroll role="tablist" {...tabKeys} apart={0}>
+    <HorizontalScroll role="tablist" {...tabKeys} apart={0}>
       {pills.map((pill) => (
         <TabPill key={pill.label} {...pill} />
       ))}
-    </SideScroll>
+    </HorizontalScroll>
   );
 }
 

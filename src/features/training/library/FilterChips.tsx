@@ -1,7 +1,7 @@
 import { useTranslate } from '../../../i18n/useTranslate';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { Chip, type ChipProps } from '../../../ui/fields/Chip';
-import { SideScroll } from '../../../ui/screen/SideScroll';
+import { HorizontalScroll } from '../../../ui/screen/HorizontalScroll';
 import { ALL } from './exerciseFilter';
 
 type FilterChipsProps = {
@@ -16,7 +16,7 @@ type FilterChipsProps = {
 export function FilterChips({ label, choices, chosen, variant, onChoose }: FilterChipsProps) {
   const translate = useTranslate();
   return (
-    <SideScroll role="group" aria-label={label}>
+    <HorizontalScroll role="group" aria-label={label}>
       {choices.map((choice) => (
         <Chip
           key={choice}
@@ -26,6 +26,6 @@ export function FilterChips({ label, choices, chosen, variant, onChoose }: Filte
           onPress={() => onChoose(choice)}
         />
       ))}
-    </SideScroll>
+    </HorizontalScroll>
   );
 }

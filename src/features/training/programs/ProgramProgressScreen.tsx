@@ -11,8 +11,8 @@ import { Button } from '../../../ui/buttons/Button';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Pill } from '../../../ui/cards/Pill';
 import { ProgressRing } from '../../../ui/charts/ProgressRing';
-import { Answered } from '../../../ui/screen/Answered';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
@@ -31,9 +31,12 @@ export function ProgramProgressScreen({ navigation, route }: Props) {
   const translate = useTranslate();
   return (
     <ScreenContainer title={translate('ui.train.programProgress.title')} onBack={navigation.goBack}>
-      <Answered query={programProgressQuery(route.params.programId)} waiting={<PageSpinner belowHeader />}>
+      <QueryBoundary
+        query={programProgressQuery(route.params.programId)}
+        waiting={<PageSpinner belowHeader />}
+      >
         {(progress) => <LoadedProgress progress={progress} navigation={navigation} route={route} />}
-      </Answered>
+      </QueryBoundary>
     </ScreenContainer>
   );
 }

@@ -5,9 +5,9 @@ import { weekdayLongKey } from '../../../lib/dates/weekdays';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { FittedText } from '../../../ui/text/FittedText';
-import { spokenAs } from '../../../ui/text/spokenAs';
+import { spokenLabelProps } from '../../../ui/text/spokenLabelProps';
 import { Text } from '../../../ui/text/Text';
-import { useLinesInList } from '../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 
 export type DayRowProps = {
@@ -23,7 +23,7 @@ export type DayRowProps = {
 export function DayRow({ day, index, byWeekday, first, onOpenWorkout }: DayRowProps) {
   const { colors } = useTheme();
   const styles = useStyles();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   const translate = useTranslate();
   const { kind, name, note, workoutId, done, isToday } = day;
   const rest = kind === 'rest';
@@ -72,7 +72,7 @@ export function DayRow({ day, index, byWeekday, first, onOpenWorkout }: DayRowPr
   const divider = !first && styles.divider;
   if (!open) {
     return (
-      <View accessible {...spokenAs(spoken, '')} style={[styles.row, divider]}>
+      <View accessible {...spokenLabelProps(spoken, '')} style={[styles.row, divider]}>
         {content}
       </View>
     );

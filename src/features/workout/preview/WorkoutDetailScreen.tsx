@@ -12,7 +12,7 @@ import { DEFAULT_REST_SECONDS } from '../../../lib/training/defaultRest';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
-import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
+import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
 import { Card } from '../../../ui/cards/Card';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
@@ -108,13 +108,13 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
           <Text style={styles.offline}>{translate('ui.train.workoutDetail.startNeedsNetwork')}</Text>
         )}
         {/* It comes with a late answer: whoever taps the way in again must not begin the workout. */}
-        <HeldAtFirst>
+        <EarlyTapGuard>
           <Button
             label={translate('ui.train.workoutDetail.startWorkout')}
             loading={starting}
             onPress={() => start(workoutId)}
           />
-        </HeldAtFirst>
+        </EarlyTapGuard>
       </View>
     </>
   );

@@ -4,7 +4,7 @@ import { type Countdown, isDone } from '../../../lib/countdown';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { FittedText } from '../../../ui/text/FittedText';
-import { spokenAs } from '../../../ui/text/spokenAs';
+import { spokenLabelProps } from '../../../ui/text/spokenLabelProps';
 import { Text } from '../../../ui/text/Text';
 import { elevation, fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 
@@ -55,7 +55,7 @@ export function RestPill({ rest, caption, onAddTime, onStart, onClose }: RestPil
             : (caption ?? translate('ui.components.restTimer.rest'))}
         </FittedText>
         <FittedText
-          {...spokenAs(spokenTime, time)}
+          {...spokenLabelProps(spokenTime, time)}
           maxFontSizeMultiplier={MOST}
           style={[styles.time, done && styles.doneText]}
         >

@@ -4,7 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { Button } from '../../../ui/buttons/Button';
-import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
+import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
 import { Pressable } from '../../../ui/buttons/Pressable';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
@@ -100,9 +100,9 @@ export const ActiveExerciseCard = memo(function ActiveExerciseCard({
       </View>
       <GuidedCues exercise={exercise} onTutorial={onTutorial} />
       {/* In a superset the next exercise has its tick where that of the last one was. */}
-      <HeldAtFirst subject={item.id} mustBeRead={supersetLabel !== null}>
+      <EarlyTapGuard subject={item.id} mustBeRead={supersetLabel !== null}>
         <ExerciseSetTable {...table} />
-      </HeldAtFirst>
+      </EarlyTapGuard>
       {!isDone && entry.rpe !== null && (
         <Text style={styles.effort}>
           {translate('ui.train.activeWorkout.rpeLine', {

@@ -6,7 +6,7 @@ import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { FittedName } from '../../../ui/text/FittedName';
 import { FittedText } from '../../../ui/text/FittedText';
-import { spokenAs } from '../../../ui/text/spokenAs';
+import { spokenLabelProps } from '../../../ui/text/spokenLabelProps';
 import { Text } from '../../../ui/text/Text';
 import { useTextScale } from '../../../ui/theme/textScale';
 import {
@@ -76,7 +76,11 @@ export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
           <FittedName role="heading" aria-level={1} maxFontSizeMultiplier={MOST} style={styles.name}>
             {workoutName}
           </FittedName>
-          <FittedText {...spokenAs(spoken, written)} maxFontSizeMultiplier={MOST} style={styles.place}>
+          <FittedText
+            {...spokenLabelProps(spoken, written)}
+            maxFontSizeMultiplier={MOST}
+            style={styles.place}
+          >
             {written}
           </FittedText>
         </View>

@@ -6,7 +6,7 @@ import type { WorkoutDetail } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { DEFAULT_REST_SECONDS } from '../../../lib/training/defaultRest';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
-import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
+import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
 import { NextFrame } from '../../../ui/screen/NextFrame';
 import { SafeArea } from '../../../ui/screen/SafeArea';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
@@ -125,7 +125,7 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
   });
 
   return (
-    <HeldAtFirst style={screenFrame.room}>
+    <EarlyTapGuard style={screenFrame.room}>
       <SafeArea edges={['top', 'bottom']} style={screenFrame.screen}>
         <ActiveWorkoutHeader
           workoutName={workout.name}
@@ -233,7 +233,7 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
           onNext={next}
         />
       </SafeArea>
-    </HeldAtFirst>
+    </EarlyTapGuard>
   );
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, type TextStyle, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Icon } from '../../../ui/Icon';
 import { FittedText } from '../../../ui/text/FittedText';
-import { spokenAs } from '../../../ui/text/spokenAs';
+import { spokenLabelProps } from '../../../ui/text/spokenLabelProps';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { isTimed, spokenAmount, timeHeadKey } from '../exerciseTargets';
@@ -156,7 +156,7 @@ function BestBadge({ record }: { record: PersonalRecord }) {
   return (
     <View style={styles.badge}>
       <Icon name="trophy" size={18} color={colors.accentText} />
-      <Text {...spokenAs(spoken, text)} style={styles.badgeText}>
+      <Text {...spokenLabelProps(spoken, text)} style={styles.badgeText}>
         {text}
       </Text>
     </View>

@@ -1,5 +1,5 @@
 import { useTranslate } from '../../../i18n/useTranslate';
-import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
+import { useLastNonNull } from '../../../ui/dialogs/useLastNonNull';
 import { isTimed, timeUnitFor } from '../exerciseTargets';
 import type { SessionExerciseItem } from '../sessionExercises';
 import { formatWeight } from '../workoutMaths';
@@ -26,7 +26,7 @@ const warmUpTexts = (warmUp?: PlannedWarmUp): SetTexts => {
 
 export function NextSetSheet({ edited, item, view, entry, onChange, onClose }: NextSetSheetProps) {
   const translate = useTranslate();
-  const shown = useSheetSubject(edited);
+  const shown = useLastNonNull(edited);
   const { name } = item.exercise;
   const warmUp = shown?.warmUp;
   const frame = { visible: edited !== null, onClose };

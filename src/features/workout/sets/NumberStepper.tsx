@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { useHeldStep } from '../../../ui/buttons/useHeldStep';
+import { useRepeatWhileHeld } from '../../../ui/buttons/useRepeatWhileHeld';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed } from '../../../ui/theme/theme';
 import { NumberBox, type NumberBoxProps } from './NumberBox';
@@ -30,7 +30,7 @@ function StepButton({ label, spoken, onStep }: { label: string; spoken: string; 
     <PressSurface
       role="button"
       aria-label={spoken}
-      {...useHeldStep(onStep)}
+      {...useRepeatWhileHeld(onStep)}
       radius={radius.large}
       pressedOpacity={0.7}
       style={styles.button}

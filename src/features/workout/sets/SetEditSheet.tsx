@@ -18,9 +18,9 @@ import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { DeleteAndSave } from '../../../ui/dialogs/DeleteAndSave';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
-import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
+import { useLastNonNull } from '../../../ui/dialogs/useLastNonNull';
 import { TextField } from '../../../ui/fields/TextField';
-import { useIsShown } from '../../../ui/screen/useIsShown';
+import { useIsMounted } from '../../../ui/screen/useIsMounted';
 import { spacing } from '../../../ui/theme/theme';
 import type { ChangeAnswer } from '../queue/createOfflineSets';
 import { editSet, offlineSets, removeSet } from '../queue/offlineSets';
@@ -40,7 +40,7 @@ type SetEditSheetProps = {
 export function SetEditSheet({ set, title, ...form }: SetEditSheetProps) {
   const translate = useTranslate();
   const unit = useWorkoutSettings().data?.weightUnit ?? 'kg';
-  const shown = useSheetSubject(set);
+  const shown = useLastNonNull(set);
   return (
     <BottomSheet
       visible={set !== null}
@@ -59,7 +59,7 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
-  const isShown = useIsShown();
+  const isShown = useIsMounted();
   const [typedWeight, setTypedWeight] = useState<{ text: string; unit: WeightUnit } | null>(null);
   const [typedAmount, setTypedAmount] = useState<string | null>(null);
   const [fault, setFault] = useState<SetFault | null>(null);

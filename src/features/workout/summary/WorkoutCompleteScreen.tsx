@@ -7,7 +7,7 @@ import { exitTaskToHome } from '../../../navigation/focusedTasks';
 import { openTab } from '../../../navigation/openInTab';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
-import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
+import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { SafeArea } from '../../../ui/screen/SafeArea';
@@ -50,7 +50,7 @@ export function WorkoutCompleteScreen({
         </View>
       </ScrollView>
       {/* They come with a late answer, where a finger that finishes the workout may be tapping again. */}
-      <HeldAtFirst>
+      <EarlyTapGuard>
         <View style={[screenFrame.column, styles.footer]}>
           <Button label={translate('ui.train.workoutComplete.backButton')} onPress={close} />
           <Button
@@ -59,7 +59,7 @@ export function WorkoutCompleteScreen({
             onPress={() => navigation.navigate('SessionSets', { sessionId, workoutName })}
           />
         </View>
-      </HeldAtFirst>
+      </EarlyTapGuard>
     </SafeArea>
   );
 }

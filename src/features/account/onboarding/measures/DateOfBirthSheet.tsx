@@ -4,7 +4,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { Button } from '../../../../ui/buttons/Button';
 import { BottomSheet } from '../../../../ui/dialogs/BottomSheet';
 import { TextField } from '../../../../ui/fields/TextField';
-import { useEnterKeys } from '../../../../ui/fields/useEnterKeys';
+import { useEnterToNextField } from '../../../../ui/fields/useEnterToNextField';
 import { ErrorText } from '../../../../ui/text/ErrorText';
 import { spacing } from '../../../../ui/theme/theme';
 import { toDobString, validateDobParts } from './birthDate';
@@ -36,7 +36,7 @@ export const DateOfBirthSheet = ({ visible, typed, onType, onClose, onSave }: Da
     if (!fault) onSave(toDobString(day, month, year));
   };
 
-  const enterKey = useEnterKeys(['day', 'month', 'year'], save);
+  const enterKey = useEnterToNextField(['day', 'month', 'year'], save);
   const field = (part: keyof TypedDate) => {
     const label = translate(`ui.components.aboutYouParts.${part}`);
     return {

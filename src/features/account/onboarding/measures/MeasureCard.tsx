@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { IconButton } from '../../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
-import { useHeldStep } from '../../../../ui/buttons/useHeldStep';
+import { useRepeatWhileHeld } from '../../../../ui/buttons/useRepeatWhileHeld';
 import { Card } from '../../../../ui/cards/Card';
 import { Eyebrow } from '../../../../ui/cards/Eyebrow';
 import { tabKeys } from '../../../../ui/fields/tabKeys';
@@ -33,8 +33,8 @@ export const MeasureCard = <Unit extends string>({
 }: MeasureCardProps<Unit>) => {
   const styles = useStyles();
   const translate = useTranslate();
-  const less = useHeldStep(() => onStep(-1));
-  const more = useHeldStep(() => onStep(1));
+  const less = useRepeatWhileHeld(() => onStep(-1));
+  const more = useRepeatWhileHeld(() => onStep(1));
   return (
     <Card style={styles.card}>
       <View style={styles.header}>

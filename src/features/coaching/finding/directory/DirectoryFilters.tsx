@@ -5,7 +5,7 @@ import { languageName } from '../../../../lib/languageNames';
 import { SPOKEN_LANGUAGES } from '../../../../lib/spokenLanguages';
 import { Chip } from '../../../../ui/fields/Chip';
 import { SearchBar } from '../../../../ui/fields/SearchBar';
-import { SideScroll } from '../../../../ui/screen/SideScroll';
+import { HorizontalScroll } from '../../../../ui/screen/HorizontalScroll';
 import { themed } from '../../../../ui/theme/theme';
 
 const SERVICES = [
@@ -40,7 +40,7 @@ export function DirectoryFilters({ choice, onChange }: DirectoryFiltersProps) {
         value={search}
         onChangeText={(text) => onChange({ search: text })}
       />
-      <SideScroll apart={0}>
+      <HorizontalScroll apart={0}>
         {SERVICES.map(([value, label]) => (
           <Chip
             key={value}
@@ -49,8 +49,8 @@ export function DirectoryFilters({ choice, onChange }: DirectoryFiltersProps) {
             onPress={() => onChange({ service: value })}
           />
         ))}
-      </SideScroll>
-      <SideScroll apart={0}>
+      </HorizontalScroll>
+      <HorizontalScroll apart={0}>
         {GENDERS.map(([value, label]) => (
           <Chip
             key={value}
@@ -70,8 +70,12 @@ export function DirectoryFilters({ choice, onChange }: DirectoryFiltersProps) {
             onPress={() => onChange({ sort: value })}
           />
         ))}
-      </SideScroll>
-      <SideScroll role="group" aria-label={translate('ui.coaching.coachDiscovery.languageA11y')} apart={0}>
+      </HorizontalScroll>
+      <HorizontalScroll
+        role="group"
+        aria-label={translate('ui.coaching.coachDiscovery.languageA11y')}
+        apart={0}
+      >
         <Chip
           variant="outlined"
           label={translate('ui.coaching.coachDiscovery.anyLanguage')}
@@ -87,7 +91,7 @@ export function DirectoryFilters({ choice, onChange }: DirectoryFiltersProps) {
             onPress={() => onChange({ language: code })}
           />
         ))}
-      </SideScroll>
+      </HorizontalScroll>
     </>
   );
 }

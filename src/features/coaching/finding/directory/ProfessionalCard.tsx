@@ -8,7 +8,7 @@ import { Icon } from '../../../../ui/Icon';
 import { Grid } from '../../../../ui/layout/Grid';
 import { ListName } from '../../../../ui/text/ListName';
 import { Text } from '../../../../ui/text/Text';
-import { useLinesInList } from '../../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { ProfessionalAvatar } from '../../page/ProfessionalAvatar';
 import { metaLine } from './cardContent';
@@ -30,7 +30,7 @@ export function ProfessionalCard({
   const styles = useStyles();
   const translate = useTranslate();
   const { colors } = useTheme();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   const { id, fullName: name, photoVersion, level, languages } = professional;
   return (
     <Card style={styles.card}>

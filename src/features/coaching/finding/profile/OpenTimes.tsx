@@ -6,7 +6,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { formatTimeOfDay } from '../../../../lib/dates/clockTimes';
 import { formatDate } from '../../../../lib/dates/formatDate';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
-import { SideScroll } from '../../../../ui/screen/SideScroll';
+import { HorizontalScroll } from '../../../../ui/screen/HorizontalScroll';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { ProfileSection } from './ProfileSection';
@@ -39,11 +39,11 @@ export function OpenTimes({ days, name }: { days: OpenDay[]; name: string }) {
           : translate('ui.coaching.coachProfileDetail.fullyBooked')
       }
     >
-      <SideScroll role="radiogroup" aria-label={title} apart={2}>
+      <HorizontalScroll role="radiogroup" aria-label={title} apart={2}>
         {days.map((each) => (
           <DayTile key={each.date} day={each} selected={each === day} onPress={() => setChosen(each.date)} />
         ))}
-      </SideScroll>
+      </HorizontalScroll>
       {day?.times.length ? (
         <View style={styles.times}>
           {day.times.map((time) => (

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { type DataStream, dataStreamsQuery } from '../../../../api/health/deviceSync';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Card } from '../../../../ui/cards/Card';
-import { Answered } from '../../../../ui/screen/Answered';
+import { QueryBoundary } from '../../../../ui/screen/QueryBoundary';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { Text } from '../../../../ui/text/Text';
-import { useLinesInList } from '../../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../../ui/theme/textScale';
 import { fonts, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
 import { formatStream, STREAM_LABELS, streamSub } from './streamTexts';
@@ -15,20 +15,20 @@ export function DataStreams() {
   // At midnight, what was today's no longer is.
   useLocalDate();
   return (
-    <Answered
+    <QueryBoundary
       query={dataStreamsQuery()}
       errorMessage={translate('ui.recover.syncDashboard.streamsLoadError')}
       waiting={<SkeletonCard lines={4} />}
     >
       {(streams) => streams.map((stream) => <StreamRow key={stream.key} stream={stream} />)}
-    </Answered>
+    </QueryBoundary>
   );
 }
 
 function StreamRow({ stream }: { stream: DataStream }) {
   const { colors } = useTheme();
   const styles = useStyles();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   const translate = useTranslate();
   const isFresh = !stream.stale && stream.source === 'device';
   const dot = stream.value === null ? colors.textMuted : isFresh ? colors.success : colors.warning;

@@ -9,7 +9,7 @@ import { BottomSheet } from '../../../../ui/dialogs/BottomSheet';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { Chip } from '../../../../ui/fields/Chip';
 import { TextField } from '../../../../ui/fields/TextField';
-import { useEnterKeys } from '../../../../ui/fields/useEnterKeys';
+import { useEnterToNextField } from '../../../../ui/fields/useEnterToNextField';
 import { ErrorText } from '../../../../ui/text/ErrorText';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
@@ -73,7 +73,7 @@ export function ImportSheet({ devices, firstDeviceId, visible, onClose }: Import
     const { sample, batteryPct } = built;
     mutate({ device, batch: { samples: [sample], batteryPct } }, { onSuccess: onClose });
   };
-  const enterKey = useEnterKeys(IMPORT_FIELDS);
+  const enterKey = useEnterToNextField(IMPORT_FIELDS);
   return (
     <BottomSheet
       visible={visible}

@@ -12,7 +12,7 @@ import { confirmAction } from '../../../../ui/dialogs/confirmAction';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { RecoverShell } from '../../../../ui/recover/RecoverShell';
 import { SectionLabel } from '../../../../ui/recover/SectionLabel';
-import { Answered } from '../../../../ui/screen/Answered';
+import { QueryBoundary } from '../../../../ui/screen/QueryBoundary';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
@@ -45,7 +45,7 @@ export function SyncDashboardScreen({ navigation, route }: Props) {
 
   return (
     <RecoverShell centered title={translate('ui.recover.syncDashboard.title')} onBack={navigation.goBack}>
-      <Answered
+      <QueryBoundary
         query={deviceSyncStatusQuery()}
         errorMessage={translate('ui.recover.syncDashboard.statusLoadError')}
         waiting={<SkeletonCard lines={3} />}
@@ -57,7 +57,7 @@ export function SyncDashboardScreen({ navigation, route }: Props) {
             onSync={() => openSheet(all[0]!.device.id)}
           />
         )}
-      </Answered>
+      </QueryBoundary>
       {!!devices?.length && (
         <Text style={styles.note}>{translate('ui.recover.syncDashboard.syncAllExplainer')}</Text>
       )}

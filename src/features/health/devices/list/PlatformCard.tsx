@@ -5,7 +5,7 @@ import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
-import { useLinesInList } from '../../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../../ui/theme/textScale';
 import { fonts, themed, typography, useTheme } from '../../../../ui/theme/theme';
 
 export type HealthPlatform = { name: string; blurb: TextKey; icon: IconName };
@@ -23,7 +23,7 @@ export function PlatformCard({ platform: { name, blurb, icon }, onConnect }: Pla
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   return (
     <Card variant="outlined" style={styles.card}>
       <Icon name={icon} size={22} color={colors.warning} />

@@ -4,7 +4,7 @@ import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Card } from '../../../../ui/cards/Card';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
-import { useLinesInList } from '../../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../../ui/theme/theme';
 import { brandOf, type CatalogDevice, type DeviceCategory } from './deviceCatalogue';
 
@@ -19,7 +19,7 @@ export function CategoryBlock({ category, isOpen, onToggle, onAdd }: CategoryBlo
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   const { title, devices } = category;
   const names = devices.map(({ name }) => name).join(', ');
   return (

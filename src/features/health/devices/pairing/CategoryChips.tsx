@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { LabelSurface } from '../../../../ui/buttons/LabelSurface';
-import { SideScroll } from '../../../../ui/screen/SideScroll';
+import { HorizontalScroll } from '../../../../ui/screen/HorizontalScroll';
 import { fonts, radius, themed, touch } from '../../../../ui/theme/theme';
 import { DEVICE_CATEGORIES } from './deviceCatalogue';
 
@@ -19,7 +19,7 @@ export function CategoryChips({ selected, onSelect }: CategoryChipsProps) {
     ...DEVICE_CATEGORIES.map(({ key, chip }) => ({ key, label: translate(chip) })),
   ];
   return (
-    <SideScroll>
+    <HorizontalScroll>
       {chips.map(({ key, label }) => {
         const isSelected = key === selected;
         return (
@@ -36,7 +36,7 @@ export function CategoryChips({ selected, onSelect }: CategoryChipsProps) {
           />
         );
       })}
-    </SideScroll>
+    </HorizontalScroll>
   );
 }
 

@@ -4,14 +4,14 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { formatShortDate } from '../../../../lib/dates/formatShortDate';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
-import { useLinesInList } from '../../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../../ui/theme/textScale';
 import { radius, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { kindOf, workoutFacts } from './workoutTexts';
 
 export function WorkoutRow({ workout }: { workout: DeviceWorkout }) {
   const { colors } = useTheme();
   const styles = useStyles();
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   const translate = useTranslate();
   const { label, icon } = kindOf(workout.activity);
   const when = formatShortDate(

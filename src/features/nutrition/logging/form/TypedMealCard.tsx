@@ -6,7 +6,7 @@ import { localDateString } from '../../../../lib/dates/localDate';
 import { Button, wordsAtEnd } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { TextField } from '../../../../ui/fields/TextField';
-import { useEnterKeys } from '../../../../ui/fields/useEnterKeys';
+import { useEnterToNextField } from '../../../../ui/fields/useEnterToNextField';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
@@ -36,7 +36,7 @@ export function TypedMealCard({ meal, form }: { meal: TypedMealState; form: Meal
   const today = useLocalDate();
   const day = attemptedAt ? localDateString(attemptedAt) : today;
   const fromScan = hasMacros(form);
-  const enterKey = useEnterKeys(['name', 'calories']);
+  const enterKey = useEnterToNextField(['name', 'calories']);
   return (
     <Card style={styles.card}>
       <View style={styles.head}>

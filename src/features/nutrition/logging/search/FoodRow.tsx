@@ -6,7 +6,7 @@ import { roundToHundredths } from '../../../../lib/roundToHundredths';
 import { IconButton } from '../../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Text } from '../../../../ui/text/Text';
-import { useLinesInList } from '../../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../../ui/theme/textScale';
 import { fonts, radius, restOfLine, themed, typography } from '../../../../ui/theme/theme';
 import { HeartButton } from './HeartButton';
 
@@ -34,7 +34,7 @@ function Row<Food extends { name: string } & Macros>({
   const styles = useStyles();
   const translate = useTranslate();
   const { name } = food;
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   const kcal = roundToHundredths(food.calories);
   const macros = translate('ui.fuel.logMeal.macroLine', {
     protein: roundToHundredths(food.proteinG),

@@ -5,7 +5,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { roundToHundredths } from '../../../../lib/roundToHundredths';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Text } from '../../../../ui/text/Text';
-import { useLinesInList } from '../../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../../ui/theme/textScale';
 import { radius, themed, typography } from '../../../../ui/theme/theme';
 import { HeartButton } from './HeartButton';
 
@@ -20,7 +20,7 @@ export const SavedMealCard = memo(function SavedMealCard({ meal, onLog, onRemove
   const styles = useStyles();
   const translate = useTranslate();
   const { name } = meal;
-  const lines = useLinesInList();
+  const lines = useListLineLimit();
   const kcal = roundToHundredths(meal.calories);
   return (
     <View style={styles.card}>

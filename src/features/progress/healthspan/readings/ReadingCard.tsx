@@ -16,7 +16,7 @@ import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { TextField } from '../../../../ui/fields/TextField';
-import { useEnterKeys } from '../../../../ui/fields/useEnterKeys';
+import { useEnterToNextField } from '../../../../ui/fields/useEnterToNextField';
 import { Grid } from '../../../../ui/layout/Grid';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
@@ -61,7 +61,7 @@ export function ReadingCard({ kind }: { kind: HealthReadingKind }) {
     mutate({ reading, onSaved: () => setForm((current) => afterSaving(current, form, kind)) });
   };
 
-  const enterKey = useEnterKeys(FIELDS[kind], save);
+  const enterKey = useEnterToNextField(FIELDS[kind], save);
   const labels: Record<ReadingField, [label: string, unit: string]> = {
     systolic: [
       translate('ui.progress.healthReadings.topNumber'),

@@ -4,7 +4,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { Button } from '../../../../ui/buttons/Button';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { BottomSheet } from '../../../../ui/dialogs/BottomSheet';
-import { useSheetSubject } from '../../../../ui/dialogs/useSheetSubject';
+import { useLastNonNull } from '../../../../ui/dialogs/useLastNonNull';
 import { SegmentedControl } from '../../../../ui/fields/SegmentedControl';
 import { Text } from '../../../../ui/text/Text';
 import { radius, spacing, themed, touch, typography } from '../../../../ui/theme/theme';
@@ -26,7 +26,7 @@ type DateSheetProps = {
 export function DateSheet({ side, onSide, entries, pair, onChoose }: DateSheetProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const shown = useSheetSubject(side) ?? 'from';
+  const shown = useLastNonNull(side) ?? 'from';
   const close = () => onSide(null);
   return (
     <BottomSheet

@@ -7,7 +7,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { Button } from '../../../../ui/buttons/Button';
 import { TextLink } from '../../../../ui/buttons/TextLink';
 import { Card } from '../../../../ui/cards/Card';
-import { useSheetSubject } from '../../../../ui/dialogs/useSheetSubject';
+import { useLastNonNull } from '../../../../ui/dialogs/useLastNonNull';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, layout, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../../ui/useMeasureUnits';
@@ -37,7 +37,7 @@ export function MeasuredBody({ entries, onLog, onCompare }: MeasuredBodyProps) {
   const { data: profile } = useQuery(onboardingProfileQuery());
   const [view, setView] = useState<MapView>('front');
   const sheets = useMeasureSheets();
-  const howTo = useSheetSubject(sheets.howTo);
+  const howTo = useLastNonNull(sheets.howTo);
 
   const pair = useMemo(() => defaultComparePair(entries), [entries]);
   const changes = useMemo(() => partChanges(entries, pair?.from, units), [entries, pair, units]);

@@ -1,7 +1,7 @@
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Button } from '../../../../ui/buttons/Button';
 import { BottomSheet } from '../../../../ui/dialogs/BottomSheet';
-import { useSheetSubject } from '../../../../ui/dialogs/useSheetSubject';
+import { useLastNonNull } from '../../../../ui/dialogs/useLastNonNull';
 import { spacing } from '../../../../ui/theme/theme';
 import { MEASUREMENT_PARTS, type PartKey } from '../measurementParts';
 import { PartDetails, type PartDetailsProps } from './PartDetails';
@@ -13,7 +13,7 @@ type MeasurementPartSheetProps = Omit<PartDetailsProps, 'part'> & {
 
 export function MeasurementPartSheet({ part, onClose, ...details }: MeasurementPartSheetProps) {
   const translate = useTranslate();
-  const shown = useSheetSubject(part);
+  const shown = useLastNonNull(part);
   return (
     <BottomSheet
       visible={part !== null}

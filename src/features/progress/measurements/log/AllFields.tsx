@@ -4,7 +4,7 @@ import { withoutOutline } from '../../../../ui/buttons/FocusRing';
 import { TextLink } from '../../../../ui/buttons/TextLink';
 import { Card } from '../../../../ui/cards/Card';
 import { TextInput } from '../../../../ui/fields/TextInput';
-import { useEnterKeys } from '../../../../ui/fields/useEnterKeys';
+import { useEnterToNextField } from '../../../../ui/fields/useEnterToNextField';
 import { AppSwitch } from '../../../../ui/settings/plain/AppSwitch';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, touch, typography } from '../../../../ui/theme/theme';
@@ -24,7 +24,7 @@ export function AllFields({ form, onGuide }: AllFieldsProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const { units, values, change, latest } = form;
-  const enterKey = useEnterKeys(FIELDS);
+  const enterKey = useEnterToNextField(FIELDS);
 
   const row = ({ field, label }: LogField) => {
     const unit = unitOf(field, units);

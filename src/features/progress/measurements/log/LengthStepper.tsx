@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { TapeField } from '../../../../api/progress/measurements';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { IconButton } from '../../../../ui/buttons/IconButton';
-import { useHeldStep } from '../../../../ui/buttons/useHeldStep';
+import { useRepeatWhileHeld } from '../../../../ui/buttons/useRepeatWhileHeld';
 import { MeasureInput } from '../../../../ui/fields/MeasureInput';
 import { spacing, touch } from '../../../../ui/theme/theme';
 import { lengthSteps, shownText, steppedValue, typedValue } from './typedValues';
@@ -26,8 +26,8 @@ export function LengthStepper({ form, field, label, onEnter }: LengthStepperProp
   const latest = form.latest(field);
   const move = (direction: 1 | -1) =>
     change(field, steppedValue(field, direction, { values, latest, units }));
-  const less = useHeldStep(() => move(-1));
-  const more = useHeldStep(() => move(1));
+  const less = useRepeatWhileHeld(() => move(-1));
+  const more = useRepeatWhileHeld(() => move(1));
   const button = (direction: 1 | -1) => (
     <IconButton
       {...(direction > 0 ? more : less)}

@@ -6,7 +6,7 @@ import { closePage } from '../../../../navigation/closePage';
 import type { ProgressRoutes } from '../../../../navigation/tabRoutes';
 import { useKeepScreenOpen } from '../../../../navigation/useKeepScreenOpen';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
-import { spokenAs } from '../../../../ui/text/spokenAs';
+import { spokenLabelProps } from '../../../../ui/text/spokenLabelProps';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
@@ -43,7 +43,7 @@ export function LogMeasurementScreen({
           onBack={navigation.goBack}
           right={
             <Text
-              {...spokenAs(translate('ui.more.logMeasurement.loggingForA11y', { date }), date)}
+              {...spokenLabelProps(translate('ui.more.logMeasurement.loggingForA11y', { date }), date)}
               maxFontSizeMultiplier={1.2}
               style={styles.date}
             >

@@ -5,7 +5,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { IconButton } from '../../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Text } from '../../../../ui/text/Text';
-import { useLinesInList } from '../../../../ui/theme/textScale';
+import { useListLineLimit } from '../../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { CATEGORY_COLOR, CATEGORY_LABEL, fmtDate } from '../timelineFormat';
 
@@ -19,7 +19,7 @@ export const EventCard = memo(function EventCard({ event, onOpen, onShare }: Eve
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  const lines = useLinesInList() + 1;
+  const lines = useListLineLimit() + 1;
   const { title, detail, occurredAt, category } = event;
   const color = colors[CATEGORY_COLOR[category]];
   return (

@@ -12,8 +12,8 @@ import { useShareText } from '../../../../ui/dialogs/useShareText';
 import { Chip } from '../../../../ui/fields/Chip';
 import { EmptyState } from '../../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
+import { HorizontalScroll } from '../../../../ui/screen/HorizontalScroll';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
-import { SideScroll } from '../../../../ui/screen/SideScroll';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { useScreenFrame } from '../../../../ui/screen/screenFrame';
 import { layout, spacing } from '../../../../ui/theme/theme';
@@ -67,7 +67,7 @@ export function TimelineOverviewScreen({ navigation }: Props) {
   const header = (
     <View style={styles.header}>
       <JourneyFigures summary={shouldShowError(summary) ? undefined : summary.data} />
-      <SideScroll>
+      <HorizontalScroll>
         {FILTERS.map(({ value, key }) => (
           <Chip
             key={value}
@@ -79,7 +79,7 @@ export function TimelineOverviewScreen({ navigation }: Props) {
             }}
           />
         ))}
-      </SideScroll>
+      </HorizontalScroll>
     </View>
   );
   const empty = (

@@ -11,7 +11,7 @@ import { Card } from '../../../../ui/cards/Card';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
 import { TextField } from '../../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
-import { spokenAs } from '../../../../ui/text/spokenAs';
+import { spokenLabelProps } from '../../../../ui/text/spokenLabelProps';
 import { Text } from '../../../../ui/text/Text';
 import { radius, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
@@ -118,7 +118,10 @@ function ReminderType() {
         {translate('ui.more.medicationForm.reminderType')}
       </Text>
       <View style={styles.box}>
-        <Text {...spokenAs(translate('ui.more.medicationForm.reminderTypeA11y'), type)} style={styles.type}>
+        <Text
+          {...spokenLabelProps(translate('ui.more.medicationForm.reminderTypeA11y'), type)}
+          style={styles.type}
+        >
           {type}
         </Text>
       </View>

@@ -6,7 +6,7 @@ import { clock } from '../../platform/clock';
 const LONGEST_MS = 2 ** 31 - 1;
 
 /** Acts when a moment comes, or when the phone wakes up after it. */
-export const useAt = (moment: string | null | undefined, act: () => void) => {
+export const useRunAt = (moment: string | null | undefined, act: () => void) => {
   const onMoment = useEffectEvent(act);
   useEffect(() => {
     const left = () => Date.parse(moment ?? '') - clock.now().getTime();

@@ -12,8 +12,11 @@ type HeldAtFirstProps = ViewProps & {
   mustBeRead?: boolean;
 };
 
-/** For what comes by itself or with a late answer, under a finger that is about to press what lay there before. */
-export function HeldAtFirst({ style, subject = '', mustBeRead = false, ...props }: HeldAtFirstProps) {
+/**
+ * Takes no taps for a moment after it appears. For what comes by itself or with a late answer, under a finger that is about to
+ * press what lay there before.
+ */
+export function EarlyTapGuard({ style, subject = '', mustBeRead = false, ...props }: HeldAtFirstProps) {
   const [released, setReleased] = useState<string | number>();
   useEffect(() => {
     const timer = setTimeout(() => setReleased(subject), mustBeRead ? READ_MS : HOLD_MS);

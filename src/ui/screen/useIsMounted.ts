@@ -1,7 +1,9 @@
 import { useEffect, useRef } from 'react';
 
-/** For an answer that may come late: what has gone by then must not close or open anything. */
-export const useIsShown = () => {
+/**
+ * A ref that tells a late answer whether the component is still there: what has gone by then must not close or open anything.
+ */
+export const useIsMounted = () => {
   const isShown = useRef(true);
   useEffect(() => {
     isShown.current = true;

@@ -16,10 +16,10 @@ type SideScrollProps = Omit<ViewProps, 'style'> & {
 };
 
 /**
- * One row, however much is in it. As wide as the screen or the card that it stands in, so that what goes on behind the
- * edge is cut off there. What it is to a screen reader is said of the view that holds the items.
+ * A row that scrolls sideways. As wide as the screen or the card that it stands in, so that what goes on behind the edge is cut
+ * off there. What it is to a screen reader is said of the view that holds the items.
  */
-export function SideScroll({ gap = spacing.sm, apart = REACH, ...items }: SideScrollProps) {
+export function HorizontalScroll({ gap = spacing.sm, apart = REACH, ...items }: SideScrollProps) {
   const { colors } = useTheme();
   const { width } = useWindowDimensions();
   const hasBar = hasMouse && width > layout.maxContentWidth;

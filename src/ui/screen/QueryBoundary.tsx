@@ -13,10 +13,11 @@ type AnsweredProps<Data, Key extends QueryKey> = {
 };
 
 /**
- * One part of a page that waits for the server by itself. The rest of the page stays usable. It asks by itself, too: a page
- * draws its body a frame after its header, and is told only of changes in what it has read by then.
+ * Runs a query and draws its data: a spinner until they are there, and the error if they don't come. The rest of the page stays
+ * usable. The query runs in here since a page draws its body a frame after its header, and is told only of changes in what it
+ * has read by then.
  */
-export function Answered<Data, Key extends QueryKey>({
+export function QueryBoundary<Data, Key extends QueryKey>({
   query,
   errorMessage,
   waiting = <PageSpinner />,

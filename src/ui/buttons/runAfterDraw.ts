@@ -11,10 +11,10 @@ export const noteChange = () => {
 };
 
 /**
- * For what saves or steps on from what is drawn. A phone that was busy hands over letters and taps in one go, and draws them after the
- * last: a form would be saved without them.
+ * Runs the latest `act` when all letters and taps so far are drawn. A phone that was busy hands them over in one go, and draws
+ * them after the last: a form would be saved without them.
  */
-export const onceDrawn = (act: RefObject<(() => void) | null | undefined>) => {
+export const runAfterDraw = (act: RefObject<(() => void) | null | undefined>) => {
   if (isBehind) setTimeout(() => act.current?.());
   else act.current?.();
 };

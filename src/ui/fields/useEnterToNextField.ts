@@ -5,7 +5,7 @@ import type { TextInput } from 'react-native';
  * Enter leads through the fields of a form in this order, with the keyboard up, and passes over those that aren't
  * there. At the last one the keyboard goes, and `onLast` does what the form is for.
  */
-export const useEnterKeys = <Name extends string>(names: readonly Name[], onLast?: () => void) => {
+export const useEnterToNextField = <Name extends string>(names: readonly Name[], onLast?: () => void) => {
   const fields = useRef(new Map<Name, TextInput>()).current;
   return (name: Name) => {
     const following = names.slice(names.indexOf(name) + 1);

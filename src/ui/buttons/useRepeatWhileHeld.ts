@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { Platform } from 'react-native';
-import { onceDrawn } from './onceDrawn';
+import { runAfterDraw } from './runAfterDraw';
 
 const STEP_MS = 80;
 /** Whoever presses slowly wants one step. */
 const PAUSE_MS = 400;
 
 /** For a button that steps a value: it steps on for as long as it is held, so that nobody taps their way to 45. */
-export const useHeldStep = (step: () => void) => {
+export const useRepeatWhileHeld = (step: () => void) => {
   const latest = useRef(step);
   latest.current = step;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -19,7 +19,7 @@ export const useHeldStep = (step: () => void) => {
     timer.current = setTimeout(() => stepOn(STEP_MS), pause);
   };
   return {
-    onPress: () => onceDrawn(latest),
+    onPress: () => runAfterDraw(latest),
     onLongPress: () => {
       stop();
       stepOn(PAUSE_MS);
@@ -35,4 +35,4 @@ export const useHeldStep = (step: () => void) => {
   };
 };
 
-export type HeldStep = ReturnType<typeof useHeldStep>;
+export type HeldStep = ReturnType<typeof useRepeatWhileHeld>;
