@@ -30,13 +30,13 @@ const lengthOf = (route: RoutePoint[]) =>
   }, 0);
 
 /** A winding loop that nobody has run in the same way before. */
-const loop = ([lat, lon]: RoutePoint, km: number, chance: SeededRandom): RoutePoint[] => {
+const loop = ([lat, lon]: RoutePoint, km: number, random: SeededRandom): RoutePoint[] => {
   const bends = [2, 3, 5].map((waves) => ({
     waves,
-    depth: chance.between(0.08, 0.3) / Math.sqrt(waves),
-    turn: chance.between(0, 2 * Math.PI),
+    depth: random.between(0.08, 0.3) / Math.sqrt(waves),
+    turn: random.between(0, 2 * Math.PI),
   }));
-  const start = chance.between(0, 2 * Math.PI);
+  const start = random.between(0, 2 * Math.PI);
   const points = Math.round(km * POINTS_PER_KM);
   const drawn = (radius: number) =>
     Array.from({ length: points + 1 }, (_, index): RoutePoint => {
@@ -56,33 +56,33 @@ const loop = ([lat, lon]: RoutePoint, km: number, chance: SeededRandom): RoutePo
 };
 
 /** What the phone sends at the end of one outing. */
-const activityOn = ({ kind, km, kmh, around }: Outing, back: Date, chance: SeededRandom): ActivityInput => {
-  const distance = chance.between(...km);
-  const durationSeconds = Math.round((distance / chance.between(...kmh)) * 3600);
+const activityOn = ({ kind, km, kmh, around }: Outing, back: Date, random: SeededRandom): ActivityInput => {
+  const distance = random.between(...km);
+  const durationSeconds = Math.round((distance / random.between(...kmh)) * 3600);
   const startedAt = addMinutes(back, -durationSeconds / 60).toISOString();
-  if (chance.happens(TYPED_IN)) {
+  if (random.happens(TYPED_IN)) {
     const distanceMeters = Math.round(distance * 10) * 100;
     return { kind, startedAt, durationSeconds, distanceMeters, source: 'manual' };
   }
-  const route = loop(around, distance, chance);
+  const route = loop(around, distance, random);
   return {
     kind,
     startedAt,
     durationSeconds,
     distanceMeters: Math.round(lengthOf(route)),
-    elevationGainM: Math.round(distance * chance.between(2, 9)),
+    elevationGainM: Math.round(distance * random.between(2, 9)),
     routePolyline: encodePolyline(route),
     source: 'tracked',
-    notes: chance.happens(0.2)
-      ? chance.pick(['Felt easy.', 'Windy on the way back.', 'Heavy legs.'])
+    notes: random.happens(0.2)
+      ? random.pick(['Felt easy.', 'Windy on the way back.', 'Heavy legs.'])
       : undefined,
   };
 };
 
 export const goOut = ({ person: { outing }, phone, calendar }: Life, daysAgo: number): Event[] => {
   if (!outing?.weekdays.includes(calendar.weekdayOf(daysAgo))) return [];
-  // A chance of its own: the rest of the member's life stays as it is without the outing.
-  const chance = createSeededRandom(daysAgo);
-  const act = (back: Date) => phone.ask('POST', '/activities', activityOn(outing, back, chance));
-  return [{ hour: outing.backAt + chance.between(0, 0.6), act }];
+  // Random numbers of its own: the rest of the member's life stays as it is without the outing.
+  const random = createSeededRandom(daysAgo);
+  const act = (back: Date) => phone.ask('POST', '/activities', activityOn(outing, back, random));
+  return [{ hour: outing.backAt + random.between(0, 0.6), act }];
 };

@@ -8,12 +8,12 @@ const MOST_SIDES = 6;
 const APPETITES = [1, 1, 1, 1, 1, 1, 0.74, 0.86, 1.16, 1.36];
 
 /** What somebody eats in a day who keeps to their calories, more or less. */
-export const eatingDay = (dietType: string, targetKcal: number, chance: SeededRandom) => {
+export const eatingDay = (dietType: string, targetKcal: number, random: SeededRandom) => {
   const suits = suitsDiet(dietType);
-  const wanted = targetKcal * chance.pick(APPETITES) * chance.between(0.94, 1.06);
+  const wanted = targetKcal * random.pick(APPETITES) * random.between(0.94, 1.06);
   const day = MEALS.map((mealType) => ({
     mealType,
-    dishes: [chance.pick(DISHES[mealType].filter(suits))],
+    dishes: [random.pick(DISHES[mealType].filter(suits))],
   }));
   const total = () => day.flatMap(({ dishes }) => dishes).reduce((sum, { calories }) => sum + calories, 0);
   for (let added = 0; added < MOST_SIDES; added += 1) {
@@ -26,7 +26,7 @@ export const eatingDay = (dietType: string, targetKcal: number, chance: SeededRa
     if (!choices.length) break;
     // Who needs much more takes a big one rather than many.
     const isBig = ({ side }: (typeof choices)[number]) => side.calories >= (wanted - total()) / 3;
-    const { meal, side } = chance.pick(choices.some(isBig) ? choices.filter(isBig) : choices);
+    const { meal, side } = random.pick(choices.some(isBig) ? choices.filter(isBig) : choices);
     meal.dishes.push(side);
   }
   return day;

@@ -40,7 +40,7 @@ export const fillDemo = async (services: Services, options: Options) => {
     const referralCode = friend ? friend.referralCode : undefined;
     const phone = await phones.signUp({ fullName: name, email, password, referralCode }, now);
     services.db.members.update({ id: phone.memberId }, { tzOffsetMinutes: offsetMinutes });
-    await live({ person, phone, services, calendar, chance: createSeededRandom(index), setTime });
+    await live({ person, phone, services, calendar, random: createSeededRandom(index), setTime });
     phone.signOut();
     for (const { sinceDaysAgo, userAgent } of person.devices ?? []) {
       setTime(calendar.at(sinceDaysAgo, JOINS_AT));

@@ -31,8 +31,8 @@ export const eventAgo = (
 
 /** How the night was and how the body feels after it. */
 export const logRecovery = (life: Life, daysAgo: number, isSore: boolean): Event => {
-  const { person, phone, calendar, chance } = life;
-  const sleepHours = roundToTenths(chance.between(6.1, 8.1));
+  const { person, phone, calendar, random } = life;
+  const sleepHours = roundToTenths(random.between(6.1, 8.1));
   const wokeUp = calendar.at(daysAgo, WAKES_AT);
   const untrained = person.answers.gender === 'female' ? 70 : 66;
   const daysTrained = person.joinedDaysAgo - daysAgo;
@@ -40,23 +40,23 @@ export const logRecovery = (life: Life, daysAgo: number, isSore: boolean): Event
     sleepHours,
     sleepStart: addMinutes(wokeUp, -sleepHours * 60 - 15).toISOString(),
     sleepEnd: wokeUp.toISOString(),
-    restingHeartRate: Math.round(untrained - daysTrained / 20 + chance.between(-2, 2)),
+    restingHeartRate: Math.round(untrained - daysTrained / 20 + random.between(-2, 2)),
   };
   const entry = {
     date: calendar.dateOf(daysAgo),
     // The rest comes from the watch.
     ...(!person.watch && night),
-    soreness: isSore ? chance.pick([2, 3, 3, 4]) : chance.pick([1, 1, 2]),
-    energyLevel: sleepHours < 6.8 ? chance.pick([2, 3]) : chance.pick([3, 4, 4, 5]),
+    soreness: isSore ? random.pick([2, 3, 3, 4]) : random.pick([1, 1, 2]),
+    energyLevel: sleepHours < 6.8 ? random.pick([2, 3]) : random.pick([3, 4, 4, 5]),
   };
   return { hour: WAKES_AT + 0.3, act: () => phone.ask('PUT', '/recovery', entry) };
 };
 
-export const weighIn = ({ person, phone, chance }: Life, daysAgo: number): Event => {
+export const weighIn = ({ person, phone, random }: Life, daysAgo: number): Event => {
   const weeks = (person.joinedDaysAgo - daysAgo) / 7;
   const { weightKg, bodyFatPercent } = person.answers;
   const { weeklyKg, variesByKg = 0.3 } = person;
-  const kg = weightKg + weeks * weeklyKg + chance.between(-variesByKg, variesByKg);
+  const kg = weightKg + weeks * weeklyKg + random.between(-variesByKg, variesByKg);
   const entry = {
     weightKg: roundToTenths(kg),
     bodyFatPercent: bodyFatPercent && roundToTenths(bodyFatPercent - weeks * BODY_FAT_LOST_PER_WEEK),
@@ -65,8 +65,8 @@ export const weighIn = ({ person, phone, chance }: Life, daysAgo: number): Event
 };
 
 /** Some describe a dish and let the server work it out, others give the figures that they know. */
-const logDish = async ({ phone, chance }: Life, mealType: MealType, dish: Macros & { name: string }) => {
-  if (chance.happens(0.4)) {
+const logDish = async ({ phone, random }: Life, mealType: MealType, dish: Macros & { name: string }) => {
+  if (random.happens(0.4)) {
     const request = { mealType, description: dish.name };
     const { id, status } = await phone.ask<FoodEstimate>('POST', '/food-estimates', request);
     if (status === 'estimated') return phone.ask('POST', `/food-estimates/${id}/confirm`);
@@ -75,10 +75,10 @@ const logDish = async ({ phone, chance }: Life, mealType: MealType, dish: Macros
 };
 
 export const eat = async (life: Life): Promise<Event[]> => {
-  const { person, phone, chance } = life;
+  const { person, phone, random } = life;
   const { calories } = await phone.ask<NutritionTargets>('GET', '/nutrition/targets');
-  return eatingDay(person.answers.dietType, calories, chance).flatMap(({ mealType, dishes }) => {
-    const hour = MEALS_AT[mealType] + chance.between(-0.3, 0.5);
+  return eatingDay(person.answers.dietType, calories, random).flatMap(({ mealType, dishes }) => {
+    const hour = MEALS_AT[mealType] + random.between(-0.3, 0.5);
     return dishes.map(({ kind, ...dish }, index) => ({
       hour: hour + index / 60,
       act: () => logDish(life, mealType, dish),
@@ -86,8 +86,8 @@ export const eat = async (life: Life): Promise<Event[]> => {
   });
 };
 
-export const drink = ({ phone, chance }: Life, share: number): Event[] =>
-  DRINKS_AT.filter(() => chance.happens(share)).map((hour) => ({
-    hour: hour + chance.between(0, 0.5),
-    act: () => phone.ask('POST', '/water-logs', { glasses: chance.pick([1, 1, 1, 2]) }),
+export const drink = ({ phone, random }: Life, share: number): Event[] =>
+  DRINKS_AT.filter(() => random.happens(share)).map((hour) => ({
+    hour: hour + random.between(0, 0.5),
+    act: () => phone.ask('POST', '/water-logs', { glasses: random.pick([1, 1, 1, 2]) }),
   }));

@@ -18,14 +18,14 @@ export type HealthTold = {
   hasTwoYears?: boolean;
 };
 
-export const tellOfHealth = ({ person, phone, chance }: Life, daysAgo: number): Event[] => {
+export const tellOfHealth = ({ person, phone, random }: Life, daysAgo: number): Event[] => {
   const { joinedDaysAgo, healthspan, pressure } = person;
   const events: Event[] = [];
   if (healthspan && daysAgo === joinedDaysAgo - 1) {
     events.push({ hour: TOLD_AT, act: () => phone.ask('PUT', '/healthspan/answers', healthspan) });
   }
   if (pressure && (joinedDaysAgo - daysAgo) % 7 === 1) {
-    const [systolic, diastolic] = pressure.map((about) => Math.round(about + chance.between(-4, 4)));
+    const [systolic, diastolic] = pressure.map((about) => Math.round(about + random.between(-4, 4)));
     const body = { kind: 'blood_pressure', systolic, diastolic };
     events.push({ hour: PRESSED_AT, act: () => phone.ask('POST', '/healthspan/readings', body) });
   }
@@ -37,7 +37,7 @@ const TWO_YEARS = 2 * 366;
 /** Straight into the tables: to live through them would take a minute. */
 export const rememberTwoYears = async ({ person, phone, services: { db }, calendar }: Life) => {
   const { memberId } = phone;
-  const chance = createSeededRandom(person.joinedDaysAgo);
+  const random = createSeededRandom(person.joinedDaysAgo);
   const device = await phone.ask<Device>('POST', '/devices', { ...PHONES_DEVICE, kind: 'other' });
   const at = (daysAgo: number) => calendar.at(daysAgo, PRESSED_AT).toISOString();
   db.transaction(() => {
@@ -46,7 +46,7 @@ export const rememberTwoYears = async ({ person, phone, services: { db }, calend
       // Slowly for the better, and every winter a little back.
       const worse = daysAgo / TWO_YEARS + Math.sin(daysAgo / 58) / 8;
       const about = (now: number, before: number, varies: number) =>
-        now + worse * (before - now) + chance.between(-varies, varies);
+        now + worse * (before - now) + random.between(-varies, varies);
       db.deviceSamples.insert({
         deviceId: device.id,
         memberId,

@@ -26,7 +26,7 @@ export type Life = {
   phone: Phone;
   services: Services;
   calendar: Calendar;
-  chance: SeededRandom;
+  random: SeededRandom;
   /** Moves the clock that the services were opened with. */
   setTime: (time: Date) => void;
 };
@@ -40,10 +40,10 @@ const OTHER_DEVICES_SINCE = 20;
 
 /** Lives through the days since the member joined, up to the present moment and never beyond. */
 export const live = async (life: Life) => {
-  const { person, phone, services, calendar, chance, setTime } = life;
+  const { person, phone, services, calendar, random, setTime } = life;
   const { joinedDaysAgo, answers, missedWeeks = [], hardDaysAgo = [], extras = [], medicines = [] } = person;
   const { newGoals } = person;
-  const lifting = createLifting({ ...answers, level: answers.trainingLevel ?? 'beginner' }, chance);
+  const lifting = createLifting({ ...answers, level: answers.trainingLevel ?? 'beginner' }, random);
   const isAway = (daysAgo: number) => missedWeeks.includes(Math.floor((joinedDaysAgo - daysAgo) / 7) + 1);
   const watch = person.watch && wearWatch(life);
   const practise = practiseAt(life);
@@ -69,9 +69,9 @@ export const live = async (life: Life) => {
     const isToday = daysAgo === 0;
     const away = isAway(daysAgo);
     const events = changesOn(daysAgo);
-    if (isToday || chance.happens(away ? 0 : 0.8)) events.push(logRecovery(life, daysAgo, isSore));
+    if (isToday || random.happens(away ? 0 : 0.8)) events.push(logRecovery(life, daysAgo, isSore));
     if (!away && (joinedDaysAgo - daysAgo) % 7 === 1) events.push(weighIn(life, daysAgo));
-    if (isToday || chance.happens(away ? 0.2 : 0.92)) events.push(...(await eat(life)));
+    if (isToday || random.happens(away ? 0.2 : 0.92)) events.push(...(await eat(life)));
     events.push(...drink(life, away ? 0.2 : 0.85));
     events.push(...followOwnProgress(life, daysAgo));
     events.push(...measureByTape(life, daysAgo), ...goOut(life, daysAgo), ...acquire(life, daysAgo));
@@ -99,12 +99,12 @@ export const live = async (life: Life) => {
     }
     const isHard = hardDaysAgo.includes(daysAgo);
     // Today's workout is what lies before the member.
-    if (!isToday && !away && chance.happens(isHard ? 1 : person.attendance)) {
+    if (!isToday && !away && random.happens(isHard ? 1 : person.attendance)) {
       const act = async (start: Date) => {
         isSore = await train(life, lifting, start, isHard);
         if (isSore) watch?.recordTraining(start, services.clock.now());
       };
-      events.push({ hour: person.trainsAt + chance.between(0, 0.4), act });
+      events.push({ hour: person.trainsAt + random.between(0, 0.4), act });
     }
     return events.sort((one, other) => one.hour - other.hour);
   };

@@ -67,7 +67,7 @@ const firstLoad = (exercise: CatalogueExercise, { weightKg, gender, level }: Lif
 };
 
 /** Adds repetitions until the target is reached in every set, then weight: how most people are taught to progress. */
-export const createLifting = (lifter: Lifter, chance: SeededRandom) => {
+export const createLifting = (lifter: Lifter, random: SeededRandom) => {
   const pace = lifter.level === 'beginner' ? 2 : 1;
   const known = new Map<string, { weightKg: number | null; extraReps: number }>();
 
@@ -80,7 +80,7 @@ export const createLifting = (lifter: Lifter, chance: SeededRandom) => {
       const most = target.targetRepsMax ?? target.targetReps;
       const best = Math.min(most, target.targetReps + state.extraReps);
       const sets = Array.from({ length: target.targetSets }, (_, index): SetInput => {
-        const isTired = index > 0 && index === target.targetSets - 1 && chance.happens(0.4);
+        const isTired = index > 0 && index === target.targetSets - 1 && random.happens(0.4);
         return {
           exerciseId,
           setNumber: index + 1,

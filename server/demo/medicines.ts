@@ -48,12 +48,12 @@ const pause = async ({ phone }: Life, name: string) => {
   await phone.ask('PATCH', `/medications/${id}`, { isActive: false });
 };
 
-const takeWhatIsDue = async ({ phone, calendar, chance }: Life, name: string, daysAgo: number, now: Date) => {
+const takeWhatIsDue = async ({ phone, calendar, random }: Life, name: string, daysAgo: number, now: Date) => {
   const day = `date=${calendar.dateOf(daysAgo)}&tzOffsetMinutes=${calendar.offsetMinutes}`;
   const { items } = await phone.ask<{ items: DueDose[] }>('GET', `/medications/due?${day}`);
   for (const dose of items) {
     if (dose.name !== name || dose.status !== 'pending' || new Date(dose.scheduledFor) > now) continue;
-    const status = chance.happens(0.96) ? 'taken' : 'skipped';
+    const status = random.happens(0.96) ? 'taken' : 'skipped';
     await phone.ask('POST', `/medications/${dose.medicationId}/doses`, {
       scheduledFor: dose.scheduledFor,
       status,
@@ -63,7 +63,7 @@ const takeWhatIsDue = async ({ phone, calendar, chance }: Life, name: string, da
 
 /** What a member does about a medicine on a day: they take most doses, skip a few and forget others. */
 export const careFor = (life: Life, medicine: Medicine, daysAgo: number): Event[] => {
-  const { phone, calendar, chance } = life;
+  const { phone, calendar, random } = life;
   const { name, times, sinceDaysAgo, pausedDaysAgo } = medicine;
   const halfAnHourAgo = addMinutes(calendar.now, -30 - calendar.offsetMinutes)
     .toISOString()
@@ -75,9 +75,9 @@ export const careFor = (life: Life, medicine: Medicine, daysAgo: number): Event[
   }
   if (daysAgo > sinceDaysAgo) return [];
 
-  const remembered = scheduleTimes.filter(() => chance.happens(0.95) && (times || daysAgo > 0));
+  const remembered = scheduleTimes.filter(() => random.happens(0.95) && (times || daysAgo > 0));
   const events: Event[] = remembered.map((time) => ({
-    hour: hourOf(time) + chance.between(0.02, 0.3),
+    hour: hourOf(time) + random.between(0.02, 0.3),
     act: (now) => takeWhatIsDue(life, name, daysAgo, now),
   }));
   if (daysAgo === pausedDaysAgo) events.push({ hour: ENTERED_AT, act: () => pause(life, name) });

@@ -15,7 +15,7 @@ export type OwnProgress = {
 const TAKEN_AT = 6.9;
 const CHECKED_IN_AT = 21.6;
 
-export const followOwnProgress = ({ person, phone, chance }: Life, daysAgo: number): Event[] => {
+export const followOwnProgress = ({ person, phone, random }: Life, daysAgo: number): Event[] => {
   const { photos = [], checkIns } = person;
   const taken = photos
     .filter((photo) => photo.daysAgo === daysAgo)
@@ -27,9 +27,9 @@ export const followOwnProgress = ({ person, phone, chance }: Life, daysAgo: numb
     .filter((period) => checkIns?.[period].includes(daysAgo))
     .map((period): Event => {
       const marks = {
-        energy: chance.pick([3, 3, 4, 5]),
-        soreness: chance.pick([1, 2, 2, 3]),
-        adherence: chance.pick([3, 4, 5, 5]),
+        energy: random.pick([3, 3, 4, 5]),
+        soreness: random.pick([1, 2, 2, 3]),
+        adherence: random.pick([3, 4, 5, 5]),
       };
       const note = period === 'weekly' ? { note: 'A good week. More sleep next time.' } : {};
       return {

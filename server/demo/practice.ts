@@ -19,11 +19,11 @@ const HOURS = { morning: 6.2, evening: 21.6 };
 
 /** A few times a week, and today for those who do it in the morning. */
 export const practiseAt = ({ person, phone }: Life) => {
-  const chance = createSeededRandom(person.joinedDaysAgo);
+  const random = createSeededRandom(person.joinedDaysAgo);
   return (daysAgo: number): Event[] => {
     const time = person.practises;
-    const log = time && chance.pick(PRACTICES[time]);
-    if (!log || !(chance.happens(0.45) || daysAgo === 0)) return [];
+    const log = time && random.pick(PRACTICES[time]);
+    if (!log || !(random.happens(0.45) || daysAgo === 0)) return [];
     return [{ hour: HOURS[time], act: () => phone.ask('POST', '/mindfulness-logs', log) }];
   };
 };

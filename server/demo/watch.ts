@@ -39,21 +39,21 @@ const asksOnce = <Key, Value>(work: (key: Key) => Value) => {
 
 /** A watch that is worn day and night, and the phone that passes on what it has measured. */
 export const wearWatch = ({ person, phone, calendar }: Life) => {
-  const chance = createSeededRandom(person.joinedDaysAgo);
+  const random = createSeededRandom(person.joinedDaysAgo);
   const untrainedVo2max = person.answers.gender === 'female' ? 36 : 44;
   const trained: DeviceSyncWorkout[] = [];
   let watch: Device | undefined;
 
   const nightBefore = (daysAgo: number): Partial<DeviceSyncSample> => {
     // Left on the charger.
-    if (daysAgo > 0 && chance.happens(0.08)) return {};
-    const wokeUp = calendar.at(daysAgo, WAKES_AT + chance.between(0, 0.6));
-    const inBed = Math.round(chance.between(395, 510));
-    const awake = Math.round(chance.between(12, 45));
+    if (daysAgo > 0 && random.happens(0.08)) return {};
+    const wokeUp = calendar.at(daysAgo, WAKES_AT + random.between(0, 0.6));
+    const inBed = Math.round(random.between(395, 510));
+    const awake = Math.round(random.between(12, 45));
     const asleep = inBed - awake;
-    const deep = Math.round(asleep * chance.between(0.13, 0.22));
-    const rem = Math.round(asleep * chance.between(0.17, 0.25));
-    const hasStages = daysAgo === 0 || chance.happens(0.8);
+    const deep = Math.round(asleep * random.between(0.13, 0.22));
+    const rem = Math.round(asleep * random.between(0.17, 0.25));
+    const hasStages = daysAgo === 0 || random.happens(0.8);
     return {
       sleepHours: roundToHundredths((hasStages ? asleep : inBed) / 60),
       sleepStart: addMinutes(wokeUp, -inBed).toISOString(),
@@ -65,23 +65,23 @@ export const wearWatch = ({ person, phone, calendar }: Life) => {
         sleepDeepMin: deep,
         sleepRemMin: rem,
       }),
-      respiratoryRate: roundToTenths(chance.between(13, 16)),
-      spo2: chance.pick([95, 96, 97, 97, 98]),
+      respiratoryRate: roundToTenths(random.between(13, 16)),
+      spo2: random.pick([95, 96, 97, 97, 98]),
     };
   };
 
   const outingOn = (daysAgo: number): DeviceSyncWorkout[] => {
-    if (!chance.happens(0.4)) return [];
-    const { at, minutes, metresAMinute, ...outing } = chance.pick(OUTINGS);
+    if (!random.happens(0.4)) return [];
+    const { at, minutes, metresAMinute, ...outing } = random.pick(OUTINGS);
     const start = calendar.at(daysAgo, at);
-    const length = Math.round(minutes * chance.between(0.8, 1.3));
+    const length = Math.round(minutes * random.between(0.8, 1.3));
     return [
       {
         ...outing,
         start: start.toISOString(),
         end: addMinutes(start, length).toISOString(),
         activeCalories: length * 6,
-        avgHr: Math.round(chance.between(105, 150)),
+        avgHr: Math.round(random.between(105, 150)),
         ...(metresAMinute && { distanceM: length * metresAMinute }),
       },
     ];
@@ -90,24 +90,24 @@ export const wearWatch = ({ person, phone, calendar }: Life) => {
   /** A day as it will have been by midnight; the phone sees as much of it as has passed. */
   const wholeDay = asksOnce((daysAgo: number) => {
     const daysWorn = person.joinedDaysAgo - daysAgo;
-    const restingHr = Math.round(68 - daysWorn / 14 + chance.between(-2, 2));
+    const restingHr = Math.round(68 - daysWorn / 14 + random.between(-2, 2));
     const weeks = daysWorn / 7;
-    const weightKg = person.answers.weightKg + weeks * person.weeklyKg + chance.between(-0.3, 0.3);
+    const weightKg = person.answers.weightKg + weeks * person.weeklyKg + random.between(-0.3, 0.3);
     const hours = Array.from({ length: 24 }, (_, hour) => {
       const isAsleep = hour < WAKES_AT || hour > 22;
-      const min = Math.round(restingHr + (isAsleep ? 0 : 8) + chance.between(0, 5));
-      const avg = Math.round(min + (isAsleep ? 4 : 14) + chance.between(0, 6));
-      return { hour, min, avg, max: Math.round(avg + chance.between(4, isAsleep ? 10 : 45)) };
+      const min = Math.round(restingHr + (isAsleep ? 0 : 8) + random.between(0, 5));
+      const avg = Math.round(min + (isAsleep ? 4 : 14) + random.between(0, 6));
+      return { hour, min, avg, max: Math.round(avg + random.between(4, isAsleep ? 10 : 45)) };
     });
     return {
-      steps: Math.round(chance.between(5200, 11_500)),
+      steps: Math.round(random.between(5200, 11_500)),
       night: nightBefore(daysAgo),
       outings: outingOn(daysAgo),
       hours,
       measured: {
         restingHr,
-        hrvMs: Math.round(38 + daysWorn / 9 + chance.between(-6, 6)),
-        stressScore: Math.round(chance.between(18, 62)),
+        hrvMs: Math.round(38 + daysWorn / 9 + random.between(-6, 6)),
+        stressScore: Math.round(random.between(18, 62)),
         ...(daysAgo % 4 === 0 && {
           weightKg: roundToTenths(weightKg),
           bodyFatPercent: roundToTenths(31 - weeks * 0.15),
@@ -189,7 +189,7 @@ export const wearWatch = ({ person, phone, calendar }: Life) => {
         start: start.toISOString(),
         end: end.toISOString(),
         activeCalories: minutes * 5,
-        avgHr: Math.round(chance.between(105, 125)),
+        avgHr: Math.round(random.between(105, 125)),
       });
     },
   };

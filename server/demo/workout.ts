@@ -28,7 +28,7 @@ const HARDEST_RPE = 10;
 
 /** Does a workout from the first set to the last, or leaves it in the middle. */
 export const doWorkout = async (
-  { phone, chance, setTime }: Life,
+  { phone, random, setTime }: Life,
   lifting: Lifting,
   start: Date,
   { workoutId, left }: Pick<Extra, 'workoutId' | 'left'>,
@@ -61,7 +61,7 @@ export const doWorkout = async (
   if (left === 'abandoned') await phone.ask('POST', `${path}/abandon`);
   if (left) return;
   await phone.ask('POST', `${path}/complete`);
-  const feel = chance.pick(['easy', 'about_right', 'about_right', 'about_right', 'hard']);
+  const feel = random.pick(['easy', 'about_right', 'about_right', 'about_right', 'hard']);
   await phone.ask('PATCH', `${path}/feel`, { feel: isHard ? 'hard' : feel });
 };
 

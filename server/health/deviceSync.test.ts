@@ -107,14 +107,14 @@ const nextBatch = ({ lastSyncAt }: Device) => {
 
 test('syncs in any order, repeated, late and lost, leave what one sync leaves', async () => {
   for (let seed = 0; seed < 12; seed += 1) {
-    const chance = createSeededRandom(seed);
+    const random = createSeededRandom(seed);
     const name = `Phone ${seed}`;
     const firstDay = addDays(todayInIndia(), -29);
     let phone = await sync(await pair(name), batchOf(30));
     for (let step = 0; step < 12; step += 1) {
-      pass(chance.pick([5, 90, 600, 1440, 3000, 7 * 1440]));
+      pass(random.pick([5, 90, 600, 1440, 3000, 7 * 1440]));
       const batch = nextBatch(phone);
-      const what = chance.pick(['sync', 'answer lost', 'overtaken', 'removed', 'failed']);
+      const what = random.pick(['sync', 'answer lost', 'overtaken', 'removed', 'failed']);
       if (what === 'removed') {
         await ask('DELETE', `/devices/${phone.id}`);
         assert.equal((await send('POST', `/devices/${phone.id}/sync`, batch)).status, 404);

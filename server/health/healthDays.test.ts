@@ -216,17 +216,17 @@ test('one record of each day, with its night, its readings and its score, stands
 });
 
 test('the trends keep each morning’s score as it was', async () => {
-  const chance = createSeededRandom(1);
+  const random = createSeededRandom(1);
   const member = await newMember();
   const scores: [string, number][] = [];
   const start = now();
   for (let day = 0; day < 40; day += 1) {
     pass(24 * 60);
     const date = now().toISOString().slice(0, 10);
-    const restingHr = 50 + Math.round(chance.between(0, 20));
-    const sample = { sleepHours: chance.between(5, 9), restingHr, hrvMs: chance.pick([0, 30, 45, 60]) };
-    if (chance.happens(0.8)) await member.measure(WATCH, sample, date);
-    if (chance.happens(0.5)) await member.log({ energyLevel: chance.pick([1, 2, 3, 4, 5]) }, date);
+    const restingHr = 50 + Math.round(random.between(0, 20));
+    const sample = { sleepHours: random.between(5, 9), restingHr, hrvMs: random.pick([0, 30, 45, 60]) };
+    if (random.happens(0.8)) await member.measure(WATCH, sample, date);
+    if (random.happens(0.5)) await member.log({ energyLevel: random.pick([1, 2, 3, 4, 5]) }, date);
     const { score } = await member.ask<Readiness>('GET', '/recovery/readiness');
     if (score != null) scores.push([date, score]);
   }

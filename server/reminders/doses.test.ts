@@ -18,7 +18,7 @@ const PLACES = [-330, -345, 0, 300, -540];
  * that are marked, marked again or cleared. `marks` is what the member has said and not taken back.
  */
 const live = async (seed: number, check: (life: Life) => Promise<void>) => {
-  const chance = createSeededRandom(seed);
+  const random = createSeededRandom(seed);
   const { signUp, pass, now } = startTestServer();
   const { ask: send } = await signUp();
 
@@ -32,13 +32,13 @@ const live = async (seed: number, check: (life: Life) => Promise<void>) => {
   const marks = new Map<string, string>();
 
   const schedule = () => {
-    const isLimited = chance.happens(0.2);
-    const repeatMode = chance.pick(['daily', 'daily', 'selected', 'once']);
-    const startDate = addDays(today(), chance.pick([-40, 0, 0, 1]));
+    const isLimited = random.happens(0.2);
+    const repeatMode = random.pick(['daily', 'daily', 'selected', 'once']);
+    const startDate = addDays(today(), random.pick([-40, 0, 0, 1]));
     return {
-      scheduleTimes: TIMES.filter(() => chance.happens(0.4)).concat('12:00'),
+      scheduleTimes: TIMES.filter(() => random.happens(0.4)).concat('12:00'),
       repeatMode,
-      daysOfWeek: repeatMode === 'selected' ? [chance.pick(EVERY_DAY), chance.pick(EVERY_DAY)] : EVERY_DAY,
+      daysOfWeek: repeatMode === 'selected' ? [random.pick(EVERY_DAY), random.pick(EVERY_DAY)] : EVERY_DAY,
       startDate,
       endDate: isLimited ? addDays(today(), 6) : null,
     };
@@ -62,12 +62,12 @@ const live = async (seed: number, check: (life: Life) => Promise<void>) => {
   }
 
   const markOne = async () => {
-    const doses = await due(addDays(today(), chance.pick([0, 0, 0, -1, -5])));
+    const doses = await due(addDays(today(), random.pick([0, 0, 0, -1, -5])));
     if (!doses.length) return;
-    const { medicationId, scheduledFor, status: before } = chance.pick(doses);
+    const { medicationId, scheduledFor, status: before } = random.pick(doses);
     const path = `/medications/${medicationId}/doses`;
     const dose = `${medicationId} ${scheduledFor.slice(0, 16)}`;
-    const status = chance.pick(['taken', 'taken', 'taken', 'skipped', 'snoozed', 'clear'] as const);
+    const status = random.pick(['taken', 'taken', 'taken', 'skipped', 'snoozed', 'clear'] as const);
     if (status === 'snoozed' && (before === 'taken' || before === 'skipped')) return;
     marks.delete(dose);
     if (status === 'clear') {
@@ -78,16 +78,16 @@ const live = async (seed: number, check: (life: Life) => Promise<void>) => {
     await send('POST', path, { scheduledFor, status, snoozedUntil });
     if (status !== 'snoozed') marks.set(dose, status);
   };
-  const change = (changes: object) => send('PATCH', `/medications/${chance.pick(medicines)}`, changes);
+  const change = (changes: object) => send('PATCH', `/medications/${random.pick(medicines)}`, changes);
 
   for (let day = 0; day < DAYS; day++) {
     for (let hours = 0; hours < 24; hours += 6) {
       pass(6 * 60);
       await markOne();
-      if (chance.happens(0.05)) await change(schedule());
-      if (chance.happens(0.05)) await change({ isActive: chance.happens(0.6) });
-      if (chance.happens(0.03)) offset = chance.pick(PLACES);
-      if (chance.happens(0.03)) offset += chance.pick([-60, 60]);
+      if (random.happens(0.05)) await change(schedule());
+      if (random.happens(0.05)) await change({ isActive: random.happens(0.6) });
+      if (random.happens(0.03)) offset = random.pick(PLACES);
+      if (random.happens(0.03)) offset += random.pick([-60, 60]);
     }
     if (day % 20 === 19) await check({ medicines, marks, today: today(), due, adherence });
   }

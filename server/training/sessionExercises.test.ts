@@ -102,10 +102,10 @@ test('a superset is linked in two calls, and whoever is left alone in one loses 
 test('whatever happens to the list between sets, no set is lost and the member keeps their place', async () => {
   for (const seed of [1, 2, 3, 4, 5, 6]) {
     const { ask, path, change, session, log } = await start();
-    const chance = createSeededRandom(seed);
+    const random = createSeededRandom(seed);
     /** Pressed again when no answer came: the first request may have arrived all the same. */
     const press = async (...request: Parameters<typeof change>) => {
-      if (chance.happens(0.3)) await change(...request);
+      if (random.happens(0.3)) await change(...request);
       await change(...request);
     };
     const logged: string[] = [];
@@ -114,13 +114,13 @@ test('whatever happens to the list between sets, no set is lost and the member k
     let phone = await session();
     for (let step = 0; step < 120; step += 1) {
       const list = phone.exercises!;
-      const { id, exerciseId, supersetGroup } = chance.pick(list);
-      const partner = chance.pick(list);
+      const { id, exerciseId, supersetGroup } = random.pick(list);
+      const partner = random.pick(list);
       const letter = [...'ABCDEFGHIJKLM'].find((each) => !list.some((row) => row.supersetGroup === each))!;
-      const order = chance.pick(list.map((_, index) => index));
-      const other = chance.pick(EXERCISES).id;
+      const order = random.pick(list.map((_, index) => index));
+      const other = random.pick(EXERCISES).id;
       const current = list[phone.currentExerciseIndex]!;
-      const happened = chance.pick(['log', 'go', 'add', 'add', 'remove', 'swap', 'link', 'cut', 'unlink']);
+      const happened = random.pick(['log', 'go', 'add', 'add', 'remove', 'swap', 'link', 'cut', 'unlink']);
       if (happened === 'log') logged.push((await log(exerciseId)).data.id);
       if (happened === 'go')
         await ask('PATCH', `${path}/progress`, { currentExerciseIndex: list.indexOf(partner) });

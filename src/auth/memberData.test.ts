@@ -101,9 +101,9 @@ const createServer = ({ below }: SeededRandom) => {
  * is closed, as the seed has it.
  */
 const live = async (seed: number) => {
-  const chance = createSeededRandom(seed);
-  const { below } = chance;
-  const server = createServer(chance);
+  const random = createSeededRandom(seed);
+  const { below } = random;
+  const server = createServer(random);
   const members = ['asha', 'meera', 'ravi'];
   for (const id of members) server.join(id);
   /** Those whose diaries lie on the phone, and those who have ever begun one. */

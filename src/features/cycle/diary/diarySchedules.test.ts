@@ -16,9 +16,9 @@ const settled = () => new Promise(setImmediate);
 
 /** Saves, loads and erasures for two members, on a vault that fails and in an app that is killed, as the seed has it. */
 const live = async (seed: number) => {
-  const chance = createSeededRandom(seed);
-  const { below } = chance;
-  const vault = createUnreliableVault(chance);
+  const random = createSeededRandom(seed);
+  const { below } = random;
+  const vault = createUnreliableVault(random);
   const expected = new Map<string, Expected>(
     MEMBERS.map((id) => [id, { confirmed: null, writing: [], erasing: 0, mayBeEmpty: true }]),
   );

@@ -137,8 +137,8 @@ const wanted = ({ reminders, medications, done }: Lists, now: Date) => {
 
 /** Fails with the story that led to the fault. */
 const live = async (seed: number) => {
-  const chance = createSeededRandom(seed);
-  const { next: random, below, happens, pick } = chance;
+  const random = createSeededRandom(seed);
+  const { below, happens, pick } = random;
   const story: string[] = [];
   const fail = (fault: string) => {
     throw new Error([`seed ${seed}: ${fault}`, ...story].join('\n'));
@@ -157,7 +157,7 @@ const live = async (seed: number) => {
   /** What the sync that runs leaves in place. */
   let kept: Record<string, Set<string>> = {};
 
-  const phone = createPhone(chance, (id) => {
+  const phone = createPhone(random, (id) => {
     const [owner, group, ...rest] = id.split('/');
     if (owner === member && kept[group!]?.has([group, ...rest].join('/'))) fail(`${id} is away for a while`);
   });
@@ -293,7 +293,7 @@ const live = async (seed: number) => {
 
   open();
   for (let event = 0; event < EVENTS; event += 1) {
-    const dice = random();
+    const dice = random.next();
     const act = (name: string, work: () => void) => {
       story.push(`${name} (${member})`);
       work();

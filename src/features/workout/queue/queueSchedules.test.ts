@@ -37,15 +37,15 @@ const cachedSession = (id: string) =>
 
 /** Fails with the story that led to the fault. */
 const play = async (seed: number) => {
-  const chance = createSeededRandom(seed);
-  const { next: random, happens, pick } = chance;
+  const random = createSeededRandom(seed);
+  const { happens, pick } = random;
   const story: string[] = [];
   const fail = (fault: string) => {
     throw new Error([`seed ${seed}: ${fault}`, ...story].join('\n'));
   };
 
   const server = createFakeSetServer();
-  const { request, device, isIdle, finishOne, killApp } = createUnreliableServices(chance);
+  const { request, device, isIdle, finishOne, killApp } = createUnreliableServices(random);
   let wishes: Wishes = { sets: [], positions: {} };
   let storedWishes = wishes;
   let refusals = 0;
@@ -178,7 +178,7 @@ const play = async (seed: number) => {
   await settle();
   for (let event = 0; event < EVENTS; event += 1) {
     const id = pick(SESSIONS);
-    const dice = random();
+    const dice = random.next();
     if (dice < 0.47 && !isIdle()) {
       await finish(happens(0.7) ? 'answered' : pick(isSignedIn ? FAILURES : ['refused']));
     } else {
