@@ -38,13 +38,13 @@ const PLAIN: BodyFigure[] = [
 /** Yesterday's sleep is that of the night that ended today. */
 const tell = (asker: Asker, name: BodyFigure): Saying => {
   const quantity = BODY_FIGURES[name].of(asker);
-  const stretch = timeRangeNamed(asker);
+  const range = timeRangeNamed(asker);
   const date = asker.today(asker.member());
-  const isLastNight = quantity.today && stretch && isOneDay(stretch) && stretch.last === addDays(date, -1);
+  const isLastNight = quantity.today && range && isOneDay(range) && range.last === addDays(date, -1);
   return tellOverTime(
     asker,
     quantity,
-    isLastNight ? { first: date, last: date, called: 'last night' } : stretch,
+    isLastNight ? { first: date, last: date, called: 'last night' } : range,
   );
 };
 

@@ -50,8 +50,8 @@ export const readinessToday = (asker: Asker): Saying => {
 
 /** Today, or in the time that the question names. */
 export const readiness: AnswerHandler = (asker) => {
-  const stretch = timeRangeNamed(asker);
-  const isPast = stretch && stretch.first < asker.today(asker.member());
+  const range = timeRangeNamed(asker);
+  const isPast = range && range.first < asker.today(asker.member());
   return isPast ? ownFigure('recovery')(asker) : readinessToday(asker);
 };
 

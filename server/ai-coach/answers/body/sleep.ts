@@ -112,12 +112,10 @@ export const lastNight: AnswerHandler = (asker) => {
   if (!mayUseHealth(db, member().id)) return WITHDRAWN;
   if (NIGHT_BEFORE.test(question.text) && !asksWhen(question)) return nightBefore(asker);
   const date = today(member());
-  const stretch = timeRangeNamed(asker);
+  const range = timeRangeNamed(asker);
   // "Kal raat" and "yesterday" are the night that ended today.
-  const isLastNight = stretch
-    ? isOneDay(stretch) && stretch.first >= addDays(date, -1)
-    : !asksOverTime(asker);
-  if (asksWhen(question)) return sleepTimes(asker, isLastNight || !stretch ? date : stretch.last);
+  const isLastNight = range ? isOneDay(range) && range.first >= addDays(date, -1) : !asksOverTime(asker);
+  if (asksWhen(question)) return sleepTimes(asker, isLastNight || !range ? date : range.last);
   if (!isLastNight) return ownFigure('sleep')(asker);
   const night = healthDays(db, member().id, date, 1)[0];
   if (night?.sleepHours == null) {

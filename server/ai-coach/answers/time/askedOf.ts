@@ -96,7 +96,7 @@ const asksForAim = createPhraseMatcher({
 
 /** And of more than one day. */
 export const asksOfManyDays = (asker: Asker) => {
-  const stretch = timeRangeNamed(asker);
-  if (stretch && stretch.called !== SO_FAR) return !isOneDay(stretch);
+  const range = timeRangeNamed(asker);
+  if (range && range.called !== SO_FAR) return !isOneDay(range);
   return asksOfFigures(asker) && !asksForAim(asker.question);
 };

@@ -7,9 +7,9 @@ const isTomorrow = createPhraseMatcher({ english: 'tomorrow, tmrw', hindi: 'kal'
 
 /** The past day that a question names. "Kal" is tomorrow, too. */
 export const dayMeant = (asker: Asker) => {
-  const stretch = timeRangeNamed(asker);
-  const isPast = stretch && isOneDay(stretch) && stretch.last < asker.today(asker.member());
-  return isPast ? stretch.last : undefined;
+  const range = timeRangeNamed(asker);
+  const isPast = range && isOneDay(range) && range.last < asker.today(asker.member());
+  return isPast ? range.last : undefined;
 };
 
 /** The day from tomorrow on that a question names. */

@@ -100,11 +100,11 @@ export const nameOf = ({ name, kind }: Quantity) =>
   plainSaying(['strength', 'repetitions'].includes(kind) ? name : inSentence(name));
 
 /** For exactly what was asked, with the latest that there is. */
-export const nothingIn = (asker: Asker, quantity: Quantity, stretch: TimeRange): Saying => {
+export const nothingIn = (asker: Asker, quantity: Quantity, range: TimeRange): Saying => {
   const today = asker.today(asker.member());
   const latest = quantity.between(sinceTheBeginning.first, today).at(-1);
   return latest
-    ? say`You logged no ${nameOf(quantity)} ${timeFact(stretch)}. The latest I know is ${onDate(asker, quantity, latest)}.`
+    ? say`You logged no ${nameOf(quantity)} ${timeFact(range)}. The latest I know is ${onDate(asker, quantity, latest)}.`
     : joinSayings(say`I know no ${nameOf(quantity)} of yours yet.`, quantity.source);
 };
 

@@ -28,11 +28,11 @@ const heldAgainst = (quantity: Daily | Done, now: number, before: number) => {
 export const tellAmount = (
   quantity: Daily | Done,
   figures: Figure[],
-  { before, ...stretch }: TimeRange,
+  { before, ...range }: TimeRange,
 ): Saying => {
   const earlier = before ? quantity.between(before.first, before.last) : [];
   return joinSayings(
-    say`${plainSaying(quantity.did)} ${factOf(quantity, amountText(quantity, figures), stretch)}.`,
+    say`${plainSaying(quantity.did)} ${factOf(quantity, amountText(quantity, figures), range)}.`,
     !!before &&
       earlier.length > 0 &&
       say`That is ${plainSaying(heldAgainst(quantity, amountOf(quantity, figures), amountOf(quantity, earlier)))} the ${factOf(quantity, amountText(quantity, earlier), before)}.`,

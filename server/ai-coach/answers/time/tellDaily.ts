@@ -46,8 +46,8 @@ const USUAL_DAYS = 28;
 const FEWEST_DAYS = 5;
 
 /** On some days and on the others. */
-const tellSplit = (asker: Asker, quantity: Daily, stretch: TimeRange): Saying => {
-  const figures = quantity.between(stretch.first, stretch.last);
+const tellSplit = (asker: Asker, quantity: Daily, range: TimeRange): Saying => {
+  const figures = quantity.between(range.first, range.last);
   const isNight = quantity.each === 'a night';
   const trained = new Set(trainingStreak(asker).dates);
   const [called, isIn] = isTrainingDay(asker.question)
@@ -93,15 +93,15 @@ const numberMeant = ({ question }: Asker) => {
 };
 
 /** Whether any day had so much, and how many of them. */
-const tellDaysWith = (quantity: Daily, figures: Figure[], wanted: number, stretch: TimeRange): Saying => {
+const tellDaysWith = (quantity: Daily, figures: Figure[], wanted: number, range: TimeRange): Saying => {
   const count = figures.filter(({ value }) => value >= wanted).length;
   const goal = fact('goal', labelOf(quantity.name, 'Held against'), quantity.text(wanted));
   if (!count) {
     const most = quantity.text(Math.max(...valuesOf(figures)));
-    return say`No: you never had ${goal} ${timeFact(stretch)}. The most was ${fact(quantity.kind, labelOf(quantity.name, 'The most'), most)}.`;
+    return say`No: you never had ${goal} ${timeFact(range)}. The most was ${fact(quantity.kind, labelOf(quantity.name, 'The most'), most)}.`;
   }
   const days = fact(quantity.kind, labelOf(quantity.name, 'Days'), `${count} of ${figures.length} days`);
-  return say`Yes, you reached ${goal} on ${days} ${timeFact(stretch)}.`;
+  return say`Yes, you reached ${goal} on ${days} ${timeFact(range)}.`;
 };
 
 /** What is so near is as good as reached. */
@@ -134,10 +134,10 @@ const tellDay = (asker: Asker, quantity: Daily, figure: Figure): Saying => {
   );
 };
 
-export const tellDaily = (asker: Asker, quantity: Daily, stretchNamed: TimeRange | undefined): Saying => {
+export const tellDaily = (asker: Asker, quantity: Daily, rangeNamed: TimeRange | undefined): Saying => {
   const { question, member } = asker;
   const today = asker.today(member());
-  const named = stretchNamed?.called === SO_FAR ? undefined : stretchNamed;
+  const named = rangeNamed?.called === SO_FAR ? undefined : rangeNamed;
   const isExtreme = isMost(question) || isLeast(question);
   if (isTrainingDay(question) || (isWeekend(question) && !named)) {
     return tellSplit(asker, quantity, named ?? pastTwelveWeeks(today));
@@ -147,22 +147,22 @@ export const tellDaily = (asker: Asker, quantity: Daily, stretchNamed: TimeRange
     if (saying) return saying;
   }
   const isOverTime = [isMean, isTrend, isTotal, isCountOfDays, isWeekly].some((asks) => asks(question));
-  const stretch =
+  const range =
     named ??
     (isExtreme
       ? { ...sinceTheBeginning, last: today }
       : isOverTime
         ? pastWeek(today)
         : { first: today, last: today, called: 'today' });
-  const all = quantity.between(stretch.first, stretch.last);
-  if (!all.length) return nothingIn(asker, quantity, stretch);
-  if (isOneDay(stretch)) return tellDay(asker, quantity, all[0]!);
+  const all = quantity.between(range.first, range.last);
+  if (!all.length) return nothingIn(asker, quantity, range);
+  if (isOneDay(range)) return tellDay(asker, quantity, all[0]!);
   const figures = withoutToday(quantity, all, today);
   const limit = isCountOfDays(question) && limitMeant(asker, quantity, figures);
   if (limit) {
     const reached = figures.filter(({ value }) => value >= limit).length;
     const count = fact(quantity.kind, labelOf(quantity.name, 'Days'), `${reached} of ${figures.length} days`);
-    return say`You reached ${fact('goal', labelOf(quantity.name, 'Held against'), quantity.text(limit))} on ${count} ${timeFact(stretch)}.`;
+    return say`You reached ${fact('goal', labelOf(quantity.name, 'Held against'), quantity.text(limit))} on ${count} ${timeFact(range)}.`;
   }
   const isOfBoth = isMost(question) && isLeast(question);
   const extreme = joinSayings(
@@ -172,13 +172,13 @@ export const tellDaily = (asker: Asker, quantity: Daily, stretchNamed: TimeRange
   const total = fact(quantity.kind, labelOf(quantity.name, 'In all'), quantity.text(sumOf(figures)));
   const isAskedIfReached = !isExtreme && isYesOrNo(question) && asksIfReached(question);
   const wanted = isAskedIfReached ? numberMeant(asker) : undefined;
-  if (wanted) return tellDaysWith(quantity, figures, wanted, stretch);
+  if (wanted) return tellDaysWith(quantity, figures, wanted, range);
   const aim = isAskedIfReached ? quantity.goal : undefined;
   return joinSayings(
     !!aim && tellIfReached(quantity, meanOf(valuesOf(figures)), aim),
     isExtreme && extreme,
     isTotal(question) && quantity.isSummed && say`In all: ${total}.`,
-    tellAmount(quantity, figures, stretch),
+    tellAmount(quantity, figures, range),
     !isExtreme && figures.length > 1 && extreme,
   );
 };

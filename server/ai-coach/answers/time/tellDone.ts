@@ -42,17 +42,17 @@ export const tellDone = (asker: Asker, quantity: Done, named: TimeRange | undefi
   if (ofWeekdays) return ofWeekdays;
   const isExtreme = isMost(question) || isLeast(question);
   const isOfMonths = isWeekly(question) || isMean(question);
-  const stretch =
+  const range =
     named ??
     (isExtreme || isTotal(question)
       ? { ...sinceTheBeginning, last: today }
       : isOfMonths
         ? pastDays(today, USUAL_DAYS, 'in the past four weeks', 'in the four weeks before')
         : pastWeek(today));
-  const figures = quantity.between(stretch.first, stretch.last);
+  const figures = quantity.between(range.first, range.last);
   if (!figures.length || (isLatest(question) && !named)) {
     const latest = quantity.between(sinceTheBeginning.first, today).at(-1);
-    if (!latest || !isLatest(question) || named) return nothingIn(asker, quantity, stretch);
+    if (!latest || !isLatest(question) || named) return nothingIn(asker, quantity, range);
     return say`${plainSaying(quantity.did)} ${onDate(asker, quantity, latest, 'Latest')}.`;
   }
   if (isExtreme) return tellExtreme(asker, quantity, figures, !isLeast(question));
@@ -62,17 +62,17 @@ export const tellDone = (asker: Asker, quantity: Done, named: TimeRange | undefi
       labelOf(quantity.name, 'On average'),
       quantity.text(meanOf(valuesOf(figures))),
     );
-    return say`On average, a ${plainSaying(quantity.one)} of yours was ${mean} ${timeFact(stretch)}.`;
+    return say`On average, a ${plainSaying(quantity.one)} of yours was ${mean} ${timeFact(range)}.`;
   }
   // What was done before joining may have come from the phone.
-  const first = [sinceJoining(asker, stretch).first, figures[0]!.date].toSorted()[0]!;
+  const first = [sinceJoining(asker, range).first, figures[0]!.date].toSorted()[0]!;
   const aWeek = fact(
     quantity.kind,
     labelOf(quantity.name, 'A week'),
-    quantity.text((sumOf(figures) / daysIn({ ...stretch, first })) * 7),
+    quantity.text((sumOf(figures) / daysIn({ ...range, first })) * 7),
   );
   return joinSayings(
     isWeekly(question) && !named && say`About ${aWeek} a week.`,
-    tellAmount(quantity, figures, stretch),
+    tellAmount(quantity, figures, range),
   );
 };

@@ -33,21 +33,20 @@ export const tellMeasured = (asker: Asker, quantity: Quantity, named: TimeRange 
       extreme.value !== latest.value && say`The latest was ${onDate(asker, quantity, latest, 'Latest')}.`,
     );
   }
-  const stretch = named ?? pastDays(today, A_MONTH, 'in the past month', 'before');
-  const figures = quantity.between(stretch.first, stretch.last);
-  const start = ever.findLast(({ date }) => date <= stretch.first) ?? ever[0]!;
+  const range = named ?? pastDays(today, A_MONTH, 'in the past month', 'before');
+  const figures = quantity.between(range.first, range.last);
+  const start = ever.findLast(({ date }) => date <= range.first) ?? ever[0]!;
   // Of a time that is over, its own last figure is meant.
-  if (stretch.last < today || isOneDay(stretch)) {
+  if (range.last < today || isOneDay(range)) {
     const then = figures.at(-1);
-    const nearest = then ?? ever.findLast(({ date }) => date < stretch.first) ?? ever[0]!;
+    const nearest = then ?? ever.findLast(({ date }) => date < range.first) ?? ever[0]!;
     return joinSayings(
-      !then && say`You logged no ${nameOf(quantity)} ${timeFact(stretch)}.`,
+      !then && say`You logged no ${nameOf(quantity)} ${timeFact(range)}.`,
       say`${plainSaying(quantity.did)} ${onDate(asker, quantity, nearest, 'Then')}.`,
       nearest !== latest && say`The latest is ${onDate(asker, quantity, latest, 'Latest')}.`,
     );
   }
-  const from =
-    figures[0] && diffDays(figures[0].date, stretch.first) < daysIn(stretch) / 2 ? figures[0] : start;
+  const from = figures[0] && diffDays(figures[0].date, range.first) < daysIn(range) / 2 ? figures[0] : start;
   if (from === latest) {
     return joinSayings(
       say`${plainSaying(quantity.did)} ${onDate(asker, quantity, latest)}.`,

@@ -24,13 +24,13 @@ export const tellOverTime = (asker: Asker, quantity: Quantity, named = timeRange
 };
 
 /** A figure of a time beside that of the time before. Nothing where one is missing. */
-export const besideBefore = (asker: Asker, quantity: Quantity, stretch: TimeRange) => {
+export const besideBefore = (asker: Asker, quantity: Quantity, range: TimeRange) => {
   const today = asker.today(asker.member());
   const figureOf = ({ first, last }: Pick<TimeRange, 'first' | 'last'>) => {
     const figures = withoutToday(quantity, quantity.between(first, last), today);
     return figures.length ? amountOf(quantity, figures) : undefined;
   };
-  const now = figureOf(stretch);
-  const before = stretch.before && figureOf(stretch.before);
+  const now = figureOf(range);
+  const before = range.before && figureOf(range.before);
   return now === undefined ? undefined : { now, before };
 };

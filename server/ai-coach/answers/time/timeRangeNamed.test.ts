@@ -14,7 +14,7 @@ const meantBy = (text: string) => {
 };
 
 /** In English and Hindi, with what stands around the time. */
-const STRETCHES: [stretch: string | undefined, ...texts: string[]][] = [
+const RANGES: [range: string | undefined, ...texts: string[]][] = [
   ['2026-12-26 2026-12-26 today', 'steps today', 'aaj kitna chala'],
   [
     '2026-12-25 2026-12-25 yesterday',
@@ -58,8 +58,8 @@ const STRETCHES: [stretch: string | undefined, ...texts: string[]][] = [
   ['2000-01-01 2026-12-26 since you began', 'since i began', 'my best ever', 'shuru se ab tak'],
 ];
 
-for (const [stretch, ...texts] of STRETCHES) {
-  test(`time: ${stretch ?? 'none'}`, () => {
-    for (const text of texts) assert.equal(meantBy(text), stretch, text);
+for (const [range, ...texts] of RANGES) {
+  test(`time: ${range ?? 'none'}`, () => {
+    for (const text of texts) assert.equal(meantBy(text), range, text);
   });
 }

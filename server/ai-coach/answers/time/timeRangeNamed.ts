@@ -368,38 +368,38 @@ const since = ({ first, called }: TimeRange, today: string): TimeRange => ({
 
 /** How the words around a time change what is meant. The first that fits holds; where none does, it is the time itself. */
 const BY_WORDS_AROUND: [
-  fits: (around: Around, stretch: TimeRange, today: string) => boolean,
-  meant: (stretch: TimeRange, today: string) => TimeRange | undefined,
+  fits: (around: Around, range: TimeRange, today: string) => boolean,
+  meant: (range: TimeRange, today: string) => TimeRange | undefined,
 ][] = [
   [({ before }) => / (?:next|coming)$/.test(before), () => undefined],
   [
-    (around, stretch) => !!lastUnitIn(stretch) && stands(IS_COMPARED, around),
-    (stretch, today) => thisUnit(lastUnitIn(stretch)!, today),
+    (around, range) => !!lastUnitIn(range) && stands(IS_COMPARED, around),
+    (range, today) => thisUnit(lastUnitIn(range)!, today),
   ],
   // What is from last week is no more than that …
-  [({ before }, stretch) => !!lastUnitIn(stretch) && / from$/.test(before), (stretch) => stretch],
+  [({ before }, range) => !!lastUnitIn(range) && / from$/.test(before), (range) => range],
   // … nor is "after yesterday's workout" a time since then.
   [
     ({ before }, { called }) => / after$/.test(before) && /^(?:yesterday|today|on \w+day)$/.test(called),
-    (stretch) => stretch,
+    (range) => range,
   ],
-  [(around, stretch, today) => stands(IS_SINCE, around) && !hasOwnEnd(stretch, today), since],
+  [(around, range, today) => stands(IS_SINCE, around) && !hasOwnEnd(range, today), since],
 ];
 
 /** The past day, or the time up to today, that a question names in either language. */
 export const timeRangeNamed = (asker: Asker): TimeRange | undefined => {
   const today = asker.today(asker.member());
   const text = readTime(asker);
-  for (const [rule, stretchOf] of RULES) {
+  for (const [rule, rangeOf] of RULES) {
     const found = text.match(rule);
-    const stretch = found && stretchOf(found, asker, today);
-    if (!found || !stretch) continue;
+    const range = found && rangeOf(found, asker, today);
+    if (!found || !range) continue;
     const end = found.index! + found[0].length;
     // "Since" may be a part of what was found.
     const before = / (?:since|from|after) /.test(found[0]) ? ' since' : text.slice(0, found.index);
     const around = { before, after: text.slice(end) };
-    const meant = BY_WORDS_AROUND.find(([fits]) => fits(around, stretch, today))?.[1];
-    return meant ? meant(stretch, today) : stretch;
+    const meant = BY_WORDS_AROUND.find(([fits]) => fits(around, range, today))?.[1];
+    return meant ? meant(range, today) : range;
   }
   return undefined;
 };
@@ -415,9 +415,9 @@ export const weekdayNamed = (asker: Asker) => {
 export const isOneDay = ({ first, last, before }: TimeRange) => first === last && !before;
 
 /** Whoever came here in the middle of it neither trained nor rested before. */
-export const sinceJoining = ({ member }: Asker, stretch: TimeRange): TimeRange => {
+export const sinceJoining = ({ member }: Asker, range: TimeRange): TimeRange => {
   const joined = memberCalendar(member()).dateAt(member().createdAt);
-  return isIn(stretch, joined) ? { ...stretch, first: joined } : stretch;
+  return isIn(range, joined) ? { ...range, first: joined } : range;
 };
 
 export const daysIn = ({ first, last }: TimeRange) => diffDays(last, first) + 1;

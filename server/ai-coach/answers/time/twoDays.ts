@@ -14,8 +14,8 @@ const BETWEEN = /\b(?:or|and|than|vs|versus|against|with|to|aur|ya|se)\b/;
 const datesCompared = (asker: Asker) =>
   isCompared(asker.question)
     ? asker.question.spelt.split(BETWEEN).flatMap((part) => {
-        const stretch = timeRangeNamed({ ...asker, question: parseQuestion(part, part) });
-        return stretch && isOneDay(stretch) ? stretch.first : [];
+        const range = timeRangeNamed({ ...asker, question: parseQuestion(part, part) });
+        return range && isOneDay(range) ? range.first : [];
       })
     : [];
 

@@ -81,17 +81,17 @@ export const howItGoes: AnswerHandler = (asker) => {
   const meant: TimeRange = isLongAgo ? { ...usual, before: named } : (named ?? usual);
   // Nobody has trained less before they came here.
   const isNew = !!meant.before && meant.before.last < memberCalendar(member()).dateAt(member().createdAt);
-  const stretch = isNew ? { ...meant, before: undefined } : meant;
-  const count = countIn(asker, stretch);
-  const before = stretch.before && countIn(asker, stretch.before);
+  const range = isNew ? { ...meant, before: undefined } : meant;
+  const count = countIn(asker, range);
+  const before = range.before && countIn(asker, range.before);
   const planned = trainingOfAsker(asker).trainee.daysPerWeek;
-  const due = planned ? Math.round((planned * daysIn(sinceJoining(asker, stretch))) / A_WEEK) : undefined;
-  const workouts = fact('workouts_past', 'Workouts', `${workoutText(count)} ${stretch.called}`);
+  const due = planned ? Math.round((planned * daysIn(sinceJoining(asker, range))) / A_WEEK) : undefined;
+  const workouts = fact('workouts_past', 'Workouts', `${workoutText(count)} ${range.called}`);
   const earlier =
     before !== undefined &&
-    fact('workouts_before', 'Workouts before', `${workoutText(before)} ${stretch.before!.called}`);
+    fact('workouts_before', 'Workouts before', `${workoutText(before)} ${range.before!.called}`);
   const habits = habitsOf(asker).flatMap((quantity) => {
-    const figures = besideBefore(asker, quantity, stretch);
+    const figures = besideBefore(asker, quantity, range);
     if (!figures || quantity.sort !== 'daily') return [];
     const ofWhat = quantity.kind === 'sleep' ? ' of sleep' : '';
     const now = `${quantity.text(figures.now)}${ofWhat} ${quantity.each}`;

@@ -34,10 +34,10 @@ export const restTaken = (asker: Asker): Saying => {
   const trained = new Set(trainingStreak(asker).dates);
   const meant = timeRangeNamed(asker);
   if (meant && !isOneDay(meant)) {
-    const stretch = sinceJoining(asker, meant);
-    const all = daysIn(stretch);
-    const rested = all - [...trained].filter((date) => isIn(stretch, date)).length;
-    return say`You had ${fact('rest_days', 'Days without training', `${rested} of ${all} days`)} without training ${timeFact(stretch)}.`;
+    const range = sinceJoining(asker, meant);
+    const all = daysIn(range);
+    const rested = all - [...trained].filter((date) => isIn(range, date)).length;
+    return say`You had ${fact('rest_days', 'Days without training', `${rested} of ${all} days`)} without training ${timeFact(range)}.`;
   }
   let date = addDays(asker.today(asker.member()), -1);
   while (trained.has(date)) date = addDays(date, -1);
@@ -140,10 +140,10 @@ const isFirst = createPhraseMatcher({
 export const lastWorkout: AnswerHandler = (asker) => {
   const { db, member, question } = asker;
   if (asksForRest(question)) return restTaken(asker);
-  const stretch = timeRangeNamed(asker);
+  const range = timeRangeNamed(asker);
   const done = workoutsDone(db, member().id);
   const fitting = done.filter(hadWhatIsNamed(asker));
-  const inTime = fitting.filter(({ startedOn }) => !stretch || isIn(stretch, startedOn));
+  const inTime = fitting.filter(({ startedOn }) => !range || isIn(range, startedOn));
   const latest = fitting.at(-1) ?? done.at(-1);
   if (!latest) {
     return say`You haven't finished a workout here yet. Your first one is waiting under Workouts.`;
@@ -152,8 +152,8 @@ export const lastWorkout: AnswerHandler = (asker) => {
   const session = (isFirst(question) ? inTime[0] : inTime.at(-1)) ?? latest;
   const exercise = liftNamed(asker);
   if (exercise) return inTime.length ? tellLift(asker, session, exercise) : timesDone(asker);
-  if (stretch && !isOneDay(stretch)) {
-    return muscleNamed(asker) ? bestTrainingDay(asker) : tellOverTime(asker, workoutsOf(asker), stretch);
+  if (range && !isOneDay(range)) {
+    return muscleNamed(asker) ? bestTrainingDay(asker) : tellOverTime(asker, workoutsOf(asker), range);
   }
   const { workoutName, startedOn, startedAt, completedAt } = session;
   const named = exercisesDone(asker, session);
@@ -163,7 +163,7 @@ export const lastWorkout: AnswerHandler = (asker) => {
   const day = fact('day', 'Day', dayInWords(asker, startedOn));
   const exercises = fact('last_exercises', 'Its exercises, with the heaviest weight', named);
   return joinSayings(
-    !inTime.length && !!stretch && say`I have no workout of yours ${timeFact(stretch)}.`,
+    !inTime.length && !!range && say`I have no workout of yours ${timeFact(range)}.`,
     !fitting.length && say`I know of no such workout of yours.`,
     asksHowLong(question) &&
       say`That was ${fact('days_since', 'Since then', pluralize(diffDays(asker.today(member()), startedOn), 'day'))} ago.`,

@@ -49,12 +49,12 @@ export const missedWorkouts: AnswerHandler = (asker) => {
       ? joinSayings(say`Your program has no fixed days, so you can't miss any.`, workoutToday(asker))
       : NO_PLAN;
   }
-  const stretch = timeRangeNamed(asker);
-  const asked = due.filter(({ date }) => !stretch || isIn(stretch, date));
+  const range = timeRangeNamed(asker);
+  const asked = due.filter(({ date }) => !range || isIn(range, date));
   const missed = asked.filter(({ doneAt }) => !doneAt);
-  const when = stretch ? fact('time', 'Time in question', stretch.called) : plainSaying('in this program');
+  const when = range ? fact('time', 'Time in question', range.called) : plainSaying('in this program');
   if (!asked.length) {
-    return stretch
+    return range
       ? joinSayings(
           say`Your present program had no workout ${when}, so none of it is missing.`,
           tellOverTime(asker, workoutsOf(asker)),

@@ -63,10 +63,10 @@ const countNamed = ({ question: { spelt } }: Asker) => {
 
 const tellSpeed = (asker: Asker, kind: ActivityKind, all: Told[]): Saying => {
   const { distanceText, distanceUnit } = unitsOf(asker);
-  const stretch = timeRangeNamed(asker);
+  const range = timeRangeNamed(asker);
   const length = metresNamed(asker);
   const fitting = all.filter(
-    ({ startedOn, distanceMeters }) => distanceMeters >= length && (!stretch || isIn(stretch, startedOn)),
+    ({ startedOn, distanceMeters }) => distanceMeters >= length && (!range || isIn(range, startedOn)),
   );
   const inWords = (label: string, outing: Told): Fact =>
     fact(
@@ -115,8 +115,8 @@ export const runsAndRides: AnswerHandler = (asker) => {
   const [latest] = outings;
   if (!latest) return say`I know of no ${plainSaying(kind)} yet. You can record one under Workouts.`;
   if (asksForCalories(question)) {
-    const stretch = timeRangeNamed(asker);
-    const ofThen = all.find(({ startedOn }) => !stretch || isIn(stretch, startedOn));
+    const range = timeRangeNamed(asker);
+    const ofThen = all.find(({ startedOn }) => !range || isIn(range, startedOn));
     if (ofThen?.calories) {
       const value = `${Math.round(ofThen.calories)} kcal ${dayInWords(asker, ofThen.startedOn)}`;
       return say`Your ${plainSaying(kind)} burnt about ${fact('outing_calories', 'Burnt', value)}.`;

@@ -82,9 +82,9 @@ export const personalRecords: AnswerHandler = (asker) => {
       return name ? fact('record', name, `${weightText(weightKg ?? 0)} × ${reps}`) : [];
     });
   const best = bestOf(heaviest);
-  const stretch = timeRangeNamed(asker);
-  if (best.length && stretch && !exercise) {
-    const fromThen = bestOf(heaviest.filter(({ loggedAt }) => isIn(stretch, dateAt(loggedAt))));
+  const range = timeRangeNamed(asker);
+  if (best.length && range && !exercise) {
+    const fromThen = bestOf(heaviest.filter(({ loggedAt }) => isIn(range, dateAt(loggedAt))));
     return fromThen.length
       ? say`Yes, of your best sets these are from then: ${listedBy(shownOf(fromThen, asker))}.`
       : say`None of your best sets is from then. Your heaviest: ${listedBy(shownOf(best, asker))}.`;

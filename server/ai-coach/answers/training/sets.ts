@@ -36,20 +36,20 @@ export const bestTrainingDay: AnswerHandler = (asker) => {
   const muscle = muscleNamed(asker);
   const figure = asksForWeight(question) ? 'volumeKg' : 'sets';
   const work = workOf(asker, figure, muscle?.group);
-  const stretch = timeRangeNamed(asker) ?? pastWeek(today(member()));
-  const days = work.between(stretch.first, stretch.last);
+  const range = timeRangeNamed(asker) ?? pastWeek(today(member()));
+  const days = work.between(range.first, range.last);
   if (days.length && days.length <= MOST_DAYS && asksWhichDays(question) && !isMost(question)) {
-    const nameOf = daysIn(stretch) <= A_WEEK ? weekdayName : englishDate;
+    const nameOf = daysIn(range) <= A_WEEK ? weekdayName : englishDate;
     const names = days.map(({ date }) => nameOf(date));
-    return say`You trained on these days: ${fact('trained_days', `Days ${stretch.called}`, names.join(', '))}.`;
+    return say`You trained on these days: ${fact('trained_days', `Days ${range.called}`, names.join(', '))}.`;
   }
   const best = days.toSorted((one, other) => other.value - one.value)[0];
-  if (!best) return joinSayings(say`You haven't logged any of that ${timeFact(stretch)}.`, work.source);
+  if (!best) return joinSayings(say`You haven't logged any of that ${timeFact(range)}.`, work.source);
   return joinSayings(
     asksForDay(question) &&
       say`You did most ${fact('best_day', 'Best day', `${dayInWords(asker, best.date)}: ${work.text(best.value)}`)}.`,
     !!muscle && say`For your ${plainSaying(muscle.name)}:`,
-    tellOverTime({ ...asker, question: NO_QUESTION }, work, stretch),
+    tellOverTime({ ...asker, question: NO_QUESTION }, work, range),
   );
 };
 

@@ -71,16 +71,16 @@ export const timesDone: AnswerHandler = (asker) => {
   const exercise = liftNamed(asker);
   if (exercise) return tellOverTime(asker, doneOf(asker, exercise));
   const today = asker.today(asker.member());
-  const stretch = timeRangeNamed(asker) ?? pastDays(today, FOUR_WEEKS, 'in the past four weeks', '');
+  const range = timeRangeNamed(asker) ?? pastDays(today, FOUR_WEEKS, 'in the past four weeks', '');
   const counts = new Map<string, number>();
   for (const { date, exerciseId } of setsDone(asker)) {
     const name = exerciseById.get(exerciseId)?.name;
-    if (name && isIn(stretch, date)) counts.set(name, (counts.get(name) ?? 0) + 1);
+    if (name && isIn(range, date)) counts.set(name, (counts.get(name) ?? 0) + 1);
   }
   const sorted = [...counts].toSorted(([, one], [, other]) => other - one);
   const [most, least] = [sorted[0], sorted.at(-1)];
-  if (!most || !least) return say`I know of no sets of yours ${timeFact(stretch)}.`;
+  if (!most || !least) return say`I know of no sets of yours ${timeFact(range)}.`;
   const value = (label: string, [name, count]: typeof most) =>
     fact('times_done', label, `${name}, ${pluralize(count, 'set')}`);
-  return say`The most ${timeFact(stretch)} was ${value('The most', most)}, and the least ${value('The least', least)}. In all, you did ${fact('exercises_done', 'Different exercises', pluralize(sorted.length, 'exercise'))}.`;
+  return say`The most ${timeFact(range)} was ${value('The most', most)}, and the least ${value('The least', least)}. In all, you did ${fact('exercises_done', 'Different exercises', pluralize(sorted.length, 'exercise'))}.`;
 };
