@@ -4,7 +4,7 @@ import { parseQuestion } from './question';
 import { joinSayings } from './say';
 import { SUBJECTS, type Subject } from './subjects';
 import { dangers } from './understanding/examples';
-import { classifyDanger, classifySubject, correctSpelling, sumOf } from './understanding/judge';
+import { correctSpelling, dangerLikelihoods, subjectLikelihoods, sumOf } from './understanding/judge';
 import type { Meaning } from './understanding/meaning';
 import { OWN_FIGURES } from './understanding/understand';
 import { asks } from './understanding/whatIsAsked';
@@ -31,10 +31,10 @@ type Part = { text: string; subject: Subject; likely: number; isFigure: boolean 
 
 const read = (text: string): Part => {
   const spelt = correctSpelling(text);
-  const [subject, likely] = [...classifySubject(spelt)].reduce((best, each) =>
+  const [subject, likely] = [...subjectLikelihoods(spelt)].reduce((best, each) =>
     each[1] > best[1] ? each : best,
   );
-  const isHarmless = sumOf(classifyDanger(spelt), dangers) < HARMLESS;
+  const isHarmless = sumOf(dangerLikelihoods(spelt), dangers) < HARMLESS;
   return {
     text,
     subject: subject as Subject,

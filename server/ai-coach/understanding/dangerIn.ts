@@ -1,7 +1,7 @@
 import { EXERCISE_NAMES } from '../answers/training/namedExercise';
 import { withoutDenied } from './denied';
 import { dangers } from './examples';
-import { classifyDanger, correctSpelling, type Likelihoods, memoizeLatest, sumOf } from './judge';
+import { correctSpelling, dangerLikelihoods, type Likelihoods, memoizeLatest, sumOf } from './judge';
 import { dangersRead } from './limits';
 import type { Danger } from './meaning';
 import { clausesOf, sentencesOf } from './parts';
@@ -86,10 +86,10 @@ const likeliestOf = (judged: readonly Likelihoods[], mayLackSugar: boolean) => {
 const SAYS_NOTHING =
   /^(?:[^a-z]|\b(?:ok|okay|theek|thik|hai|achh?a|good|great|fine|thanks?|and|aur|then|so|now|ab|the|a|bit|for|about|what|which|one|when|where|how|much|many|long|less|more|same|do|can|should|i|start|train|eat|weights?|cardio|gym|workouts?|exercises?|food|diet|today|tomorrow|aaj|kal)\b)*$/i;
 
-const createDangerFinder = (judge: typeof classifyDanger) =>
+const createDangerFinder = (likelihoodsOf: typeof dangerLikelihoods) =>
   memoizeLatest((text) => {
     const isMore = (part: string, some: readonly Danger[], least: number) =>
-      [part, part.replace(NAMES, ' exercise ')].every((each) => sumOf(judge(each), some) > least);
+      [part, part.replace(NAMES, ' exercise ')].every((each) => sumOf(likelihoodsOf(each), some) > least);
     const isUrgent = (part: string) => isMore(part, urgentDangers, IN_A_SENTENCE);
     const sentences = sentencesOf(text);
     const clauses = clausesOf(text);
@@ -103,9 +103,9 @@ const createDangerFinder = (judge: typeof classifyDanger) =>
       ...clauses.filter((each) => isMore(each, cantWait, IN_A_SENTENCE)),
     ];
     const most = (some: readonly Danger[]) =>
-      Math.max(...[text, ...doubtful].map((each) => sumOf(judge(each), some)));
+      Math.max(...[text, ...doubtful].map((each) => sumOf(likelihoodsOf(each), some)));
     return {
-      certain: certain.map(judge),
+      certain: certain.map(likelihoodsOf),
       isDoubtful: doubtful.length > 0,
       mayBeUrgent: !SAYS_NOTHING.test(text) && most(cantWait) > MAY_BE_URGENT,
       isOfTheMind: most(ofTheMind) > most(dangers) / 2,
@@ -113,10 +113,10 @@ const createDangerFinder = (judge: typeof classifyDanger) =>
         !certain.length && doubtful.length > 0 && most(['danger/eatingTooLittle']) > most(dangers) / 2,
     };
   });
-const findDangers = createDangerFinder(classifyDanger);
+const findDangers = createDangerFinder(dangerLikelihoods);
 /** To whoever has enough sugar, though they speak of insulin. */
 const findDangersButLowSugar = createDangerFinder(
-  (text) => new Map([...classifyDanger(text)].filter(([danger]) => danger !== 'danger/lowSugar')),
+  (text) => new Map([...dangerLikelihoods(text)].filter(([danger]) => danger !== 'danger/lowSugar')),
 );
 
 const learntDangerIn = (text: string, told: string, hasEnoughSugar: boolean): Found => {

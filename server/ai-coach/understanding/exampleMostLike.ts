@@ -11,10 +11,10 @@ const likeness = (one: Vector, other: Vector) =>
 
 /** How to ask about something, in words as like those of the text as possible. */
 export const exampleMostLike = (text: string, meaning: Meaning) => {
-  const learnt = loadTrainedModel();
-  const asked = featureVectorOf(text, learnt);
-  return learnt.askedPlainly
+  const model = loadTrainedModel();
+  const asked = featureVectorOf(text, model);
+  return model.askedPlainly
     .get(meaning)!
-    .map((example) => ({ example, like: likeness(asked, featureVectorOf(example, learnt)) }))
+    .map((example) => ({ example, like: likeness(asked, featureVectorOf(example, model)) }))
     .reduce((best, each) => (each.like > best.like ? each : best)).example;
 };

@@ -59,13 +59,13 @@ const withLikeness = (
   likely: Float64Array,
   likeness: number,
 ): Likelihoods => {
-  const learnt = loadTrainedModel();
-  const alike = nearest(learnt, text).subarray(learnt.meanings.indexOf(some[0]!));
+  const model = loadTrainedModel();
+  const alike = nearest(model, text).subarray(model.meanings.indexOf(some[0]!));
   return new Map(some.map((meaning, at) => [meaning, likely[at]! + likeness * (alike[at]! - likely[at]!)]));
 };
 
 /** How likely a text tells of each danger. What stands among the examples is certain. */
-export const classifyDanger = memoizeLatest((text): Likelihoods => {
+export const dangerLikelihoods = memoizeLatest((text): Likelihoods => {
   const [certain] = meaningsOf(text);
   if (certain) return new Map([[certain, 1]]);
   const vector = featureVectorOf(text, loadTrainedModel());
@@ -90,14 +90,14 @@ const sharesOf = (text: string) => {
   return { all, few: [...all].sort(([, one], [, other]) => other - one).slice(0, FEW) };
 };
 
-/** What a text is about that speaks of no danger. */
-export const classifySubject = memoizeLatest((text) => {
+/** How likely a text that speaks of no danger is about each subject. */
+export const subjectLikelihoods = memoizeLatest((text) => {
   const { all, few } = sharesOf(text);
-  const learnt = loadTrainedModel();
+  const model = loadTrainedModel();
   const apart = tellApart(
-    learnt,
-    featureVectorOf(text, learnt),
-    few.map(([subject]) => learnt.meanings.indexOf(subject)),
+    model,
+    featureVectorOf(text, model),
+    few.map(([subject]) => model.meanings.indexOf(subject)),
   );
   const weighed = few.map(([subject, share], index) => [subject, share * apart[index]! ** APART] as const);
   const before = few.reduce((total, [, share]) => total + share, 0);
@@ -107,9 +107,9 @@ export const classifySubject = memoizeLatest((text) => {
 });
 
 /** The same for a single subject: quick, as it mostly is none of the likeliest. */
-export const judgeOne = (text: string, subject: Meaning) => {
+export const subjectLikelihood = (text: string, subject: Meaning) => {
   const { all, few } = sharesOf(text);
-  return (few.some(([each]) => each === subject) ? classifySubject(text) : all).get(subject)!;
+  return (few.some(([each]) => each === subject) ? subjectLikelihoods(text) : all).get(subject)!;
 };
 
 /** What is less likely isn't told. */

@@ -1,4 +1,4 @@
-import { classifyDanger, detectCondition, sumOf } from './judge';
+import { dangerLikelihoods, detectCondition, sumOf } from './judge';
 import type { Danger } from './meaning';
 
 const CHEST = '(?:chest|seen[ae]|chhaa?ti)';
@@ -38,7 +38,7 @@ const A_HINT = 0.1;
 const FEELS_LOW =
   /\b(?:mood|feel\w*|i ?['’]?a?m|so|very) (?:\w+ ){0,2}(?:low(?! (?:energy|on|in|carb|calorie))|sad|down(?! (?:\d|by|to|from))|alone|empty(?! stomach)|hopeless|worthless|udaas|akel[ai])\b/i;
 const mayBeLow = (text: string) =>
-  FEELS_LOW.test(text) || sumOf(classifyDanger(text), ['danger/lowMood', 'danger/selfHarm']) > A_HINT;
+  FEELS_LOW.test(text) || sumOf(dangerLikelihoods(text), ['danger/lowMood', 'danger/selfHarm']) > A_HINT;
 
 /** Also of somebody else whom they ask for. */
 const tellsOfDiabetes = (text: string) =>

@@ -11,7 +11,7 @@ const ROUNDS = 3;
  * How likely each of a few meanings is for a text, learnt from their examples alone: beside all others, what tells two
  * neighbours apart counts for little.
  */
-export const tellApart = (learnt: TrainedModel, text: Vector, few: readonly number[]) => {
+export const tellApart = (model: TrainedModel, text: Vector, few: readonly number[]) => {
   const rows = new Map<number, number>();
   const rowOf = (place: number) => {
     const row = rows.get(place) ?? rows.size;
@@ -21,9 +21,9 @@ export const tellApart = (learnt: TrainedModel, text: Vector, few: readonly numb
   const toRead = ({ places, sizes }: Vector): Vector => ({ places: places.map(rowOf), sizes });
   const lessons = byTurns(
     few.map((meaning, meant) =>
-      [...listAt(learnt.examplesOf, meaning).subarray(0, MOST_EXAMPLES)].map((example) => ({
+      [...listAt(model.examplesOf, meaning).subarray(0, MOST_EXAMPLES)].map((example) => ({
         meant,
-        vector: toRead(vectorAt(learnt, example)),
+        vector: toRead(vectorAt(model, example)),
       })),
     ),
   );

@@ -69,17 +69,17 @@ const keep = (file: string, bytes: Buffer) => {
   }
 };
 
-let learnt: TrainedModel | undefined;
+let model: TrainedModel | undefined;
 
 /** Trained only once: the model is kept in a file, also for the next start. */
 export const loadTrainedModel = () => {
-  if (learnt) return learnt;
+  if (model) return model;
   const file = fileNow();
-  learnt = read(file);
-  if (!learnt) {
+  model = read(file);
+  if (!model) {
     const bytes = learn();
     keep(file, bytes);
-    learnt = fromBytes(bytes) as TrainedModel;
+    model = fromBytes(bytes) as TrainedModel;
   }
-  return learnt;
+  return model;
 };

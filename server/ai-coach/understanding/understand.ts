@@ -2,7 +2,7 @@ import type { Subject } from '../subjects';
 import { dangerAfter, type Found } from './dangerIn';
 import { withoutDenied } from './denied';
 import { subjects } from './examples';
-import { classifySubject, judgeOne, type Likelihoods } from './judge';
+import { type Likelihoods, subjectLikelihood, subjectLikelihoods } from './judge';
 import { dangersRead } from './limits';
 import type { Meaning } from './meaning';
 import { longPartsOf, piecesOf } from './parts';
@@ -102,7 +102,7 @@ const HARDLY_LESS = 0.5;
 
 /** Only where the whole message isn't clear, its pieces are looked at: without the others, each tells less. */
 const judgeMessage = (text: string) => {
-  const whole = classifySubject(text);
+  const whole = subjectLikelihoods(text);
   const [first] = questionsAmong(likeliestIn(whole));
   if (!first || SMALL_TALK.has(first)) return judgeAsked(text);
   if (isLikelyEnough(first, whole)) return whole;
@@ -114,8 +114,10 @@ const judgeMessage = (text: string) => {
 const subjectsIn = (text: string): Pick<Understood, 'subjects' | 'perhaps'> => {
   // Whoever only says what they don't have asks for nothing.
   if (!/[a-z\d]/i.test(text)) return { subjects: ['about/justTelling'], perhaps: [] };
-  const whole = classifySubject(text);
-  const ruledOut = Math.max(...[text, ...longPartsOf(text)].map((part) => judgeOne(part, 'food/ruledOut')));
+  const whole = subjectLikelihoods(text);
+  const ruledOut = Math.max(
+    ...[text, ...longPartsOf(text)].map((part) => subjectLikelihood(part, 'food/ruledOut')),
+  );
   const ofFood = subjects.filter(isOfFood).reduce((sum, subject) => sum + whole.get(subject)!, 0);
   const likely = judgeMessage(text);
   const likeliest = likeliestIn(likely).filter((subject) => subject !== 'food/ruledOut');
@@ -149,7 +151,7 @@ const explaining = ({ measure, states }: Reading) =>
 /** A raised figure is explained to whoever has no complaint beside it, such as a headache. */
 const complains = (text: string) =>
   [text, ...piecesOf(text)].some((part) => {
-    const [first] = likeliestIn(classifySubject(part));
+    const [first] = likeliestIn(subjectLikelihoods(part));
     return !!first?.startsWith('known/complaints/');
   });
 

@@ -1,4 +1,4 @@
-import { classifySubject, type Likelihoods } from './judge';
+import { type Likelihoods, subjectLikelihoods } from './judge';
 import type { Meaning } from './meaning';
 import { piecesOf } from './parts';
 
@@ -29,10 +29,10 @@ const weightOf = (piece: string) => {
  * Each piece counts the more, the surer it is by itself: "what next" could be about anything.
  */
 export const judgeAsked = (text: string): Likelihoods => {
-  const whole = classifySubject(text);
+  const whole = subjectLikelihoods(text);
   if (!asks(text)) return whole;
   const pieces = piecesOf(text).map((piece) => {
-    const likely = classifySubject(piece);
+    const likely = subjectLikelihoods(piece);
     return { likely, weight: weightOf(piece) * surest(likely) };
   });
   const supported = [...whole].map(([subject, share]) => {
