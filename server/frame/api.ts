@@ -157,7 +157,7 @@ const answer = async (
   };
   const given = await (sender
     ? services
-        .inTurnOf(sender.member.id, () => services.givenAnswers.once(context, sender, text, work))
+        .enqueueFor(sender.member.id, () => services.givenAnswers.once(context, sender, text, work))
         .finally(() => context.req.method === 'GET' || services.noteChange(sender.member.id))
     : work());
   if (given instanceof Response) {

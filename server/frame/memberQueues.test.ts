@@ -10,7 +10,7 @@ const busyFor = (milliseconds: number) => {
 
 test('many requests of one member follow each other, and let those of others pass', async () => {
   for (const isAtOnce of [true, false]) {
-    const inTurnOf = createMemberQueues();
+    const enqueueFor = createMemberQueues();
     const done: string[] = [];
     let underWay = 0;
     const answer = (name: string) => {
@@ -26,7 +26,7 @@ test('many requests of one member follow each other, and let those of others pas
     // As a server reads them: all in one go, and each with what follows from it before the next.
     const send = async (name: string) => {
       await setImmediate();
-      await inTurnOf(name, () => (isAtOnce ? answer(name) : answerLater(name))).catch(() => undefined);
+      await enqueueFor(name, () => (isAtOnce ? answer(name) : answerLater(name))).catch(() => undefined);
     };
     await Promise.all([...Array<string>(20).fill('asha'), 'ravi'].map(send));
     assert.deepEqual(done.toSorted(), [...Array(20).fill('asha 0'), 'ravi 0']);
@@ -35,18 +35,18 @@ test('many requests of one member follow each other, and let those of others pas
 });
 
 test('who has held up everybody gives others as long for theirs', async () => {
-  const inTurnOf = createMemberQueues();
-  await inTurnOf('asha', () => busyFor(50));
+  const enqueueFor = createMemberQueues();
+  await enqueueFor('asha', () => busyFor(50));
   const since = performance.now();
-  await inTurnOf('asha', () => undefined);
+  await enqueueFor('asha', () => undefined);
   assert.ok(performance.now() - since > 45);
 });
 
 test('an answer that takes long holds up its member for a second at most', async () => {
-  const inTurnOf = createMemberQueues();
-  const exported = inTurnOf('asha', () => setTimeout(2000, 'all'));
+  const enqueueFor = createMemberQueues();
+  const exported = enqueueFor('asha', () => setTimeout(2000, 'all'));
   assert.equal(
-    await Promise.race([exported, inTurnOf('asha', () => 'a glass of water')]),
+    await Promise.race([exported, enqueueFor('asha', () => 'a glass of water')]),
     'a glass of water',
   );
   assert.equal(await exported, 'all');

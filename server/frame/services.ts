@@ -31,7 +31,7 @@ export const openServices = (settings: Settings, clock = createClock()) => {
       vault,
       createDailyBytes(clock, settings.maxAnswerBytesADay),
     ),
-    inTurnOf: createMemberQueues(),
+    enqueueFor: createMemberQueues(),
     withRoomFor: createWaitingBytes(),
     ...createMemberCache(),
   };

@@ -14,7 +14,7 @@ const idOf = (imageData: string) => createHash('sha256').update(imageData).diges
 const unknownPhoto = () => notFound("We couldn't find that photo.");
 
 /** One piece of all lists at a time: a member may ask for many at once. */
-const inTurn = createSerialQueue();
+const queue = createSerialQueue();
 
 /** The list of photos in pieces, each read when the one before is on its way: the pictures of years would fill the memory. */
 const listInPieces = (db: Db, memberId: string, ids: string[]) => {
@@ -33,7 +33,7 @@ const listInPieces = (db: Db, memberId: string, ids: string[]) => {
   return new ReadableStream<Uint8Array>({
     pull: async (controller) => {
       // Others are answered in between.
-      await inTurn(() => setImmediate());
+      await queue(() => setImmediate());
       const { value, done } = pieces.next();
       if (done) controller.close();
       else controller.enqueue(Buffer.from(value));

@@ -22,10 +22,10 @@ const read = async (): Promise<[memberId: string, Standing][]> =>
  */
 export const createAccountDeletion = (erase: (memberId: string) => Promise<boolean>) => {
   const gone = new Set<string>();
-  const next = createSerialQueue();
+  const queue = createSerialQueue();
 
   /** One at a time: the sign-out at the end of an erasure asks for the next. */
-  const inTurn = (work: () => Promise<void>): Promise<void> => next(work).catch(ignore);
+  const enqueue = (work: () => Promise<void>): Promise<void> => queue(work).catch(ignore);
 
   const note = async (memberId: string, standing: Standing | null) => {
     const members = await read();
@@ -44,7 +44,7 @@ export const createAccountDeletion = (erase: (memberId: string) => Promise<boole
 
   /** Without an answer everything stays. */
   const ask = (isAsked: (memberId: string, standing: Standing) => boolean) =>
-    inTurn(async () => {
+    enqueue(async () => {
       const members = await read();
       const asked = members
         .filter(([id, standing]) => standing !== 'gone' && isAsked(id, standing))
@@ -64,23 +64,23 @@ export const createAccountDeletion = (erase: (memberId: string) => Promise<boole
     /** Asks about all who have left the phone, for accounts that were deleted since. */
     settleOthers: (signedIn?: string) => ask((id, standing) => standing === 'doubtful' || id !== signedIn),
     /** The server has just known the member. */
-    remember: (memberId: string) => inTurn(() => note(memberId, 'there')),
+    remember: (memberId: string) => enqueue(() => note(memberId, 'there')),
     /** The server has refused the member's session, perhaps since the account is gone. */
-    doubt: (memberId: string) => inTurn(() => note(memberId, 'doubtful')),
+    doubt: (memberId: string) => enqueue(() => note(memberId, 'doubtful')),
     /** Fails unless the account is gone. */
     carryOut: async (memberId: string, data: { password: string }): Promise<void> => {
-      await inTurn(() => note(memberId, 'doubtful'));
+      await enqueue(() => note(memberId, 'doubtful'));
       try {
         await deleteAccount(data);
       } catch (failure) {
         const isKnown = isRefusal(failure) && extractErrorStatus(failure) !== 401;
-        if (isKnown) await inTurn(() => note(memberId, 'there'));
+        if (isKnown) await enqueue(() => note(memberId, 'there'));
         // Only the answer may have been lost, to this one or an earlier one.
         else await settle();
         if (!gone.has(memberId)) throw failure;
         return;
       }
-      await inTurn(() => finish(memberId));
+      await enqueue(() => finish(memberId));
     },
   };
 };

@@ -9,7 +9,7 @@ export const createSignIn = (
   enter: (answer: SignedInResponse, refuseIfGivenUp: () => void) => Promise<void>,
 ) => {
   let latest = 0;
-  const inTurn = createSerialQueue();
+  const enqueue = createSerialQueue();
 
   return async (request: Promise<AuthResponse>) => {
     latest += 1;
@@ -23,7 +23,7 @@ export const createSignIn = (
       return answer;
     }
     try {
-      await inTurn(() => enter(answer, refuseIfGivenUp));
+      await enqueue(() => enter(answer, refuseIfGivenUp));
     } catch (failure) {
       // Nobody will ever use this session, and the member would find it among their phones.
       logoutRequest(answer.tokens.refreshToken).catch(() => {});

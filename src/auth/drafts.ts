@@ -45,7 +45,7 @@ const parseMarker = (text: string | null): string[] => {
  * member it belongs to; a sign-out removes it, or leaves a marker that removes it later.
  */
 export const createDraftStore = (store: KeyValueStore) => {
-  const next = createSerialQueue();
+  const queue = createSerialQueue();
   let markerProcessed = false;
   let activeUserId: string | null = null;
   const epochs = new Map<string, number>();
@@ -54,8 +54,8 @@ export const createDraftStore = (store: KeyValueStore) => {
   /** Members whom the marker should list but could not be written with. */
   const unsavedAdditions = new Set<string>();
 
-  const inTurn = <T>(operation: () => Promise<T>, otherwise: T): Promise<T> =>
-    next(operation).catch(() => otherwise);
+  const enqueue = <T>(operation: () => Promise<T>, otherwise: T): Promise<T> =>
+    queue(operation).catch(() => otherwise);
 
   const epochOf = (userId: string) => epochs.get(userId) ?? 0;
   const readMarker = async () => parseMarker(await store.get(PENDING_CLEAR_KEY));
@@ -117,7 +117,7 @@ export const createDraftStore = (store: KeyValueStore) => {
     if (activeUserId === userId) activeUserId = null;
     purging.add(userId);
 
-    return inTurn(async () => {
+    return enqueue(async () => {
       await ready();
       // Finishing an earlier sign-out of the same member may just have let go of them.
       purging.add(userId);
@@ -134,7 +134,7 @@ export const createDraftStore = (store: KeyValueStore) => {
 
   return {
     initDrafts: (): Promise<void> =>
-      inTurn(async () => {
+      enqueue(async () => {
         await ready();
         await store.remove(...OLDER_KEYS);
       }, undefined),
@@ -146,7 +146,7 @@ export const createDraftStore = (store: KeyValueStore) => {
     draftOwner: (userId: string): DraftOwner => ({ userId, epoch: epochOf(userId) }),
 
     readOwnedDraft: (kind: DraftKind, owner: DraftOwner): Promise<unknown> =>
-      inTurn(async () => {
+      enqueue(async () => {
         if (!(await ready()) || !stillOwned(owner)) return null;
         const key = PREFIXES[kind] + owner.userId;
         const text = await store.get(key);
@@ -158,7 +158,7 @@ export const createDraftStore = (store: KeyValueStore) => {
       }, null),
 
     writeOwnedDraft: (kind: DraftKind, owner: DraftOwner, data: unknown): Promise<boolean> =>
-      inTurn(async () => {
+      enqueue(async () => {
         const { userId, epoch } = owner;
         if (epoch !== epochOf(userId) || !(await ready())) return false;
         if (purging.has(userId)) {
@@ -173,7 +173,7 @@ export const createDraftStore = (store: KeyValueStore) => {
       }, false),
 
     clearOwnedDraft: (kind: DraftKind, { userId }: DraftOwner): Promise<void> =>
-      inTurn(() => store.remove(PREFIXES[kind] + userId), undefined),
+      enqueue(() => store.remove(PREFIXES[kind] + userId), undefined),
 
     clearDraftsForSignOut,
 

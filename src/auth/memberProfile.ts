@@ -20,7 +20,7 @@ type Options = {
 
 /** What the app knows of who is signed in: kept on the phone, asked for, and changed. */
 export const createMemberProfile = ({ store, isSigningOut, onNews, onRefused }: Options) => {
-  const inTurn = createSerialQueue();
+  const enqueue = createSerialQueue();
   /** Another one after each sign-in and sign-out. */
   let session = 0;
   /** The next begins when a change is sent, and again when it is answered. */
@@ -84,7 +84,7 @@ export const createMemberProfile = ({ store, isSigningOut, onNews, onRefused }: 
     /** One after the other: of two quick changes the later one wins. */
     update: (changes: ProfileChanges): Promise<void> => {
       const asking = session;
-      return inTurn(async () => {
+      return enqueue(async () => {
         if (asking !== session) throw new Error('Whoever changed this has signed out');
         changeNumber += 1;
         const user = await updateProfile(changes)

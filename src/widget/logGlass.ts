@@ -4,7 +4,7 @@ import { tokenSession } from '../api/http/tokens';
 import { fetchTodayWaterLogs, logWater, WATER_LOGS_KEY, type WaterLog } from '../api/nutrition/waterLogs';
 import { localDateString } from '../lib/dates/localDate';
 import { clock } from '../platform/clock';
-import { inWidgetsTurn } from './publishing';
+import { enqueueWidgetWork } from './publishing';
 import type { TodayWidgetSnapshot } from './snapshot';
 import { readTodayWidgetSnapshot, writeTodayWidgetSnapshot } from './snapshotStore';
 import { WIDGET_WATER_GLASSES } from './todayWidgetView';
@@ -53,7 +53,7 @@ type Draw = (snapshot: TodayWidgetSnapshot | null, note?: string) => void;
 /** For a touch on the widget's water button, with or without an open app. */
 export const logGlass = async (draw: Draw): Promise<void> => {
   const session = tokenSession();
-  const touched = await inWidgetsTurn(async () => {
+  const touched = await enqueueWidgetWork(async () => {
     const stored = await readTodayWidgetSnapshot();
     if (stored && isOfToday(stored)) return stored;
     draw(stored);
@@ -61,7 +61,7 @@ export const logGlass = async (draw: Draw): Promise<void> => {
   });
   if (!touched) return;
   const glasses = await logOne(touched.water.glasses);
-  await inWidgetsTurn(async () => {
+  await enqueueWidgetWork(async () => {
     // Meanwhile the app may have published a newer day, or another member may have come.
     const stored = await readTodayWidgetSnapshot();
     if (session !== tokenSession()) return;

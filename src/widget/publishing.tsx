@@ -12,7 +12,7 @@ import { TODAY_WIDGET_NAME, TodayWidget } from './TodayWidget';
 import { todayWidgetView } from './todayWidgetView';
 
 /** For all that reads or changes the stored snapshot or draws it: the widget ends as the last of them says. */
-export const inWidgetsTurn = createSerialQueue();
+export const enqueueWidgetWork = createSerialQueue();
 
 export const drawingOf = (snapshot: TodayWidgetSnapshot | null, height: number, note?: string) => (
   <TodayWidget view={todayWidgetView(snapshot, clock.now(), note)} height={height} />
@@ -48,7 +48,7 @@ const withNewerWater = async ({ snapshot, waterFetchedAt }: Publication): Promis
 };
 
 export const publishTodayWidget = (publication: Publication) =>
-  inWidgetsTurn(async () => {
+  enqueueWidgetWork(async () => {
     const { snapshot, session } = publication;
     const key = snapshotKey(snapshot);
     if (session !== tokenSession() || session === leftSession || key === published?.key) return;
@@ -61,7 +61,7 @@ export const publishTodayWidget = (publication: Publication) =>
 /** Nothing of a member stays on the home screen who leaves. */
 export const clearTodayWidget = () => {
   leftSession = tokenSession();
-  return inWidgetsTurn(async () => {
+  return enqueueWidgetWork(async () => {
     published = null;
     await deleteTodayWidgetSnapshot();
     await renderTodayWidgets(null);

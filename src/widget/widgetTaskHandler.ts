@@ -1,6 +1,6 @@
 import type { WidgetEvent } from '../platform/homeScreenWidget';
 import { logGlass } from './logGlass';
-import { drawingOf, inWidgetsTurn } from './publishing';
+import { drawingOf, enqueueWidgetWork } from './publishing';
 import type { TodayWidgetSnapshot } from './snapshot';
 import { readTodayWidgetSnapshot } from './snapshotStore';
 import { LOG_WATER_ACTION, TODAY_WIDGET_NAME } from './TodayWidget';
@@ -15,7 +15,7 @@ export const widgetTaskHandler = async (event: WidgetEvent): Promise<void> => {
     case 'WIDGET_ADDED':
     case 'WIDGET_UPDATE':
     case 'WIDGET_RESIZED':
-      return inWidgetsTurn(async () => drawSnapshot(await readTodayWidgetSnapshot()));
+      return enqueueWidgetWork(async () => drawSnapshot(await readTodayWidgetSnapshot()));
     case 'WIDGET_CLICK':
       return clickAction === LOG_WATER_ACTION ? logGlass(drawSnapshot) : undefined;
   }

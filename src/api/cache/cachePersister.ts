@@ -33,7 +33,7 @@ export const createCachePersister = (
   maxAge = Number.POSITIVE_INFINITY,
 ) => {
   const copy = createSharedCopy(store, key);
-  const inTurn = createSerialQueue();
+  const enqueue = createSerialQueue();
   let scheduled = false;
   /** The families that are saved and not in memory yet. */
   let unread: readonly string[] = [];
@@ -67,14 +67,14 @@ export const createCachePersister = (
       runAfterDelay(() => {
         scheduled = false;
         // A full disk only means that the next start has less to show.
-        inTurn(writeWaiting).catch(() => undefined);
+        enqueue(writeWaiting).catch(() => undefined);
       }, WRITE_INTERVAL_MS);
     },
-    restoreClient: () => inTurn(restore).catch(() => undefined),
+    restoreClient: () => enqueue(restore).catch(() => undefined),
     removeClient: () => {
       waiting = undefined;
       unread = [];
-      return inTurn(copy.remove);
+      return enqueue(copy.remove);
     },
   };
 

@@ -22,7 +22,7 @@ export const tellTokensRefused = refusals.tell;
 export const lastSessionEnd = (): SessionEnd => lastEnd;
 
 /** Writes follow one another, so that nothing comes between the comparison and the write of a refresh. */
-const inTurn = createSerialQueue();
+const enqueue = createSerialQueue();
 
 const write = async ({ accessToken, refreshToken }: AuthTokens): Promise<void> => {
   // In this order, also where the app is closed in between: the server takes the new access token as a sign that the phone
@@ -60,7 +60,7 @@ export const getStoredTokens = async (): Promise<{
 
 export const storeTokens = (accessToken: string, refreshToken: string): Promise<void> => {
   session += 1;
-  return inTurn(async () => {
+  return enqueue(async () => {
     // Another tab of a browser may have signed somebody else in: it learns by this that they are out.
     await remove();
     await write({ accessToken, refreshToken });
@@ -69,7 +69,7 @@ export const storeTokens = (accessToken: string, refreshToken: string): Promise<
 
 export const clearTokens = (): Promise<void> => {
   session += 1;
-  return inTurn(remove);
+  return enqueue(remove);
 };
 
 /**
@@ -77,7 +77,7 @@ export const clearTokens = (): Promise<void> => {
  * a sign-out or the next member's sign-in: what is stored then isn't its to touch.
  */
 export const replaceTokens = (sentRefreshToken: string, next: AuthTokens | SessionEnd): Promise<boolean> =>
-  inTurn(async () => {
+  enqueue(async () => {
     if ((await secureStore.get(REFRESH_TOKEN_KEY)) !== sentRefreshToken) return false;
     if (typeof next !== 'string') {
       await write(next);

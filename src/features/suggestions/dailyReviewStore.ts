@@ -53,7 +53,7 @@ const ignore = () => undefined;
  */
 export const createDailyReviewStore = (store: KeyValueStore) => {
   const listeners = createListeners();
-  const next = createSerialQueue();
+  const enqueue = createSerialQueue();
   let state: DailyReviewState = { ready: false, mode: 'ask', decisions: [] };
   let member: string | null = null;
   let chosen = false;
@@ -83,7 +83,7 @@ export const createDailyReviewStore = (store: KeyValueStore) => {
     if (member === memberId) return;
     member = memberId;
     apply({ ready: false, decisions: [] });
-    const reading = next(() => readDecisions(memberId)).catch(() => []);
+    const reading = enqueue(() => readDecisions(memberId)).catch(() => []);
     const [decisions] = await Promise.all([reading, readMode()]);
     if (member === memberId) apply({ ready: true, decisions });
   };
@@ -99,7 +99,7 @@ export const createDailyReviewStore = (store: KeyValueStore) => {
     },
 
     erase: (memberId: string) =>
-      next(async () => {
+      enqueue(async () => {
         await store.remove(keyOf(memberId));
         if ((await store.get(OWNER)) === memberId) await store.remove(DECISIONS, OWNER);
       }),
@@ -109,7 +109,7 @@ export const createDailyReviewStore = (store: KeyValueStore) => {
       if (!memberId) return;
       const decisions = joined(state.decisions, [decision]);
       apply({ decisions });
-      next(async () => {
+      enqueue(async () => {
         // There may be some that couldn't be read before.
         const stored = await readDecisions(memberId);
         await store.set(keyOf(memberId), JSON.stringify(joined(stored, decisions)));
@@ -119,7 +119,7 @@ export const createDailyReviewStore = (store: KeyValueStore) => {
     setMode: (mode: DailyReviewMode) => {
       chosen = true;
       apply({ mode });
-      next(() => store.set(MODE, mode)).catch(ignore);
+      enqueue(() => store.set(MODE, mode)).catch(ignore);
     },
   };
 };

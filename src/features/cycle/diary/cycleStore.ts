@@ -62,7 +62,7 @@ const parseManifest = (text: string): Manifest | null => {
  * the manifest, which names the slot that counts: whenever the phone stops, one whole document is there.
  */
 export const createCycleStore = (storage: CycleStorage) => {
-  const inTurn = createSerialQueue();
+  const enqueue = createSerialQueue();
 
   /** From the end, so that what an interruption leaves is found again from the beginning. */
   const purge = async (memberId: string, slot: Slot) => {
@@ -121,11 +121,11 @@ export const createCycleStore = (storage: CycleStorage) => {
 
   return {
     load: (memberId: string) =>
-      inTurn(() => read(memberId)).catch((): CycleLoadResult => ({ status: 'unreadable' })),
+      enqueue(() => read(memberId)).catch((): CycleLoadResult => ({ status: 'unreadable' })),
     /** Gives whether the document was stored. */
     save: (memberId: string, doc: CycleDoc) =>
       new Promise<boolean>((resolve) => {
-        inTurn(async () => {
+        enqueue(async () => {
           const former = await write(memberId, doc);
           // Two thirds of the work are still to come, and a slow vault would keep the member waiting for them.
           resolve(true);
@@ -134,7 +134,7 @@ export const createCycleStore = (storage: CycleStorage) => {
         }).catch(() => resolve(false));
       }),
     /** Gives whether nothing of the member is left. */
-    clear: (memberId: string) => succeeds(inTurn(() => erase(memberId))),
+    clear: (memberId: string) => succeeds(enqueue(() => erase(memberId))),
   };
 };
 

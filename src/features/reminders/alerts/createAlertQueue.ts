@@ -29,13 +29,13 @@ const ownAlert = (memberId: string, alert: Alert): Alert => ({ ...alert, id: pre
  * keeps its alerts whatever becomes of the app, so the id of each begins with its member's.
  */
 export const createAlertQueue = (phone: Notifications, store: KeyValueStore) => {
-  const inTurn = createSerialQueue();
+  const enqueue = createSerialQueue();
   let signedIn: SignedInMember | null = null;
 
   /** For what concerns nobody once the member has left. */
   const inTurnIfStillSignedIn = (work: (member: SignedInMember) => Promise<void>): Promise<void> => {
     const member = signedIn;
-    return inTurn(async () => {
+    return enqueue(async () => {
       if (member && member === signedIn) await work(member);
     });
   };
@@ -92,7 +92,7 @@ export const createAlertQueue = (phone: Notifications, store: KeyValueStore) => 
     /** Also when the member has left meanwhile: the alerts of a session that merely ended stay. */
     cancel(id: string): Promise<void> {
       const member = signedIn;
-      return inTurn(async () => {
+      return enqueue(async () => {
         if (member) await phone.cancel(prefixOf(member.id) + id);
       });
     },
@@ -119,19 +119,19 @@ export const createAlertQueue = (phone: Notifications, store: KeyValueStore) => 
     memberReady(memberId: string): Promise<void> {
       const member: SignedInMember = { id: memberId, othersAreGone: false, waitingSyncs: new Map() };
       signedIn = member;
-      return inTurn(() => removeOthers(member));
+      return enqueue(() => removeOthers(member));
     },
 
     /** Whoever signs out takes their alerts along. */
     unregister(): Promise<void> {
       signedIn = null;
-      return inTurn(() => removeAllBut(NOBODY));
+      return enqueue(() => removeAllBut(NOBODY));
     },
 
     /** A session that merely ended leaves its alerts. */
     signedOut(): Promise<void> {
       signedIn = null;
-      return inTurn(async () => {
+      return enqueue(async () => {
         const owner = await store.get(OWNER_KEY);
         if (owner?.endsWith(UNFINISHED)) await removeAllBut(owner.slice(0, -UNFINISHED.length));
       });
@@ -140,7 +140,7 @@ export const createAlertQueue = (phone: Notifications, store: KeyValueStore) => 
     /** The account is gone, whoever is signed in. */
     erase(memberId: string): Promise<void> {
       if (signedIn?.id === memberId) signedIn = null;
-      return inTurn(async () => {
+      return enqueue(async () => {
         const owner = await store.get(OWNER_KEY);
         if (owner === memberId || owner === memberId + UNFINISHED) await removeAllBut(NOBODY);
         else await removeAlerts((id) => id.startsWith(prefixOf(memberId)));

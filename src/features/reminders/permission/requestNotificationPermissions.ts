@@ -4,7 +4,7 @@ import { notifications } from '../../../platform/notifications';
 
 const ASKED_KEY = 'quvera.push.hasAsked';
 
-const inTurn = createSerialQueue();
+const enqueue = createSerialQueue();
 
 const ask = async () => {
   await keyValueStore.set(ASKED_KEY, '1').catch(() => {});
@@ -20,7 +20,7 @@ export const requestNotificationPermissions = async (): Promise<boolean> =>
  * final: by itself the app asks only where it never has.
  */
 export const mayNotify = (): Promise<boolean> =>
-  inTurn(async () => {
+  enqueue(async () => {
     const permission = await notifications.permission();
     if (permission !== 'undetermined') return permission === 'granted';
     return !(await keyValueStore.get(ASKED_KEY)) && ask();

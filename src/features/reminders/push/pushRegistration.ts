@@ -9,7 +9,7 @@ import { mayNotify } from '../permission/requestNotificationPermissions';
 const TOKEN_KEY = 'vantorel.pushToken';
 
 /** A sign-out waits for a registration under way, or its token would outlast the member on this phone. */
-const inTurn = createSerialQueue();
+const enqueue = createSerialQueue();
 
 const register = async () => {
   // Nobody is asked for what nothing needs.
@@ -34,6 +34,6 @@ const unregister = async () => {
 };
 
 /** Lets the server reach this phone; gives what it is reached by, if anything. */
-export const registerForPushNotifications = (): Promise<string | null> => inTurn(register).catch(() => null);
+export const registerForPushNotifications = (): Promise<string | null> => enqueue(register).catch(() => null);
 
-export const unregisterPushNotifications = (): Promise<void> => inTurn(unregister).catch(() => {});
+export const unregisterPushNotifications = (): Promise<void> => enqueue(unregister).catch(() => {});

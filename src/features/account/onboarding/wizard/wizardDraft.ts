@@ -13,13 +13,13 @@ const ignore = () => undefined;
  * after it was deleted.
  */
 export const createWizardDraft = (store: SecureStore) => {
-  const next = createSerialQueue();
+  const queue = createSerialQueue();
   let waitingWrite: { memberId: string; text: string } | null = null;
   let owner: string | null = null;
 
-  const inTurn = <T>(operation: () => Promise<T>): Promise<T> => {
+  const enqueue = <T>(operation: () => Promise<T>): Promise<T> => {
     waitingWrite = null;
-    return next(operation);
+    return queue(operation);
   };
 
   const claim = async (memberId: string) => {
@@ -29,7 +29,7 @@ export const createWizardDraft = (store: SecureStore) => {
 
   return {
     read: (memberId: string): Promise<string | null> =>
-      inTurn(async () => {
+      enqueue(async () => {
         await claim(memberId);
         return store.get(DRAFT);
       }),
@@ -41,7 +41,7 @@ export const createWizardDraft = (store: SecureStore) => {
         return;
       }
       const newest = { memberId, text };
-      inTurn(async () => {
+      enqueue(async () => {
         if (waitingWrite === newest) waitingWrite = null;
         await claim(newest.memberId);
         await store.set(DRAFT, newest.text);
@@ -50,11 +50,11 @@ export const createWizardDraft = (store: SecureStore) => {
     },
 
     /** Ends when nothing is left on the phone. */
-    clear: (): Promise<void> => inTurn(() => store.remove(DRAFT)).catch(ignore),
+    clear: (): Promise<void> => enqueue(() => store.remove(DRAFT)).catch(ignore),
 
     /** For a member who has finished, perhaps on another phone, or whose account is gone. Fails if something is left. */
     clearFor: (memberId: string): Promise<void> =>
-      inTurn(async () => {
+      enqueue(async () => {
         const named = await store.get(OWNER);
         if (named === null || named === memberId) await store.remove(DRAFT);
       }),

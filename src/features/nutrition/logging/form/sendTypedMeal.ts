@@ -15,11 +15,11 @@ export type MealToSend = {
   owner: DraftOwner | null;
 };
 
-const inTurn = createSerialQueue();
+const enqueue = createSerialQueue();
 
 /** Changes the stored drafts, and gives whether the phone has them. */
 const changeDrafts = (owner: DraftOwner, change: (drafts: MealDraft[]) => MealDraft[]) =>
-  inTurn(async () => {
+  enqueue(async () => {
     const drafts = change(parseDrafts(await readOwnedDraft('meal', owner)));
     if (drafts.length) return writeOwnedDraft('meal', owner, draftsToStore(drafts));
     await clearOwnedDraft('meal', owner);

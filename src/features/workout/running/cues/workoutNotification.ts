@@ -75,16 +75,16 @@ const prepareChannels = async () => {
   }
 };
 
-const next = createSerialQueue();
+const queue = createSerialQueue();
 
 /**
  * One after the other, as the workout asked: were a notification still on its way to the phone when the
  * workout ends, it would appear after its removal and stay. The workout goes on without what fails.
  */
-const inTurn = (step: () => Promise<void>): Promise<void> => next(step).catch(() => {});
+const enqueue = (step: () => Promise<void>): Promise<void> => queue(step).catch(() => {});
 
 const ifPermitted = (post: () => Promise<void>) =>
-  inTurn(async () => {
+  enqueue(async () => {
     if ((await notifications.permission()) !== 'granted') return;
     await prepareChannels();
     await post();
@@ -126,10 +126,10 @@ export const scheduleRestOver = (
     );
   });
 
-export const cancelRestOver = () => inTurn(() => notifications.cancel(REST_OVER_ID));
+export const cancelRestOver = () => enqueue(() => notifications.cancel(REST_OVER_ID));
 
 /** Also at each start of the app: Android may have ended it in the middle of a workout. */
-export const removeLiveNotification = () => inTurn(() => notifications.remove(LIVE_ID));
+export const removeLiveNotification = () => enqueue(() => notifications.remove(LIVE_ID));
 
 export const clearWorkoutNotification = () => {
   cancelRestOver();
