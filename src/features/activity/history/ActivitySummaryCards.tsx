@@ -12,7 +12,7 @@ import { Card } from '../../../ui/cards/Card';
 import { StatTile } from '../../../ui/cards/StatTile';
 import { BarChart } from '../../../ui/charts/BarChart';
 import { SegmentedControl } from '../../../ui/fields/SegmentedControl';
-import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../ui/screen/QueryView';
 import { Skeleton } from '../../../ui/screen/Skeleton';
 import { Text } from '../../../ui/text/Text';
 import { useTextScale } from '../../../ui/theme/textScale';
@@ -42,9 +42,9 @@ export function ActivitySummaryCards({ kind }: { kind: ActivityKind }) {
         value={range}
         onChange={setRange}
       />
-      <QueryBoundary query={activitySummaryQuery(kind, range)} waiting={<Skeleton height={180} />}>
+      <QueryView query={activitySummaryQuery(kind, range)} waiting={<Skeleton height={180} />}>
         {(summary) => <LoadedSummary kind={kind} summary={summary} />}
-      </QueryBoundary>
+      </QueryView>
     </>
   );
 }

@@ -9,7 +9,7 @@ import { spokenHint } from '../../../ui/buttons/spokenHint';
 import { Card } from '../../../ui/cards/Card';
 import { Eyebrow } from '../../../ui/cards/Eyebrow';
 import { ActionButton } from '../../../ui/recover/ActionButton';
-import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../ui/screen/QueryView';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
@@ -22,13 +22,13 @@ import { type Level, useBand } from './useLevels';
 export function ReadinessCard({ withoutDevice }: { withoutDevice: boolean }) {
   const translate = useTranslate();
   return (
-    <QueryBoundary
+    <QueryView
       query={recoverReadinessQuery()}
       errorMessage={translate('ui.recover.recover.readinessError')}
       waiting={<SkeletonCard lines={3} />}
     >
       {(readiness) => <ReadinessNow readiness={readiness} withoutDevice={withoutDevice} />}
-    </QueryBoundary>
+    </QueryView>
   );
 }
 

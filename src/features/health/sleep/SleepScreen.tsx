@@ -7,7 +7,7 @@ import { SLEEP_NEED_HOURS } from '../../../lib/health/sleepNeed';
 import type { RecoverRoutes } from '../../../navigation/tabRoutes';
 import { SegmentedControl } from '../../../ui/fields/SegmentedControl';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
-import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../ui/screen/QueryView';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { LOADED_DAYS } from './loadedDays';
@@ -38,13 +38,13 @@ export function SleepScreen() {
         value={window}
         onChange={setWindow}
       />
-      <QueryBoundary
+      <QueryView
         query={recoveryTrendsQuery(LOADED_DAYS)}
         errorMessage={translate('ui.recover.sleep.loadError')}
         waiting={<SkeletonCard lines={4} />}
       >
         {(trends) => <Nights trends={trends} window={window} />}
-      </QueryBoundary>
+      </QueryView>
     </RecoverShell>
   );
 }

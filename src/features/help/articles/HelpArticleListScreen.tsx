@@ -5,7 +5,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Icon } from '../../../ui/Icon';
 import { EmptyState } from '../../../ui/screen/EmptyState';
-import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../ui/screen/QueryView';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { GroupCard } from '../../../ui/settings/bold/GroupCard';
 import { Text } from '../../../ui/text/Text';
@@ -21,7 +21,7 @@ export function HelpArticleListScreen({ navigation, route }: Props) {
   const { category, title } = route.params;
   return (
     <ScreenContainer title={title} onBack={navigation.goBack}>
-      <QueryBoundary query={helpArticlesQuery(category)}>
+      <QueryView query={helpArticlesQuery(category)}>
         {(all) =>
           all.length ? (
             <GroupCard>
@@ -42,7 +42,7 @@ export function HelpArticleListScreen({ navigation, route }: Props) {
             />
           )
         }
-      </QueryBoundary>
+      </QueryView>
       <Text style={styles.footer}>{translate('ui.more.helpArticleList.footer')}</Text>
     </ScreenContainer>
   );

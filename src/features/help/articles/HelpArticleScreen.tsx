@@ -8,7 +8,7 @@ import { formatDate } from '../../../lib/dates/formatDate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
-import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../ui/screen/QueryView';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
@@ -24,7 +24,7 @@ export function HelpArticleScreen({ navigation, route }: NativeStackScreenProps<
       title={article?.title ?? translate('ui.more.helpArticle.fallbackTitle')}
       onBack={navigation.goBack}
     >
-      <QueryBoundary query={query} errorMessage={translate('ui.more.helpArticle.loadError')}>
+      <QueryView query={query} errorMessage={translate('ui.more.helpArticle.loadError')}>
         {({ body, updatedAt }) => (
           <>
             <Card>
@@ -41,7 +41,7 @@ export function HelpArticleScreen({ navigation, route }: NativeStackScreenProps<
             />
           </>
         )}
-      </QueryBoundary>
+      </QueryView>
     </ScreenContainer>
   );
 }

@@ -7,7 +7,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Icon } from '../../../ui/Icon';
-import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../ui/screen/QueryView';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/text/Text';
 import { radius, themed, typography, useTheme } from '../../../ui/theme/theme';
@@ -28,7 +28,7 @@ export function LearnArticleScreen({ navigation, route }: Props) {
       title={article?.title ?? translate('ui.more.learnArticle.fallbackTitle')}
       onBack={navigation.goBack}
     >
-      <QueryBoundary query={query} errorMessage={translate('ui.more.learnArticle.loadError')}>
+      <QueryView query={query} errorMessage={translate('ui.more.learnArticle.loadError')}>
         {({ readMinutes, audience, reviewedBy, coverImageUrl, body }) => (
           <>
             <Text style={styles.quiet}>
@@ -50,7 +50,7 @@ export function LearnArticleScreen({ navigation, route }: Props) {
             <Text style={styles.quiet}>{translate('ui.more.learnArticle.disclaimer')}</Text>
           </>
         )}
-      </QueryBoundary>
+      </QueryView>
     </ScreenContainer>
   );
 }

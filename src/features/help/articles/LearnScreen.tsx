@@ -8,7 +8,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Card } from '../../../ui/cards/Card';
 import { Chip } from '../../../ui/fields/Chip';
-import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../ui/screen/QueryView';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
@@ -44,7 +44,7 @@ export function LearnScreen({ navigation, route }: NativeStackScreenProps<MoreRo
           ))}
         </View>
       )}
-      <QueryBoundary query={learnArticlesQuery(chosen)} errorMessage={translate('ui.more.learn.loadError')}>
+      <QueryView query={learnArticlesQuery(chosen)} errorMessage={translate('ui.more.learn.loadError')}>
         {({ articles }) =>
           articles.length ? (
             articles.map((article) => (
@@ -60,7 +60,7 @@ export function LearnScreen({ navigation, route }: NativeStackScreenProps<MoreRo
             </Card>
           )
         }
-      </QueryBoundary>
+      </QueryView>
     </ScreenContainer>
   );
 }

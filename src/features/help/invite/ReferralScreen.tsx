@@ -12,7 +12,7 @@ import { Card } from '../../../ui/cards/Card';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { useShareText } from '../../../ui/dialogs/useShareText';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
-import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../ui/screen/QueryView';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 import { HowInvitingWorks } from './HowInvitingWorks';
@@ -39,7 +39,7 @@ export function ReferralScreen({ navigation }: NativeStackScreenProps<MoreRoutes
         )
       }
     >
-      <QueryBoundary query={query}>
+      <QueryView query={query}>
         {({ code, referredSignups }) => (
           <>
             <View style={styles.intro}>
@@ -61,7 +61,7 @@ export function ReferralScreen({ navigation }: NativeStackScreenProps<MoreRoutes
             </Card>
           </>
         )}
-      </QueryBoundary>
+      </QueryView>
       <BottomSheet
         visible={showsTerms}
         title={translate('ui.more.referral.termsTitle')}

@@ -4,7 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { links } from '../../../platform/links';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
-import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../ui/screen/QueryView';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 
@@ -20,7 +20,7 @@ export function GrievanceOfficerCard({ onComplain }: { onComplain: () => void })
   return (
     <Card style={styles.card}>
       <Text style={styles.text}>{translate('ui.more.support.complaintIntro')}</Text>
-      <QueryBoundary query={grievanceOfficerQuery()}>{(data) => <Officer {...data} />}</QueryBoundary>
+      <QueryView query={grievanceOfficerQuery()}>{(data) => <Officer {...data} />}</QueryView>
       <View style={styles.complain}>
         <TextLink label={translate('ui.more.support.makeComplaint')} onPress={onComplain} />
       </View>

@@ -1,7 +1,7 @@
 import { type HelpCategory, helpCategoriesQuery } from '../../../api/help/helpArticles';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Icon } from '../../../ui/Icon';
-import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../ui/screen/QueryView';
 import { GroupCard } from '../../../ui/settings/bold/GroupCard';
 import { useTheme } from '../../../ui/theme/theme';
 import { HelpRow } from '../HelpRow';
@@ -10,7 +10,7 @@ export function HelpCategories({ onOpen }: { onOpen: (category: HelpCategory) =>
   const { colors } = useTheme();
   const translate = useTranslate();
   return (
-    <QueryBoundary query={helpCategoriesQuery()}>
+    <QueryView query={helpCategoriesQuery()}>
       {(all) => (
         <GroupCard>
           {all.map((category) => {
@@ -29,6 +29,6 @@ export function HelpCategories({ onOpen }: { onOpen: (category: HelpCategory) =>
           })}
         </GroupCard>
       )}
-    </QueryBoundary>
+    </QueryView>
   );
 }

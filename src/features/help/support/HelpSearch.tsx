@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { helpSearchQuery } from '../../../api/help/helpArticles';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
-import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../ui/screen/QueryView';
 import { GroupCard } from '../../../ui/settings/bold/GroupCard';
 import { SectionLabel } from '../../../ui/settings/bold/SectionLabel';
 import { Text } from '../../../ui/text/Text';
@@ -21,7 +21,7 @@ export function HelpSearch({ typed, term, onOpen }: HelpSearchProps) {
       {typed !== term ? (
         <PageSpinner />
       ) : (
-        <QueryBoundary query={helpSearchQuery(term)}>
+        <QueryView query={helpSearchQuery(term)}>
           {(articles) =>
             articles.length ? (
               <GroupCard>
@@ -35,7 +35,7 @@ export function HelpSearch({ typed, term, onOpen }: HelpSearchProps) {
               </Text>
             )
           }
-        </QueryBoundary>
+        </QueryView>
       )}
     </>
   );

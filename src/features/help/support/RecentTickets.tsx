@@ -4,7 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { wholeTimeAgo } from '../../../lib/dates/wholeTimeAgo';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
-import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../ui/screen/QueryView';
 import { GroupCard } from '../../../ui/settings/bold/GroupCard';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
@@ -18,7 +18,7 @@ export function RecentTickets({ onOpen }: { onOpen: (ticketId: string) => void }
   const styles = useStyles();
   const translate = useTranslate();
   return (
-    <QueryBoundary query={myTicketsQuery()}>
+    <QueryView query={myTicketsQuery()}>
       {(all) =>
         all.length ? (
           <GroupCard>
@@ -45,7 +45,7 @@ export function RecentTickets({ onOpen }: { onOpen: (ticketId: string) => void }
           </Card>
         )
       }
-    </QueryBoundary>
+    </QueryView>
   );
 }
 

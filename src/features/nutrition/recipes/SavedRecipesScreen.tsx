@@ -9,7 +9,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { ListRow } from '../../../ui/cards/ListRow';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { EmptyState } from '../../../ui/screen/EmptyState';
-import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../ui/screen/QueryView';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { spacing, useTheme } from '../../../ui/theme/theme';
 import { SaveHeart } from './SaveHeart';
@@ -22,7 +22,7 @@ export function SavedRecipesScreen({ navigation }: SavedRecipesScreenProps) {
   const { toggle } = useSavedRecipes();
   return (
     <RecoverShell title={translate('ui.more.savedRecipes.title')} centered onBack={navigation.goBack}>
-      <QueryBoundary
+      <QueryView
         query={savedRecipesQuery()}
         errorMessage={translate('ui.more.savedRecipes.loadError')}
         waiting={<SkeletonCard lines={3} />}
@@ -67,7 +67,7 @@ export function SavedRecipesScreen({ navigation }: SavedRecipesScreenProps) {
             ))
           )
         }
-      </QueryBoundary>
+      </QueryView>
     </RecoverShell>
   );
 }

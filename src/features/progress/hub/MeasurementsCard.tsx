@@ -4,7 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
 import { Grid } from '../../../ui/layout/Grid';
-import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../ui/screen/QueryView';
 import { Text } from '../../../ui/text/Text';
 import { fonts, themed, typography } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
@@ -25,7 +25,7 @@ export function MeasurementsCard() {
           onPress={() => navigate('LogMeasurement')}
         />
       </CardTop>
-      <QueryBoundary query={measurementsQuery()}>{(entries) => <Tiles entries={entries} />}</QueryBoundary>
+      <QueryView query={measurementsQuery()}>{(entries) => <Tiles entries={entries} />}</QueryView>
     </Card>
   );
 }

@@ -3,7 +3,7 @@ import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
 import type { WorkoutSession } from '../../../api/training/workoutSessions';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatShortDate } from '../../../lib/dates/formatShortDate';
-import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../ui/screen/QueryView';
 import { Text } from '../../../ui/text/Text';
 import { FactCard, useFactStyles } from './FactCard';
 import { recentWorkouts } from './reviewFacts';
@@ -13,7 +13,7 @@ export function RecentTrainingCard() {
   const translate = useTranslate();
   return (
     <FactCard icon="dumbbell" title={translate('progress.review.recentTraining')}>
-      <QueryBoundary query={workoutHistoryQuery()}>
+      <QueryView query={workoutHistoryQuery()}>
         {(history) => {
           const workouts = recentWorkouts(history);
           return workouts.length ? (
@@ -22,7 +22,7 @@ export function RecentTrainingCard() {
             <Text style={styles.quiet}>{translate('progress.review.noWorkouts')}</Text>
           );
         }}
-      </QueryBoundary>
+      </QueryView>
     </FactCard>
   );
 }

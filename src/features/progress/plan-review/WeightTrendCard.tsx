@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { type ProgressOverview, progressOverviewQuery } from '../../../api/progress/progress';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../ui/screen/QueryView';
 import { Text } from '../../../ui/text/Text';
 import { FactCard, useFactStyles } from './FactCard';
 import { signedChange, weightTrend } from './reviewFacts';
@@ -10,9 +10,9 @@ export function WeightTrendCard() {
   const translate = useTranslate();
   return (
     <FactCard icon="trending-up" title={translate('progress.weightTrend')}>
-      <QueryBoundary query={progressOverviewQuery()}>
+      <QueryView query={progressOverviewQuery()}>
         {({ weightHistory }) => <LatestWeight weightHistory={weightHistory} />}
-      </QueryBoundary>
+      </QueryView>
     </FactCard>
   );
 }

@@ -9,7 +9,7 @@ import { Pill } from '../../../ui/cards/Pill';
 import { Icon } from '../../../ui/Icon';
 import { EmptyState } from '../../../ui/screen/EmptyState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
-import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../ui/screen/QueryView';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { sectionTitleStyle } from '../../../ui/screen/SectionHeader';
 import { Text } from '../../../ui/text/Text';
@@ -27,9 +27,9 @@ export function MyProgramsScreen({ navigation }: Props) {
   const browseMore = translate('ui.train.myPrograms.browseMore');
   return (
     <ScreenContainer title={translate('ui.train.myPrograms.title')} onBack={navigation.goBack}>
-      <QueryBoundary query={myProgramsQuery()} waiting={<PageSpinner belowHeader />}>
+      <QueryView query={myProgramsQuery()} waiting={<PageSpinner belowHeader />}>
         {(entries) => <ProgramLists entries={entries} navigation={navigation} />}
-      </QueryBoundary>
+      </QueryView>
       <PressSurface
         role="link"
         aria-label={browseMore}

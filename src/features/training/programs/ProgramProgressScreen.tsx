@@ -12,7 +12,7 @@ import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Pill } from '../../../ui/cards/Pill';
 import { ProgressRing } from '../../../ui/charts/ProgressRing';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
-import { QueryBoundary } from '../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../ui/screen/QueryView';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
@@ -31,12 +31,9 @@ export function ProgramProgressScreen({ navigation, route }: Props) {
   const translate = useTranslate();
   return (
     <ScreenContainer title={translate('ui.train.programProgress.title')} onBack={navigation.goBack}>
-      <QueryBoundary
-        query={programProgressQuery(route.params.programId)}
-        waiting={<PageSpinner belowHeader />}
-      >
+      <QueryView query={programProgressQuery(route.params.programId)} waiting={<PageSpinner belowHeader />}>
         {(progress) => <LoadedProgress progress={progress} navigation={navigation} route={route} />}
-      </QueryBoundary>
+      </QueryView>
     </ScreenContainer>
   );
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { type DataStream, dataStreamsQuery } from '../../../../api/health/deviceSync';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Card } from '../../../../ui/cards/Card';
-import { QueryBoundary } from '../../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../../ui/screen/QueryView';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { Text } from '../../../../ui/text/Text';
 import { useListLineLimit } from '../../../../ui/theme/textScale';
@@ -15,13 +15,13 @@ export function DataStreams() {
   // At midnight, what was today's no longer is.
   useLocalDate();
   return (
-    <QueryBoundary
+    <QueryView
       query={dataStreamsQuery()}
       errorMessage={translate('ui.recover.syncDashboard.streamsLoadError')}
       waiting={<SkeletonCard lines={4} />}
     >
       {(streams) => streams.map((stream) => <StreamRow key={stream.key} stream={stream} />)}
-    </QueryBoundary>
+    </QueryView>
   );
 }
 

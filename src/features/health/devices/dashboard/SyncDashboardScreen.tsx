@@ -12,7 +12,7 @@ import { confirmAction } from '../../../../ui/dialogs/confirmAction';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { RecoverShell } from '../../../../ui/recover/RecoverShell';
 import { SectionLabel } from '../../../../ui/recover/SectionLabel';
-import { QueryBoundary } from '../../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../../ui/screen/QueryView';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
@@ -45,7 +45,7 @@ export function SyncDashboardScreen({ navigation, route }: Props) {
 
   return (
     <RecoverShell centered title={translate('ui.recover.syncDashboard.title')} onBack={navigation.goBack}>
-      <QueryBoundary
+      <QueryView
         query={deviceSyncStatusQuery()}
         errorMessage={translate('ui.recover.syncDashboard.statusLoadError')}
         waiting={<SkeletonCard lines={3} />}
@@ -57,7 +57,7 @@ export function SyncDashboardScreen({ navigation, route }: Props) {
             onSync={() => openSheet(all[0]!.device.id)}
           />
         )}
-      </QueryBoundary>
+      </QueryView>
       {!!devices?.length && (
         <Text style={styles.note}>{translate('ui.recover.syncDashboard.syncAllExplainer')}</Text>
       )}

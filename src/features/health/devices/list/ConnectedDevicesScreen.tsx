@@ -10,7 +10,7 @@ import { CircleButton } from '../../../../ui/recover/CircleButton';
 import { RecoverShell } from '../../../../ui/recover/RecoverShell';
 import { SectionLabel } from '../../../../ui/recover/SectionLabel';
 import { EmptyState } from '../../../../ui/screen/EmptyState';
-import { QueryBoundary } from '../../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../../ui/screen/QueryView';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
@@ -42,13 +42,13 @@ export function ConnectedDevicesScreen() {
       <SectionLabel small>{translate('ui.recover.connectedDevices.dataSyncStatus')}</SectionLabel>
       <DataTypeChips devices={devices} />
       <SectionLabel small>{translate('ui.recover.connectedDevices.activeDevices')}</SectionLabel>
-      <QueryBoundary
+      <QueryView
         query={devicesQuery()}
         errorMessage={translate('ui.recover.connectedDevices.loadError')}
         waiting={<SkeletonCard lines={3} />}
       >
         {(all) => <DeviceList devices={all} />}
-      </QueryBoundary>
+      </QueryView>
       <SectionLabel small>{translate('ui.recover.connectedDevices.availablePlatforms')}</SectionLabel>
       {PLATFORMS.map((platform) => (
         <PlatformCard key={platform.name} platform={platform} onConnect={openHealthConnect} />

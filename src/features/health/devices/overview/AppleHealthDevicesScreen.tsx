@@ -7,7 +7,7 @@ import { PROVIDER_LABEL } from '../../../../lib/health/healthProviders';
 import { openInTab } from '../../../../navigation/openInTab';
 import { Card } from '../../../../ui/cards/Card';
 import { RecoverShell } from '../../../../ui/recover/RecoverShell';
-import { QueryBoundary } from '../../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../../ui/screen/QueryView';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { GroupHeader } from '../../../../ui/settings/plain/GroupHeader';
 import { OutlineButton } from '../../../../ui/settings/plain/OutlineButton';
@@ -96,7 +96,7 @@ function Summaries() {
   const styles = useStyles();
   const translate = useTranslate();
   return (
-    <QueryBoundary
+    <QueryView
       query={devicesQuery()}
       errorMessage={translate('ui.more.appleHealthDevices.devicesLoadError')}
       waiting={<SkeletonCard lines={3} />}
@@ -115,7 +115,7 @@ function Summaries() {
           </Card>
         )
       }
-    </QueryBoundary>
+    </QueryView>
   );
 }
 

@@ -7,7 +7,7 @@ import { openInTab } from '../../../../navigation/openInTab';
 import { Button } from '../../../../ui/buttons/Button';
 import { InfoCard } from '../../../../ui/cards/InfoCard';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
-import { QueryBoundary } from '../../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../../ui/screen/QueryView';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { HealthConnectCard } from '../connection/HealthConnectCard';
@@ -61,7 +61,7 @@ function OtherConsents() {
       toast.show(extractErrorMessage(error, translate('ui.more.healthConnect.revokeError')), 'error'),
   });
   return (
-    <QueryBoundary
+    <QueryView
       query={healthConnectionsQuery()}
       errorMessage={translate('ui.more.healthConnect.loadError')}
       waiting={<SkeletonCard lines={3} />}
@@ -76,6 +76,6 @@ function OtherConsents() {
           />
         ))
       }
-    </QueryBoundary>
+    </QueryView>
   );
 }

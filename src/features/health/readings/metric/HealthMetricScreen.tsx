@@ -7,7 +7,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import type { RecoverRoutes } from '../../../../navigation/tabRoutes';
 import { SegmentedControl } from '../../../../ui/fields/SegmentedControl';
 import { PageSpinner } from '../../../../ui/screen/PageSpinner';
-import { QueryBoundary } from '../../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../../ui/screen/QueryView';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
@@ -32,7 +32,7 @@ export function HealthMetricScreen() {
         value={range}
         onChange={setRange}
       />
-      <QueryBoundary query={healthMetricQuery(metric, range)} waiting={<PageSpinner belowHeader />}>
+      <QueryView query={healthMetricQuery(metric, range)} waiting={<PageSpinner belowHeader />}>
         {({ day = null, points }) => (
           <>
             {range === 'day' ? (
@@ -43,7 +43,7 @@ export function HealthMetricScreen() {
             <Text style={styles.source}>{translate('ui.recover.health.fromWatch')}</Text>
           </>
         )}
-      </QueryBoundary>
+      </QueryView>
     </ScreenContainer>
   );
 }

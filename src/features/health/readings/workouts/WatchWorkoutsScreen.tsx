@@ -7,7 +7,7 @@ import type { RecoverRoutes } from '../../../../navigation/tabRoutes';
 import { Card } from '../../../../ui/cards/Card';
 import { RecoverShell } from '../../../../ui/recover/RecoverShell';
 import { EmptyState } from '../../../../ui/screen/EmptyState';
-import { QueryBoundary } from '../../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../../ui/screen/QueryView';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
@@ -23,7 +23,7 @@ export function WatchWorkoutsScreen() {
       subtitle={translate('ui.recover.watchWorkouts.subtitle')}
       onBack={navigation.goBack}
     >
-      <QueryBoundary query={deviceWorkoutsQuery()} waiting={<SkeletonCard lines={4} />}>
+      <QueryView query={deviceWorkoutsQuery()} waiting={<SkeletonCard lines={4} />}>
         {(workouts) =>
           workouts.length ? (
             <Card style={styles.card}>
@@ -40,7 +40,7 @@ export function WatchWorkoutsScreen() {
             />
           )
         }
-      </QueryBoundary>
+      </QueryView>
       <Text style={styles.note}>{translate('ui.recover.watchWorkouts.note')}</Text>
     </RecoverShell>
   );

@@ -7,7 +7,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import type { RecoverRoutes } from '../../../../navigation/tabRoutes';
 import { SegmentedControl } from '../../../../ui/fields/SegmentedControl';
 import { RecoverShell } from '../../../../ui/recover/RecoverShell';
-import { QueryBoundary } from '../../../../ui/screen/QueryBoundary';
+import { QueryView } from '../../../../ui/screen/QueryView';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
 import { LOADED_DAYS } from '../loadedDays';
@@ -37,7 +37,7 @@ export function RecoveryTrendsScreen() {
         value={window}
         onChange={setWindow}
       />
-      <QueryBoundary
+      <QueryView
         query={recoveryTrendsQuery(LOADED_DAYS)}
         errorMessage={translate('ui.recover.recoveryTrends.loadError')}
         waiting={<SkeletonCard lines={4} />}
@@ -57,7 +57,7 @@ export function RecoveryTrendsScreen() {
             />
           ))
         }
-      </QueryBoundary>
+      </QueryView>
     </RecoverShell>
   );
 }

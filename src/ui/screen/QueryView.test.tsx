@@ -5,7 +5,7 @@ import { apiClient } from '../../api/http/client';
 import { startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
 import { resetNetwork, setOnline } from '../../platform/network.fake';
 import { Text } from '../text/Text';
-import { QueryBoundary } from './QueryBoundary';
+import { QueryView } from './QueryView';
 
 const query = { queryKey: ['nights'], queryFn: async () => (await apiClient.get<string[]>('/nights')).data };
 
@@ -20,9 +20,9 @@ test('what was seen stays without a network, and gives way to a refusal', async 
   startFakeServer(() => [200, []]);
   render(
     <QueryClientProvider client={queryClient}>
-      <QueryBoundary query={query} waiting={<Text>Soon</Text>}>
+      <QueryView query={query} waiting={<Text>Soon</Text>}>
         {(nights) => <Text>{nights.length} nights</Text>}
-      </QueryBoundary>
+      </QueryView>
     </QueryClientProvider>,
   );
   expect(screen.getByText('Soon')).toBeOnTheScreen();

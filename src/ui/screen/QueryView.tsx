@@ -4,7 +4,7 @@ import { shouldShowError } from '../../api/cache/shouldShowError';
 import { ErrorState } from './ErrorState';
 import { PageSpinner } from './PageSpinner';
 
-type AnsweredProps<Data, Key extends QueryKey> = {
+type QueryViewProps<Data, Key extends QueryKey> = {
   query: UseQueryOptions<Data, Error, Data, Key>;
   errorMessage?: string;
   /** What stands there until the first answer. */
@@ -17,12 +17,12 @@ type AnsweredProps<Data, Key extends QueryKey> = {
  * usable. The query runs in here since a page draws its body a frame after its header, and is told only of changes in what it
  * has read by then.
  */
-export function QueryBoundary<Data, Key extends QueryKey>({
+export function QueryView<Data, Key extends QueryKey>({
   query,
   errorMessage,
   waiting = <PageSpinner />,
   children,
-}: AnsweredProps<Data, Key>) {
+}: QueryViewProps<Data, Key>) {
   const answer = useQuery(query);
   if (shouldShowError(answer))
     return <ErrorState message={errorMessage} error={answer.error} onRetry={answer.refetch} />;
