@@ -19,4 +19,5 @@ export const INSIGHT_THRESHOLDS = {
   recovery: { days: 7, entries: 3, soreness: 4, energy: 2 },
 };
 
-export const pluralize = (count: number, thing: string) => `${count} ${thing}${count === 1 ? '' : 's'}`;
+/** "1 set", "3 sets". */
+export const formatCount = (count: number, thing: string) => `${count} ${thing}${count === 1 ? '' : 's'}`;

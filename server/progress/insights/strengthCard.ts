@@ -5,7 +5,7 @@ import { exerciseById } from '../../content/exerciseCatalogue';
 import { memberCalendar } from '../../frame/memberCalendar';
 import type { HeaviestSet } from '../../store/workouts';
 import { hasHeartCondition, traineeOf } from '../../training/workout/trainee';
-import { INSIGHT_THRESHOLDS, type Insight, type Known, pluralize } from './insight';
+import { formatCount, INSIGHT_THRESHOLDS, type Insight, type Known } from './insight';
 
 type Gain = NonNullable<InsightCard['strength']>;
 
@@ -60,7 +60,7 @@ export const strengthCard: Insight = (known) => {
     id: 'strength',
     kind: 'strength',
     title: `Stronger: ${exerciseName}`,
-    body: `Your heaviest set went from ${weightText(fromKg)} to ${weightText(toKg)}, in ${improvements} steps within ${pluralize(weeks, 'week')}.`,
+    body: `Your heaviest set went from ${weightText(fromKg)} to ${weightText(toKg)}, in ${improvements} steps within ${formatCount(weeks, 'week')}.`,
     tone: 'positive',
     strength,
   };

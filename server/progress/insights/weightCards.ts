@@ -4,7 +4,7 @@ import { measuresIn, resolveUnits } from '../../../src/lib/measures/measures';
 import { memberCalendar } from '../../frame/memberCalendar';
 import { weighIns } from '../../health/bodyWeight';
 import { weightGoal } from '../figures/weightGoal';
-import { INSIGHT_THRESHOLDS, type Insight, pluralize } from './insight';
+import { formatCount, INSIGHT_THRESHOLDS, type Insight } from './insight';
 
 export const goalCard: Insight = ({ db, member, today }) => {
   const all = weighIns(db, member);
@@ -27,7 +27,7 @@ export const goalCard: Insight = ({ db, member, today }) => {
     body: goal.remainingKg
       ? `${weightText(goal.remainingKg)} to go to your goal of ${target}.${way}`
       : `You have reached your goal of ${target}.`,
-    footnote: `${weightText(goal.startWeightKg)} → ${weightText(goal.currentWeightKg)}, ${pluralize(count, 'weigh-in')}${weeks ? ` in ${pluralize(weeks, 'week')}` : ''}`,
+    footnote: `${weightText(goal.startWeightKg)} → ${weightText(goal.currentWeightKg)}, ${formatCount(count, 'weigh-in')}${weeks ? ` in ${formatCount(weeks, 'week')}` : ''}`,
     tone: 'positive',
   };
 };

@@ -10,7 +10,7 @@ import { monthOf, wholeMonths } from '../../../src/lib/dates/months';
 import { meanOf } from '../../../src/lib/meanOf';
 import { roundToTenths } from '../../../src/lib/roundToTenths';
 import { englishDate } from '../../frame/englishDate';
-import { pluralize } from '../insights/insight';
+import { formatCount } from '../insights/insight';
 import { journeyInsight, monthInsight } from './insights';
 import type { JourneyEvent } from './journeyEvent';
 import type { Journey } from './readJourney';
@@ -69,12 +69,12 @@ const sectionsOf = ({ events, usesHealth }: Journey) =>
 export const journeyReport = (journey: Journey, now: string): JourneyReport => {
   const { joinedAt, events, workoutDates } = journey;
   const latest = [...new Map(events.toReversed().map((event) => [event.series, event])).values()];
-  const workouts = pluralize(workoutDates.length, 'workout');
+  const workouts = formatCount(workoutDates.length, 'workout');
   return {
     generatedAt: now,
     periodStart: joinedAt,
     periodEnd: now,
-    summaryTitle: `${pluralize(daysOf(journey), 'day')}, ${workouts} and ${pluralize(events.length, 'milestone')}`,
+    summaryTitle: `${formatCount(daysOf(journey), 'day')}, ${workouts} and ${formatCount(events.length, 'milestone')}`,
     sections: sectionsOf(journey).map((section) => ({
       ...section,
       lines: latest

@@ -3,7 +3,7 @@ import { WATER_GOAL_GLASSES, waterTotalText } from '../../../../src/lib/nutritio
 import { memberCalendar } from '../../../frame/memberCalendar';
 import type { NamedFood } from '../../../nutrition/estimate/foodNames';
 import { targetsOf } from '../../../nutrition/targets';
-import { pluralize } from '../../../progress/insights/insight';
+import { formatCount } from '../../../progress/insights/insight';
 import { type Asker, unitsOf } from '../../asker';
 import { namesIn, parseQuestion } from '../../question';
 import { say } from '../../say';
@@ -67,7 +67,7 @@ export const mealsWith = (asker: Asker, { food, as = food.name }: NamedFood): Qu
   sort: 'done',
   one: 'day',
   many: 'days',
-  text: (meals) => pluralize(meals, 'meal'),
+  text: (meals) => formatCount(meals, 'meal'),
   between: addedUp(
     asker,
     (from, until) => asker.db.mealLogs.between(asker.member().id, from, until),

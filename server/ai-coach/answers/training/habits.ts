@@ -1,4 +1,4 @@
-import { pluralize } from '../../../progress/insights/insight';
+import { formatCount } from '../../../progress/insights/insight';
 import { exercisesOf } from '../../../training/workout/substitutes';
 import type { AnswerHandler } from '../../asker';
 import { fact, joinSayings, plainSaying, say } from '../../say';
@@ -25,7 +25,7 @@ export const howOften: AnswerHandler = (asker) => {
   return joinSayings(
     say`Two or three days of strength training in a week are enough to get stronger, with a day of rest between hard ones. On the others, walk or move gently.`,
     !!daysPerWeek &&
-      say`You have chosen ${fact('days_per_week', 'Training days in a week', pluralize(daysPerWeek, 'day'))}: to change that, open Workouts and tap the sliders at the top.`,
+      say`You have chosen ${fact('days_per_week', 'Training days in a week', formatCount(daysPerWeek, 'day'))}: to change that, open Workouts and tap the sliders at the top.`,
   );
 };
 

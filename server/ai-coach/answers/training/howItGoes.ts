@@ -4,7 +4,7 @@ import { memberCalendar } from '../../../frame/memberCalendar';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { DAILY_STEPS } from '../../../health/healthMetrics';
 import { targetsOf } from '../../../nutrition/targets';
-import { pluralize } from '../../../progress/insights/insight';
+import { formatCount } from '../../../progress/insights/insight';
 import type { AnswerHandler, Asker } from '../../asker';
 import { createPhraseMatcher } from '../../question';
 import { type Fact, fact, joinSayings, listSayings, say } from '../../say';
@@ -39,7 +39,7 @@ const habitsOf = (asker: Asker): Quantity[] =>
     ? [BODY_FIGURES.steps.of(asker), BODY_FIGURES.sleep.of(asker)]
     : [];
 
-const workoutText = (count: number) => (count ? pluralize(count, 'workout') : 'no workouts');
+const workoutText = (count: number) => (count ? formatCount(count, 'workout') : 'no workouts');
 
 const countIn = (asker: Asker, { first, last }: Pick<TimeRange, 'first' | 'last'>) =>
   workoutsOf(asker).between(first, last).length;

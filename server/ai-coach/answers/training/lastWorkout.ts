@@ -1,7 +1,7 @@
 import { addDays, diffDays } from '../../../../src/lib/dates/calendarDates';
 import { exerciseById } from '../../../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../../../content/exercises/exercise';
-import { pluralize } from '../../../progress/insights/insight';
+import { formatCount } from '../../../progress/insights/insight';
 import { minutesBetween, volumeOf } from '../../../training/sessions/sessionFigures';
 import { trainingStreak } from '../../../training/trainingStreak';
 import { workoutsDone } from '../../../training/workoutsDone';
@@ -166,7 +166,7 @@ export const lastWorkout: AnswerHandler = (asker) => {
     !inTime.length && !!range && say`I have no workout of yours ${timeFact(range)}.`,
     !fitting.length && say`I know of no such workout of yours.`,
     asksHowLong(question) &&
-      say`That was ${fact('days_since', 'Since then', pluralize(diffDays(asker.today(member()), startedOn), 'day'))} ago.`,
+      say`That was ${fact('days_since', 'Since then', formatCount(diffDays(asker.today(member()), startedOn), 'day'))} ago.`,
     say`${plainSaying(session === latest ? 'Your last one was' : 'You did')} ${name} ${day}, in ${minutes}.`,
     asksHowItFelt(question) &&
       (session.feel

@@ -2,7 +2,7 @@ import { addDays, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
 import { WEEKDAY_KEYS } from '../../../../src/lib/dates/weekdays';
 import { hasGoneBy } from '../../../../src/lib/training/dayOfWorkout';
 import { englishWeekday } from '../../../frame/englishDate';
-import { pluralize } from '../../../progress/insights/insight';
+import { formatCount } from '../../../progress/insights/insight';
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
 import { runningSessions } from '../../../training/sessions/startSession';
 import type { AnswerHandler, Asker } from '../../asker';
@@ -108,7 +108,7 @@ const where = (planned: Planned): Saying => {
   const number = fact('program_week', 'Where you are', `week ${week.weekNumber} of ${week.totalWeeks}`);
   const weeks = weeksLeft(planned);
   return weeks > 0
-    ? say`You are in ${number} of ${name}, with ${fact('weeks_left', 'Left after it', pluralize(weeks, 'more week'))} after it.`
+    ? say`You are in ${number} of ${name}, with ${fact('weeks_left', 'Left after it', formatCount(weeks, 'more week'))} after it.`
     : say`You are in ${number} of ${name}, the last one.`;
 };
 
@@ -151,7 +151,7 @@ const inSimpleWords = (planned: Planned): Saying => {
   return joinSayings(
     plainSaying(firstSentenceOf(planned.program.description)),
     !!daysPerWeek &&
-      say`You train on ${fact('days_per_week', 'Training days in a week', pluralize(daysPerWeek, 'day'))} a week, a little harder as you get stronger, and rest on the others.`,
+      say`You train on ${fact('days_per_week', 'Training days in a week', formatCount(daysPerWeek, 'day'))} a week, a little harder as you get stronger, and rest on the others.`,
     where(planned),
   );
 };

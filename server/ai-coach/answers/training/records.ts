@@ -1,7 +1,7 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { exerciseById } from '../../../content/exerciseCatalogue';
 import { memberCalendar } from '../../../frame/memberCalendar';
-import { pluralize } from '../../../progress/insights/insight';
+import { formatCount } from '../../../progress/insights/insight';
 import { mayTrainHarder } from '../../../training/workout/trainee';
 import { type AnswerHandler, type Asker, unitsOf } from '../../asker';
 import { createPhraseMatcher, namesIn } from '../../question';
@@ -71,7 +71,7 @@ export const personalRecords: AnswerHandler = (asker) => {
       .filter(({ exerciseId }) => exerciseId === exercise.id)
       .map(({ reps, durationSeconds }) => (exercise.isTimed ? (durationSeconds ?? 0) : reps));
     const most = Math.max(0, ...done);
-    const value = exercise.isTimed ? heldText(most) : pluralize(most, 'repetition');
+    const value = exercise.isTimed ? heldText(most) : formatCount(most, 'repetition');
     if (most) {
       return say`Your best in the ${plainSaying(exercise.name)} is ${fact('record', exercise.name, value)} in one set.`;
     }

@@ -1,7 +1,7 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import type { MuscleGroup } from '../../../content/exercises/exercise';
 import { englishDate } from '../../../frame/englishDate';
-import { pluralize } from '../../../progress/insights/insight';
+import { formatCount } from '../../../progress/insights/insight';
 import { exercisesOf } from '../../../training/workout/substitutes';
 import type { AnswerHandler } from '../../asker';
 import { createPhraseMatcher, parseQuestion } from '../../question';
@@ -69,7 +69,7 @@ export const muscleBalance: AnswerHandler = (asker) => {
   if (!most.sets) return say`I can't tell: you have logged no sets in the past four weeks.`;
   const [exercise] = exercisesOf(least.muscleGroup, trainingOfAsker(asker).trainee);
   return joinSayings(
-    say`Your ${plainSaying(least.name)} had the least in the past four weeks: ${fact('muscle_sets', `Sets: ${least.name}`, pluralize(least.sets, 'set'))}, while your ${plainSaying(most.name)} had ${fact('muscle_sets', `Sets: ${most.name}`, pluralize(most.sets, 'set'))}.`,
+    say`Your ${plainSaying(least.name)} had the least in the past four weeks: ${fact('muscle_sets', `Sets: ${least.name}`, formatCount(least.sets, 'set'))}, while your ${plainSaying(most.name)} had ${fact('muscle_sets', `Sets: ${most.name}`, formatCount(most.sets, 'set'))}.`,
     exercise && say`To make up for it, add the ${exerciseFact(exercise)}.`,
   );
 };
@@ -83,6 +83,6 @@ export const setsPerWeek: AnswerHandler = (asker) => {
   return joinSayings(
     say`Ten to twenty hard sets a week are right for each muscle, and for beginners five to ten.`,
     done > 0 &&
-      say`In the past week you did ${fact('muscle_sets', 'Sets in the past week', pluralize(done, 'set'))} ${plainSaying(called)}.`,
+      say`In the past week you did ${fact('muscle_sets', 'Sets in the past week', formatCount(done, 'set'))} ${plainSaying(called)}.`,
   );
 };

@@ -1,6 +1,6 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { progressStreaks } from '../../../progress/figures/progressStreaks';
-import { pluralize } from '../../../progress/insights/insight';
+import { formatCount } from '../../../progress/insights/insight';
 import { plannedRest } from '../../../training/plan/plannedDays';
 import type { AnswerHandler, Asker } from '../../asker';
 import { createPhraseMatcher } from '../../question';
@@ -41,10 +41,10 @@ export const streak: AnswerHandler = (asker) => {
       say`It can't be frozen, but a short workout, a run or a ride on a planned day keeps it.`,
     asksWhy && currentStreak > 0 && say`It isn't broken.`,
     currentStreak
-      ? say`Your training streak is ${fact('streak', 'Training streak', pluralize(currentStreak, 'day'))}.`
+      ? say`Your training streak is ${fact('streak', 'Training streak', formatCount(currentStreak, 'day'))}.`
       : say`You have no training streak at the moment: it begins with your next workout.`,
     longestStreak > currentStreak &&
-      say`Your longest was ${fact('longest_streak', 'Longest streak', pluralize(longestStreak, 'day'))}.`,
+      say`Your longest was ${fact('longest_streak', 'Longest streak', formatCount(longestStreak, 'day'))}.`,
     !!broken &&
       say`It last broke ${fact('streak_broken', 'It last broke', dayInWords(asker, broken))}: a workout was planned then, and I know of none.`,
     !!broken &&

@@ -1,6 +1,6 @@
 import { exerciseById } from '../../../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../../../content/exercises/exercise';
-import { pluralize } from '../../../progress/insights/insight';
+import { formatCount } from '../../../progress/insights/insight';
 import type { AnswerHandler, Asker } from '../../asker';
 import { fact, say } from '../../say';
 import { type Quantity, timeFact, within } from '../time/quantity';
@@ -22,7 +22,7 @@ const SOURCE = say`Log your sets while you train, under Workouts.`;
 const A_MINUTE = 60;
 export const heldText = (seconds: number) => {
   const [minutes, rest] = [Math.floor(seconds / A_MINUTE), seconds % A_MINUTE];
-  return [minutes && pluralize(minutes, 'minute'), (rest || !minutes) && pluralize(rest, 'second')]
+  return [minutes && formatCount(minutes, 'minute'), (rest || !minutes) && formatCount(rest, 'second')]
     .filter(Boolean)
     .join(' ');
 };
@@ -48,7 +48,8 @@ const doneOf = (asker: Asker, exercise: CatalogueExercise): Quantity => ({
   sort: 'done',
   one: 'workout',
   many: 'workouts',
-  text: (done) => (exercise.isTimed ? heldText(Math.round(done)) : pluralize(Math.round(done), 'repetition')),
+  text: (done) =>
+    exercise.isTimed ? heldText(Math.round(done)) : formatCount(Math.round(done), 'repetition'),
   between: byDay(asker, exercise, (one, other) => one + other),
   source: SOURCE,
 });
@@ -81,6 +82,6 @@ export const timesDone: AnswerHandler = (asker) => {
   const [most, least] = [sorted[0], sorted.at(-1)];
   if (!most || !least) return say`I know of no sets of yours ${timeFact(range)}.`;
   const value = (label: string, [name, count]: typeof most) =>
-    fact('times_done', label, `${name}, ${pluralize(count, 'set')}`);
-  return say`The most ${timeFact(range)} was ${value('The most', most)}, and the least ${value('The least', least)}. In all, you did ${fact('exercises_done', 'Different exercises', pluralize(sorted.length, 'exercise'))}.`;
+    fact('times_done', label, `${name}, ${formatCount(count, 'set')}`);
+  return say`The most ${timeFact(range)} was ${value('The most', most)}, and the least ${value('The least', least)}. In all, you did ${fact('exercises_done', 'Different exercises', formatCount(sorted.length, 'exercise'))}.`;
 };

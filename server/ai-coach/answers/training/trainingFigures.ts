@@ -3,7 +3,7 @@ import { outingsOf } from '../../../activity/outingsOf';
 import { exerciseById } from '../../../content/exerciseCatalogue';
 import type { CatalogueExercise, MuscleGroup } from '../../../content/exercises/exercise';
 import { memberCalendar } from '../../../frame/memberCalendar';
-import { pluralize } from '../../../progress/insights/insight';
+import { formatCount } from '../../../progress/insights/insight';
 import { minutesBetween } from '../../../training/sessions/sessionFigures';
 import { workoutsDone } from '../../../training/workoutsDone';
 import { type Asker, unitsOf } from '../../asker';
@@ -65,7 +65,7 @@ export const workOf = (asker: Asker, figure: 'volumeKg' | 'sets', group?: Muscle
     one: 'workout',
     many: 'workouts',
     text: (value) =>
-      figure === 'sets' ? pluralize(value, 'set') : unitsOf(asker).weightText(Math.round(value)),
+      figure === 'sets' ? formatCount(value, 'set') : unitsOf(asker).weightText(Math.round(value)),
     between: within(
       [...days]
         .map(([date, value]) => ({ date, value }))
