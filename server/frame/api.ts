@@ -13,7 +13,7 @@ import type { Services } from './services';
 import type { Settings } from './settings';
 
 type Handler = (request: AreaRequest<string, Schemas>) => unknown;
-type Route = { method: Method; path: string; isOpen: boolean; input: Schemas; handler: Handler };
+type Route = { method: Method; path: string; isPublic: boolean; input: Schemas; handler: Handler };
 
 const callerNow = () => {
   const found = caller.getStore();
@@ -41,12 +41,12 @@ const callerTools = (services: Services): CallerTools => ({
   keepOffset: (minutes) => keepOffset(services, minutes),
 });
 
-export const routesOf = (services: Services, { prefix, isOpen, define }: Area) => {
+export const routesOf = (services: Services, { prefix, isPublic, define }: Area) => {
   const routes: Route[] = [];
   const verb = (method: Method) =>
     ((path: string, ...rest: [Handler] | [Schemas, Handler]) => {
       const [input, handler] = rest.length === 1 ? [{}, rest[0]] : rest;
-      routes.push({ method, path: path === '/' ? prefix : prefix + path, isOpen, input, handler });
+      routes.push({ method, path: path === '/' ? prefix : prefix + path, isPublic, input, handler });
     }) as AddRoute;
   const tools: Tools = {
     ...callerTools(services),
@@ -157,7 +157,7 @@ const answer = async (
   };
   const given = await (sender
     ? services
-        .enqueueFor(sender.member.id, () => services.givenAnswers.once(context, sender, text, work))
+        .enqueueFor(sender.member.id, () => services.idempotentRequests.once(context, sender, text, work))
         .finally(() => context.req.method === 'GET' || services.noteChange(sender.member.id))
     : work());
   if (given instanceof Response) {
@@ -202,10 +202,11 @@ export const createApi = (services: Services, areas: Area[]) => {
   for (const route of routes) {
     // Before a body is read: only members may send large ones.
     const signedIn: MiddlewareHandler = (context, next) => {
-      if (route.isOpen) return next();
+      if (route.isPublic) return next();
       const holder = holderOf(services, context);
       if (!holder) {
-        if (services.givenAnswers.hasEndedSession(context)) return Promise.resolve(context.body(null, 204));
+        if (services.idempotentRequests.hasEndedSession(context))
+          return Promise.resolve(context.body(null, 204));
         throw new HttpError(401, 'unauthorized', 'Please sign in again.');
       }
       return caller.run(holder, () => {
@@ -225,7 +226,7 @@ export const createApi = (services: Services, areas: Area[]) => {
       return services.withRoomFor(sender.member.id, Math.min(size, most), go);
     };
     const limited = bodyLimit({
-      maxSize: route.isOpen ? Math.min(most, MOST_BYTES_OF_NOBODY) : most,
+      maxSize: route.isPublic ? Math.min(most, MOST_BYTES_OF_NOBODY) : most,
       onError: () => {
         throw tooLarge();
       },

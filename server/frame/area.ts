@@ -61,7 +61,7 @@ export type Tools = CallerTools & {
 
 export type Area = {
   prefix: string;
-  isOpen: boolean;
+  isPublic: boolean;
   define: (tools: Tools) => void;
   /** What time alone has changed for a member, done before any request of theirs: all answers then speak of the same. */
   catchUp?: (tools: CallerTools) => void;
@@ -70,7 +70,7 @@ export type Area = {
 /** Every request of an area comes from a signed-in member, who is `member()` in its handlers. */
 export const area = (prefix: string, define: Area['define'], catchUp?: Area['catchUp']): Area => ({
   prefix,
-  isOpen: false,
+  isPublic: false,
   define,
   catchUp,
 });
@@ -78,6 +78,6 @@ export const area = (prefix: string, define: Area['define'], catchUp?: Area['cat
 /** For the few requests that people send before they are signed in. */
 export const publicArea = (prefix: string, define: Area['define']): Area => ({
   prefix,
-  isOpen: true,
+  isPublic: true,
   define,
 });

@@ -25,7 +25,7 @@ export const openServices = (settings: Settings, clock = createClock()) => {
     attempts: createAttempts(clock, settings.limits),
     dailyBytes: createDailyBytes(clock, settings.maxBytesADay),
     sessions: createSessions(db, clock),
-    givenAnswers: createIdempotentRequests(
+    idempotentRequests: createIdempotentRequests(
       db,
       clock,
       vault,

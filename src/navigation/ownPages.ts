@@ -1,5 +1,5 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
-import { isHeld } from './heldScreens';
+import { isKeptOpen } from './keptOpen';
 import type { FuelRoutes, MoreRoutes, ProgressRoutes, RecoverRoutes, TrainRoutes } from './tabRoutes';
 
 type Routes = TrainRoutes & FuelRoutes & RecoverRoutes & MoreRoutes & ProgressRoutes;
@@ -69,7 +69,7 @@ export const openOwnPages = <State extends NavigationState, Action extends Navig
     const subject = subjectOf(name, params);
     const top = state.routes[state.index];
     const isAnother = top?.name === name && subjectOf(name, top.params) !== subject;
-    const makesRoom = isAnother && MAKING_ROOM.has(name) && !isHeld(top);
+    const makesRoom = isAnother && MAKING_ROOM.has(name) && !isKeptOpen(top);
     const open = makesRoom ? { ...state, index: state.index - 1, routes: state.routes.slice(0, -1) } : state;
     if (subject === undefined) {
       // A new reminder has no subject yet, and needs a form of its own all the same.

@@ -1,16 +1,16 @@
 import { createListeners } from './createListeners';
 
-const leaving = createListeners();
-let isThere = true;
+const ends = createListeners();
+let hasEnded = false;
 
-/** Tells whether this one is still there. */
-type Reader = () => boolean;
+/** Tells whether the member of one session is still there. */
+type IsStillThere = () => boolean;
 
-const nextReader = (): Reader => {
-  const reader: Reader = () => isThere && reader === present;
-  return reader;
+const newSession = (): IsStillThere => {
+  const isStillThere: IsStillThere = () => !hasEnded && isStillThere === latest;
+  return isStillThere;
 };
-let present = nextReader();
+let latest = newSession();
 
 /**
  * For how long dialogs and toasts speak to the same member. A question asked of one isn't the next one's to answer, and a
@@ -18,14 +18,14 @@ let present = nextReader();
  */
 export const dialogSession = {
   begin() {
-    isThere = true;
+    hasEnded = false;
   },
   end() {
-    isThere = false;
-    present = nextReader();
-    leaving.tell();
+    hasEnded = true;
+    latest = newSession();
+    ends.tell();
   },
-  onEnd: leaving.subscribe,
-  /** Gives the way to ask later whether this reader is still there. */
-  current: (): Reader => present,
+  onEnd: ends.subscribe,
+  /** Gives a function to ask later, too, whether whoever is there now still is. */
+  current: (): IsStillThere => latest,
 };

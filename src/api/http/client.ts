@@ -295,7 +295,7 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
         throw error;
       }
       // Whoever asked may be gone by now.
-      if (asker() === 'has signed out') error.reason = 'outlived';
+      if (asker() === 'has signed out') error.reason = 'session ended';
       if (asker() !== 'waits') throw error;
     }
   }

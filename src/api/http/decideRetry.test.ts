@@ -36,12 +36,12 @@ test.each<[string, Parameters<typeof decideRetry>[0], Partial<Situation>, object
   ['a refused token after a lost answer', refused, { replays: 2, timeLeftMs: 0 }, renew],
   ['a refusal with a new token', refused, renewed, giveUp()],
   ['no answer with a new token', lost, renewed, again(800)],
-  ['whoever asked has signed out', refused, { asker: 'has signed out' }, giveUp('outlived')],
+  ['whoever asked has signed out', refused, { asker: 'has signed out' }, giveUp('session ended')],
   [
     'they signed out without a network',
     lost,
     { asker: 'has signed out', isOffline: true },
-    giveUp('outlived'),
+    giveUp('session ended'),
   ],
   ['whoever asked has closed the page', lost, { asker: 'has left' }, giveUp()],
 ])('%s', (_what, failure, situation, step) => {

@@ -1,7 +1,7 @@
 /** Why a request was given up, where the answer doesn't tell. */
 export type GivenUp =
   /** Whoever asked has signed out since: there is nobody left to hear of it. */
-  | 'outlived'
+  | 'session ended'
   /** No answer came, and the phone knew that it has no network. */
   | 'offline'
   /** It had none from the first try on, so that the server can't have the request. */
@@ -36,7 +36,7 @@ const REPLAY_STEP_MS = 800;
 
 /** Decides whether a request that has failed is sent again, and when, or with a new access token. */
 export const decideRetry = ({ response, reason }: Failure, now: Situation): Step => {
-  if (now.asker === 'has signed out') return { is: 'give up', why: 'outlived' };
+  if (now.asker === 'has signed out') return { is: 'give up', why: 'session ended' };
   if (now.asker === 'has left') return { is: 'give up' };
   if (response?.status === 401 && !now.hasNewToken) return { is: 'renew the token' };
   if (response) return { is: 'give up' };

@@ -91,7 +91,7 @@ export const ignoreNotFound = (error: unknown) => {
 
 /** Whether the request was that of a member who has signed out since. */
 export const isFromEndedSession = (error: unknown): boolean =>
-  error instanceof ApiRequestError && error.reason === 'outlived';
+  error instanceof ApiRequestError && error.reason === 'session ended';
 
 /** Whether nothing is wrong but the missing network, of which a banner tells on every page. */
 export const isOfflineError = (error: unknown): boolean =>

@@ -1,5 +1,5 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
-import { keepHeldScreens } from '../../navigation/heldScreens';
+import { guardKeptOpen } from '../../navigation/keptOpen';
 import { openWorkoutsOnce } from '../../navigation/openWorkouts';
 import { openOwnPages } from '../../navigation/ownPages';
 import { pageLayout } from './pageLayout';
@@ -12,6 +12,6 @@ export const tabStack = {
     original: Router<State, Action>,
   ) => {
     const ownPages = { ...original, ...openOwnPages(original) };
-    return keepHeldScreens({ ...ownPages, ...openWorkoutsOnce(ownPages) });
+    return guardKeptOpen({ ...ownPages, ...openWorkoutsOnce(ownPages) });
   },
 };

@@ -22,7 +22,7 @@ type ExercisePickerSheetProps = {
   noneText: string;
   /** Under the name. */
   line: (exercise: Exercise) => string;
-  spokenAs: (exercise: Exercise) => string;
+  spokenLabelOf: (exercise: Exercise) => string;
   icon?: IconName;
   onPick: (exercise: Exercise) => void;
   onClose: () => void;
@@ -39,7 +39,7 @@ export function ExercisePickerSheet({
   find,
   noneText,
   line,
-  spokenAs,
+  spokenLabelOf,
   icon,
   onPick,
   onClose,
@@ -67,7 +67,7 @@ export function ExercisePickerSheet({
           <View key={exercise.id} style={styles.item}>
             <PressSurface
               role="button"
-              aria-label={spokenAs(exercise)}
+              aria-label={spokenLabelOf(exercise)}
               onPress={() => onPick(exercise)}
               radius={radius.sm}
               ringOffset={-2}

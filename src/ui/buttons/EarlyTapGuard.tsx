@@ -4,7 +4,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 const HOLD_MS = 500;
 const READ_MS = 1000;
 
-type HeldAtFirstProps = ViewProps & {
+type EarlyTapGuardProps = ViewProps & {
   ref?: Ref<View>;
   /** What it is about: with another one it is held anew. */
   subject?: string | number;
@@ -16,7 +16,7 @@ type HeldAtFirstProps = ViewProps & {
  * Takes no taps for a moment after it appears. For what comes by itself or with a late answer, under a finger that is about to
  * press what lay there before.
  */
-export function EarlyTapGuard({ style, subject = '', mustBeRead = false, ...props }: HeldAtFirstProps) {
+export function EarlyTapGuard({ style, subject = '', mustBeRead = false, ...props }: EarlyTapGuardProps) {
   const [released, setReleased] = useState<string | number>();
   useEffect(() => {
     const timer = setTimeout(() => setReleased(subject), mustBeRead ? READ_MS : HOLD_MS);

@@ -2,11 +2,11 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../Icon';
 import { type ColorRoles, radius, touch, useTheme } from '../theme/theme';
 import { PressSurface } from './PressSurface';
-import type { HeldStep } from './useRepeatWhileHeld';
+import type { RepeatHandlers } from './useRepeatWhileHeld';
 
 type IconButtonVariant = 'tonal' | 'accent' | 'plain';
 
-export type IconButtonProps = Partial<HeldStep> & {
+export type IconButtonProps = Partial<RepeatHandlers> & {
   icon: IconName;
   accessibilityLabel: string;
   onPress: () => void;

@@ -35,4 +35,4 @@ export const useRepeatWhileHeld = (step: () => void) => {
   };
 };
 
-export type HeldStep = ReturnType<typeof useRepeatWhileHeld>;
+export type RepeatHandlers = ReturnType<typeof useRepeatWhileHeld>;

@@ -67,12 +67,12 @@ export const ToastProvider = ({ children }: { children: ReactNode }) => {
   // something and left for another app hears what became of it when they are back.
   const [leavingId, setLeavingId] = useState(0);
   const id = toast?.id;
-  const isSeen = useSyncExternalStore(subscribeToAppVisibility, isAppVisible);
+  const isVisible = useSyncExternalStore(subscribeToAppVisibility, isAppVisible);
   useEffect(() => {
-    if (!id || !isSeen) return;
+    if (!id || !isVisible) return;
     const timer = setTimeout(() => setLeavingId(id), SHOWN_MS);
     return () => clearTimeout(timer);
-  }, [id, isSeen]);
+  }, [id, isVisible]);
 
   useEffect(() => dialogSession.onEnd(() => setToast(null)), []);
 

@@ -2,7 +2,7 @@ import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { PressSurface } from '../buttons/PressSurface';
-import { type HeldStep, useRepeatWhileHeld } from '../buttons/useRepeatWhileHeld';
+import { type RepeatHandlers, useRepeatWhileHeld } from '../buttons/useRepeatWhileHeld';
 import { Icon } from '../Icon';
 import { WrappingRow } from '../layout/WrappingRow';
 import { spokenLabelProps } from '../text/spokenLabelProps';
@@ -36,7 +36,7 @@ export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onCh
     unit,
   }).trim();
 
-  const button = (icon: 'minus' | 'plus', name: string, held: HeldStep) => (
+  const button = (icon: 'minus' | 'plus', name: string, held: RepeatHandlers) => (
     <PressSurface
       {...held}
       role="button"

@@ -9,7 +9,7 @@ import {
 import { hasMouse } from '../hasMouse';
 import { layout, spacing, touch, useTheme } from '../theme/theme';
 
-type SideScrollProps = Omit<ViewProps, 'style'> & {
+type HorizontalScrollProps = Omit<ViewProps, 'style'> & {
   gap?: number;
   /** How far it stays from what is above and below, beside the gap that the page gives. */
   apart?: number;
@@ -19,7 +19,7 @@ type SideScrollProps = Omit<ViewProps, 'style'> & {
  * A row that scrolls sideways. As wide as the screen or the card that it stands in, so that what goes on behind the edge is cut
  * off there. What it is to a screen reader is said of the view that holds the items.
  */
-export function HorizontalScroll({ gap = spacing.sm, apart = REACH, ...items }: SideScrollProps) {
+export function HorizontalScroll({ gap = spacing.sm, apart = REACH, ...items }: HorizontalScrollProps) {
   const { colors } = useTheme();
   const { width } = useWindowDimensions();
   const hasBar = hasMouse && width > layout.maxContentWidth;

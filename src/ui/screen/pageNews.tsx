@@ -52,8 +52,8 @@ const clientWith = (other: QueryClient, isSeen: IsSeen) => {
  * For a page, which asks anew only while somebody sees it, and draws nothing while another one lies over it: a workout that
  * begins would draw hundreds of past ones. `catchUp` draws what it has missed before it can be seen.
  */
-export const openPageClient = (app: QueryClient, isOpen: IsSeen, isInFront: IsSeen) => {
-  const isSeen = () => isInFront() && isOpen();
+export const openPageClient = (app: QueryClient, isOpen: IsSeen, isAppVisible: IsSeen) => {
+  const isSeen = () => isAppVisible() && isOpen();
   const missed: Page['missed'] = new Map();
   pages.set(isSeen, { isOpen, missed });
   holdNewsBack(app.getQueryCache());

@@ -4,12 +4,12 @@ import { useEffect, useRef } from 'react';
  * A ref that tells a late answer whether the component is still there: what has gone by then must not close or open anything.
  */
 export const useIsMounted = () => {
-  const isShown = useRef(true);
+  const isMounted = useRef(true);
   useEffect(() => {
-    isShown.current = true;
+    isMounted.current = true;
     return () => {
-      isShown.current = false;
+      isMounted.current = false;
     };
   }, []);
-  return isShown;
+  return isMounted;
 };

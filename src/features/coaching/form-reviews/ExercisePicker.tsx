@@ -20,7 +20,7 @@ export function ExercisePicker({ visible, onPick, onClose }: ExercisePickerProps
       find={(exercises, text) => searchExercises(exercises, text, { also: [], most: 60 })}
       noneText={translate('ui.train.formAnalysis.noMatches')}
       line={({ muscleGroup }) => exerciseWord(muscleGroup)}
-      spokenAs={({ name }) => translate('ui.train.formAnalysis.selectA11y', { name })}
+      spokenLabelOf={({ name }) => translate('ui.train.formAnalysis.selectA11y', { name })}
       onPick={(exercise) => {
         setSearch('');
         onPick(exercise);

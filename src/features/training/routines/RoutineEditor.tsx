@@ -16,7 +16,7 @@ import { TextField } from '../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
-import { createRoutineSaving } from './createRoutineSaving';
+import { createRoutineSaver } from './createRoutineSaver';
 import { type ChangeDraftList, DraftExerciseCard } from './DraftExerciseCard';
 import { RoutineExercisePicker } from './RoutineExercisePicker';
 import { picked, type RoutineDraft } from './routineDraft';
@@ -35,7 +35,7 @@ export function RoutineEditor({ routineId, draft: first, navigation, route }: Ro
   const { show } = useToast();
   const cache = useQueryClient();
   const [save] = useState(() =>
-    createRoutineSaving(
+    createRoutineSaver(
       routineId ? { id: routineId, draft: first } : undefined,
       cache.getQueryData(routinesQuery().queryKey),
     ),

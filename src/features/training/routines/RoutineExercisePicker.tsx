@@ -25,7 +25,7 @@ export function RoutineExercisePicker({ visible, onPick, onClose }: RoutineExerc
       find={(exercises, text) => searchExercises(exercises, text, { also: ['muscleGroup'], most: 60 })}
       noneText={translate('ui.train.routineEditor.noMatch')}
       line={({ muscleGroup, equipment }) => `${exerciseWord(muscleGroup)} · ${exerciseWord(equipment)}`}
-      spokenAs={({ name }) => translate('ui.train.routineEditor.addA11y', { name })}
+      spokenLabelOf={({ name }) => translate('ui.train.routineEditor.addA11y', { name })}
       onPick={(exercise) => {
         setSearch('');
         onPick(exercise);

@@ -34,7 +34,7 @@ export function AddExerciseSheet({ visible, excludeIds, onPick, onClose }: AddEx
       }
       noneText={translate('ui.components.addExerciseSheet.noResults')}
       line={({ muscleGroup, equipment }) => `${exerciseWord(muscleGroup)} · ${exerciseWord(equipment)}`}
-      spokenAs={({ name }) => translate('ui.components.addExerciseSheet.addA11y', { name })}
+      spokenLabelOf={({ name }) => translate('ui.components.addExerciseSheet.addA11y', { name })}
       icon="plus"
       onPick={({ id }) => onPick(id)}
       onClose={onClose}

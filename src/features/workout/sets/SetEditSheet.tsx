@@ -59,7 +59,7 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
-  const isShown = useIsMounted();
+  const isMounted = useIsMounted();
   const [typedWeight, setTypedWeight] = useState<{ text: string; unit: WeightUnit } | null>(null);
   const [typedAmount, setTypedAmount] = useState<string | null>(null);
   const [fault, setFault] = useState<SetFault | null>(null);
@@ -81,7 +81,7 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
     }
     toast.show(message, 'success');
     // The sheet may show another set by now.
-    if (isShown.current) onClose();
+    if (isMounted.current) onClose();
   };
 
   /** A change that follows its set on the first way to the server isn't waiting for a network. */

@@ -32,7 +32,7 @@ const REQUESTS = {
 };
 
 /** Saves what one editor holds, also when the routine's start failed before. */
-export const createRoutineSaving = (
+export const createRoutineSaver = (
   first?: { id: string; draft: RoutineDraft },
   before?: readonly Routine[],
 ) => {

@@ -1,6 +1,6 @@
 import { type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import type { Routine, RoutineExercise } from '../../../api/training/routines';
-import { createRoutineSaving } from './createRoutineSaving';
+import { createRoutineSaver } from './createRoutineSaver';
 import { draftOf, moved, type RoutineDraft } from './routineDraft';
 
 let routines: Routine[];
@@ -45,7 +45,7 @@ const changes = () => requests.filter(({ line }) => line !== 'GET /routines');
 const lines = () => changes().map(({ line }) => line);
 
 test('a new routine is made once and changed from then on, with its list in order', async () => {
-  const save = createRoutineSaving();
+  const save = createRoutineSaver();
   await save(draft);
   await save({ ...draft, exercises: moved(draft.exercises, 1, 0) });
   expect(lines()).toEqual(['POST /routines', 'PATCH /routines/r1']);
@@ -56,9 +56,9 @@ test('a new routine is made once and changed from then on, with its list in orde
 });
 
 test('one whose making went unanswered is found again beside its twin; a refused one is made anew', async () => {
-  await createRoutineSaving()(draft);
+  await createRoutineSaver()(draft);
   requests.length = 0;
-  const save = createRoutineSaving(undefined, [...routines]);
+  const save = createRoutineSaver(undefined, [...routines]);
   await expect(save({ ...draft, exercises: [] })).rejects.toThrow();
   isAnswerLost = true;
   await expect(save(draft)).rejects.toThrow();
@@ -68,15 +68,15 @@ test('one whose making went unanswered is found again beside its twin; a refused
 });
 
 test('a change whose answer was lost is found in the list', async () => {
-  const { id } = await createRoutineSaving()(draft);
+  const { id } = await createRoutineSaver()(draft);
   isAnswerLost = true;
-  const saved = await createRoutineSaving({ id, draft })({ ...draft, notes: 'Slowly' });
+  const saved = await createRoutineSaver({ id, draft })({ ...draft, notes: 'Slowly' });
   expect(saved).toMatchObject({ id, notes: 'Slowly' });
 });
 
 test('what another phone has changed meanwhile stays, but for what was changed here', async () => {
-  const { id } = await createRoutineSaving()(draft);
-  const save = createRoutineSaving({ id, draft });
+  const { id } = await createRoutineSaver()(draft);
+  const save = createRoutineSaver({ id, draft });
   Object.assign(routines[0]!, { name: 'Chest day', notes: 'Slowly' });
   await save({ ...draft, exercises: moved(draft.exercises, 1, 0) });
   expect(routines).toMatchObject([
@@ -85,8 +85,8 @@ test('what another phone has changed meanwhile stays, but for what was changed h
 });
 
 test('an exercise that was added from its own page stays in a list that is changed here', async () => {
-  const { id } = await createRoutineSaving()(draft);
-  const save = createRoutineSaving({ id, draft });
+  const { id } = await createRoutineSaver()(draft);
+  const save = createRoutineSaver({ id, draft });
   routines[0]!.exercises.push(row('row', 3));
   const listed = () => routines[0]!.exercises.map(({ exerciseId }) => exerciseId);
   await save({ ...draft, exercises: moved(draft.exercises, 1, 0) });
@@ -96,9 +96,9 @@ test('an exercise that was added from its own page stays in a list that is chang
 });
 
 test('an exercise that is taken out again after a change went unanswered stays out', async () => {
-  const { id } = await createRoutineSaving()(draft);
+  const { id } = await createRoutineSaver()(draft);
   requests.length = 0;
-  const save = createRoutineSaving({ id, draft });
+  const save = createRoutineSaver({ id, draft });
   const [press] = draft.exercises;
   isNetworkLost = true;
   const row = { ...press!, key: 'row', exerciseId: 'row' };
@@ -109,13 +109,13 @@ test('an exercise that is taken out again after a change went unanswered stays o
 });
 
 test('one that another phone has deleted is made anew only if it is saved once more', async () => {
-  const save = createRoutineSaving({ id: 'gone', draft });
+  const save = createRoutineSaver({ id: 'gone', draft });
   await expect(save({ ...draft })).rejects.toMatchObject({ isUnchanged: true });
   expect(lines()).toEqual(['PATCH /routines/gone']);
   await save(draft);
   await save(draft);
   expect(lines()).toEqual(['PATCH /routines/gone', 'POST /routines', 'PATCH /routines/r1']);
-  const change = createRoutineSaving({ id: 'gone', draft })({ ...draft, notes: 'Slowly' });
+  const change = createRoutineSaver({ id: 'gone', draft })({ ...draft, notes: 'Slowly' });
   await expect(change).rejects.toMatchObject({ isUnchanged: false });
 });
 
