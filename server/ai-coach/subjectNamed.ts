@@ -13,9 +13,9 @@ import type { Understood } from './understanding/understand';
 type Asks = (asker: Asker, name: readonly string[]) => boolean;
 type Asked = [Subject, asks: Asks];
 
-const says = (english: string, hindi?: string): Asks => {
+const says = (english: string, hindi?: string) => {
   const isSaid = createPhraseMatcher({ english, hindi });
-  return ({ question }) => isSaid(question);
+  return ({ question }: Asker) => isSaid(question);
 };
 
 /** Whoever adds "and my knee hurt" or "too much" asks for something else. */
@@ -59,7 +59,7 @@ const asksHowMuch = says('how much, how many, weight, kg, reps, sets', 'kitna, k
 const COMPARES = /\b(?:or|ya|vs|versus)\b/i;
 /** Many general questions have such words as well. Else what it trains and how it is done helps most. */
 const OF_AN_EXERCISE_IF_UNCLEAR: Asked[] = [
-  ['training/lastWorkout', (asker, name) => asksHowMuch(asker, name) && !!timeRangeNamed(asker)],
+  ['training/lastWorkout', (asker) => asksHowMuch(asker) && !!timeRangeNamed(asker)],
   ['training/goodForm', ({ question }) => !COMPARES.test(question.spelt)],
 ];
 
@@ -120,13 +120,13 @@ const BY_FOOD = /^food\//;
  */
 export const subjectNamed = (asker: Asker, { subjects, perhaps }: Understood): Subject[] => {
   const { stems, spelt } = asker.question;
-  const learnt: string = subjects[0] ?? '';
-  const isLearnt = (kind: RegExp) => !perhaps.length && kind.test(learnt);
-  if (stems.length > MOST_WORDS || isLearnt(IS_MORE_EXACT)) return [];
-  const named = isLearnt(BY_EXERCISE) ? undefined : exerciseNamed(stems, traineeOfAsker(asker));
+  const likeliest: string = subjects[0] ?? '';
+  const isClearly = (kind: RegExp) => !perhaps.length && kind.test(likeliest);
+  if (stems.length > MOST_WORDS || isClearly(IS_MORE_EXACT)) return [];
+  const named = isClearly(BY_EXERCISE) ? undefined : exerciseNamed(stems, traineeOfAsker(asker));
   const isExercise =
     named && !['Cardio', 'Mobility'].includes(named.exercise.muscleGroup) && !IS_SPORT.test(spelt);
-  const foods = isLearnt(BY_FOOD) ? [] : foodsIn(asker);
+  const foods = isClearly(BY_FOOD) ? [] : foodsIn(asker);
   const name = foods.flatMap(({ named: { as, food } }) => stemsOf(as ?? food.name));
   const firstOf = (asked: Asked[], words: readonly string[] = []) =>
     asked.find(([, asks]) => asks(asker, words))?.[0];
@@ -134,10 +134,8 @@ export const subjectNamed = (asker: Asker, { subjects, perhaps }: Understood): S
     (isExercise && firstOf(OF_AN_EXERCISE, named.words)) ||
     (foods.length > 0 && firstOf(OF_A_FOOD, name)) ||
     (isExercise && perhaps.length > 0 && firstOf(OF_AN_EXERCISE_IF_UNCLEAR, named.words)) ||
-    (asksWhereToEnter(asker, []) && firstOf(TO_ENTER));
+    (asksWhereToEnter(asker) && firstOf(TO_ENTER));
   if (found) return [found];
-  const isWithEquipment = learnt.startsWith('known/gear/') && equipmentThere(asker).length > 0;
-  return isWithEquipment && muscleNamed(asker) && asksForExercises(asker, [])
-    ? ['training/muscleExercise']
-    : [];
+  const isWithEquipment = likeliest.startsWith('known/gear/') && equipmentThere(asker).length > 0;
+  return isWithEquipment && muscleNamed(asker) && asksForExercises(asker) ? ['training/muscleExercise'] : [];
 };

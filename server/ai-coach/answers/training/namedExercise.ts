@@ -88,8 +88,8 @@ const holds = (text: string[], words: string[]) =>
   text.some((_, at) => words.every((word, index) => text[at + index] === word));
 
 /**
- * The one that a text names, by its whole name or the end of it: of several squats, one that the member has `done`, else one that suits them. Under a name
- * that the catalogue doesn't have stands what trains much the same.
+ * The one that a text names, by its whole name or the end of it: of several squats, one that the member has `done`, else one that
+ * suits them. Under a name that the catalogue doesn't have stands what trains much the same.
  */
 export const exerciseNamed = (
   stems: string[],
