@@ -173,6 +173,7 @@ test('exercises suit what hurts and what there is', async () => {
   assert.match((await ask('stretch for tight hips')).content, /I know no stretch/);
   services.db.healthAnswers.update({ memberId: id }, { injuries: ['Core/Back'] });
   assert.match((await ask('which exercises should i avoid')).content, /To spare back, leave out/);
+  assert.match((await ask('chest exercise with bottles, no weights')).content, /Dumbbell/);
 });
 
 test('a question that names a medicine of the member is for their doctor', async () => {

@@ -54,9 +54,9 @@ const isWithoutAny = createPhraseMatcher({
 /** As the member trains today: with only the equipment that the question names, or without what it says is missing. */
 export const traineeWithNamed = (asker: Asker): Trainee => {
   const { trainee } = trainingOfAsker(asker);
-  if (isWithoutAny(asker.question)) return withoutAny(trainee);
   const there = equipmentThere(asker);
   if (there.length) return { ...trainee, equipment: [...there, 'bodyweight'] };
+  if (isWithoutAny(asker.question)) return withoutAny(trainee);
   const missing = named.filter(({ isMissing }) => isMissing(asker.question));
   const left = trainee.equipment?.filter((each) => !missing.some(({ equipment }) => equipment === each));
   return { ...trainee, equipment: left ?? trainee.equipment };
