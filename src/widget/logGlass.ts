@@ -10,7 +10,7 @@ import { readTodayWidgetSnapshot, writeTodayWidgetSnapshot } from './snapshotSto
 import { WIDGET_WATER_GLASSES } from './todayWidgetView';
 
 /** The system ends the task after half a minute, and it may take two requests. */
-const PATIENCE = { timeout: 10_000 };
+const TIMEOUT = { timeout: 10_000 };
 
 /** By how much the server's clock may be behind the phone's. */
 const CLOCKS_DIFFER_MS = 60_000;
@@ -21,7 +21,7 @@ const isOfToday = (snapshot: TodayWidgetSnapshot | null) => snapshot?.date === l
 
 const waterToday = async () => {
   try {
-    return await fetchTodayWaterLogs(PATIENCE);
+    return await fetchTodayWaterLogs(TIMEOUT);
   } catch {
     return undefined;
   }
@@ -33,7 +33,7 @@ const glassesOf = (logs: readonly WaterLog[]) => logs.reduce((sum, { glasses }) 
 const logOne = async (before: number): Promise<number | null> => {
   const touchedAt = clock.now().getTime();
   try {
-    await logWater({ glasses: WIDGET_WATER_GLASSES }, PATIENCE);
+    await logWater({ glasses: WIDGET_WATER_GLASSES }, TIMEOUT);
   } catch (failure) {
     if (isRefusal(failure)) return null;
     // Only the answer may be lost: told that it has failed, the member would log the glass again.

@@ -54,7 +54,7 @@ const addTable = async (
   const inClearWords = (value: unknown, place: number) =>
     table.sealed.includes(table.columns[place]!) ? vault.open(String(value)).trimEnd() : value;
 
-  const pause = createEventLoopYield();
+  const yieldToOthers = createEventLoopYield();
   const lines = async function* () {
     let text = BYTE_ORDER_MARK + csvLine(table.columns.map(asWords));
     for (const place of places) {
@@ -67,7 +67,7 @@ const addTable = async (
         yield Buffer.from(text);
         text = '';
       }
-      await pause();
+      await yieldToOthers();
     }
     yield Buffer.from(text);
   };

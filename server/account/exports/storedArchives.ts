@@ -7,17 +7,17 @@ type Part = { memberId: string; exportId: string; number: number };
 
 export const storedArchives = (db: Db) => {
   const remove = async (parts: Part[]) => {
-    const pause = createEventLoopYield();
+    const yieldToOthers = createEventLoopYield();
     for (const { memberId, exportId, number } of parts) {
       db.exportParts.remove({ memberId, exportId, number });
-      await pause();
+      await yieldToOthers();
     }
   };
 
   return {
     /** For an archive that comes in pieces. */
     begin: (memberId: string, exportId: string) => {
-      const pause = createEventLoopYield();
+      const yieldToOthers = createEventLoopYield();
       let pieces: Buffer[] = [];
       let [number, length, size] = [0, 0, 0];
       const store = () => {
@@ -32,7 +32,7 @@ export const storedArchives = (db: Db) => {
           size += bytes.length;
           if (length < PART_BYTES) return;
           store();
-          await pause();
+          await yieldToOthers();
         },
         /** Gives the size of the whole. */
         end: () => {

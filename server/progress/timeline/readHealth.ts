@@ -10,7 +10,12 @@ export type Reading = { date: string; value: number; deviceName: string | null }
 const DAYS_AT_ONCE = 100;
 
 /** Of every day the figure that counts, oldest first. Between its pieces others are answered. */
-export const readHealth = async (db: Db, memberId: string, today: string, pause: () => Promise<void>) => {
+export const readHealth = async (
+  db: Db,
+  memberId: string,
+  today: string,
+  yieldToOthers: () => Promise<void>,
+) => {
   const nights: Reading[] = [];
   const heartRates: Reading[] = [];
   const weights: Reading[] = [];
@@ -26,7 +31,7 @@ export const readHealth = async (db: Db, memberId: string, today: string, pause:
       const scale = latestWith(sources, 'weightKg');
       if (scale) weights.push({ date, value: scale.weightKg, deviceName: scale.deviceName });
     }
-    await pause();
+    await yieldToOthers();
     from = addDays(until, 1);
   }
   return { nights, heartRates, weights };

@@ -32,13 +32,13 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
   const today = tools.today(member);
   const { dateAt, noonOf } = memberCalendar(member);
   const usesHealth = mayUseHealth(db, member.id);
-  const pause = createEventLoopYield();
+  const yieldToOthers = createEventLoopYield();
 
   const workouts = db.workoutSessions.completedSince(member.id, '');
   const outings = db.activities.newestFirst(member.id).reverse();
   const allWorkouts = workoutsDone(db, member.id);
   const finishes = followedPrograms(tools).finishes();
-  await pause();
+  await yieldToOthers();
 
   const recordsOf = openRecordBook();
   const records: JourneyEvent[] = [];
@@ -48,12 +48,12 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
     const setsOf = new Map(some.map(({ id }) => [id, [] as typeof sets]));
     for (const set of sets) setsOf.get(set.sessionId)!.push(set);
     for (const workout of some) records.push(...recordsOf(workout, setsOf.get(workout.id)!));
-    await pause();
+    await yieldToOthers();
   }
 
-  const { nights, heartRates, weights } = await readHealth(db, member.id, today, pause);
+  const { nights, heartRates, weights } = await readHealth(db, member.id, today, yieldToOthers);
   const { weighIns, tapings } = readBody(db, member, weights);
-  await pause();
+  await yieldToOthers();
 
   const trainee = asFarAsKnown(traineeOf(db, member.id, today));
   const mayLose = !mustKeepWeight(trainee);
@@ -78,7 +78,7 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
         start,
       ]
     : [];
-  await pause();
+  await yieldToOthers();
   return {
     joinedAt: member.createdAt,
     joinedOn,

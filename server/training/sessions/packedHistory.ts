@@ -20,7 +20,7 @@ const placeIn = (tag = '') => Number(/^W\/"(\d+)\./.exec(tag)?.[1] ?? 0);
  * only the workouts that were packed since, and by `total` it sees whether others are gone.
  */
 export const packedHistory = async (db: Db, memberId: string, knownTag?: string, onlyChanges = false) => {
-  const pause = createEventLoopYield();
+  const yieldToOthers = createEventLoopYield();
   const nextUnpacked = () => db.workoutSessions.unpacked(memberId);
   for (let sessions = nextUnpacked(); sessions.length; sessions = nextUnpacked()) {
     db.transaction(() => {
@@ -29,7 +29,7 @@ export const packedHistory = async (db: Db, memberId: string, knownTag?: string,
         db.packedSessions.insert({ memberId, sessionId: session.id, ...part });
       }
     });
-    await pause();
+    await yieldToOthers();
   }
   // All are packed now. Whatever waited from here on could find one missing.
   const state = db.packedSessions.state(memberId)!;

@@ -44,7 +44,7 @@ export type ApiRequest = {
   /** Of a change: the server does nothing twice that comes with the same one. */
   key?: string;
   /** Whether it goes out with others. */
-  isOneOfSeveral?: boolean;
+  isBatched?: boolean;
   /** The server may have it from an earlier request with the same key. */
   isRepeat?: boolean;
 };
@@ -133,7 +133,7 @@ const exchange = async <T>(
     ...(appConfig.apiUrl && { credentials: 'omit' }),
   };
   const path = pathOf(request);
-  const answer = await (request.isOneOfSeveral ? fetchInBatch(path, init) : fetch(urlOf(path), init));
+  const answer = await (request.isBatched ? fetchInBatch(path, init) : fetch(urlOf(path), init));
   onBegun();
   const { status } = answer;
   // Where the connection breaks in the middle of an answer, a phone gives what has come as if it were all.
@@ -288,7 +288,7 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
         startedAt = Date.now();
       } else if (step.is === 'ask again') {
         replays += 1;
-        sent.isOneOfSeveral = false;
+        sent.isBatched = false;
         await delay(step.afterMs);
       } else {
         error.reason = step.why ?? error.reason;
@@ -321,7 +321,7 @@ export const apiClient = {
   get: <T>(path: string, options: RequestOptions = {}) => {
     const { headers, bytes, timeout, signal } = options;
     const isPlain = !headers && !bytes && !timeout && !signal;
-    return request<T>({ method: 'GET', path, options, isOneOfSeveral: isPlain && isBatching() });
+    return request<T>({ method: 'GET', path, options, isBatched: isPlain && isBatching() });
   },
   post: withBody('POST'),
   put: withBody('PUT'),

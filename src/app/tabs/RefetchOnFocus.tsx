@@ -28,13 +28,13 @@ export const RefetchOnFocus = ({ children }: { children: ReactElement }) => {
   useFocusEffect(
     // biome-ignore lint/correctness/useExhaustiveDependencies: another day and another network are reasons to ask
     useCallback(() => {
-      const askAnew = () => {
+      const refetch = () => {
         if (!isAppVisible()) return;
         dropYesterdaysAnswers(app);
         batchRequests(() => focusManager.onFocus());
       };
-      askAnew();
-      return subscribeToAppVisibility(askAnew);
+      refetch();
+      return subscribeToAppVisibility(refetch);
     }, [app, today, offline]),
   );
   return <QueryClientContext value={client}>{children}</QueryClientContext>;
