@@ -112,8 +112,8 @@ const takeTrouble = (db: Db, memberId: string) => {
 };
 
 /**
- * Finds a place for the money of an order that has been paid. The provider reports each payment, and so does the app:
- * whoever comes second finds it done.
+ * Settles an order that has been paid: its session is booked, or its money kept for one or given back. The provider reports each
+ * payment, and so does the app: whoever comes second finds it done.
  */
 export const settlePayment = (
   services: Services,
