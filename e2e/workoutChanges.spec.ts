@@ -68,7 +68,19 @@ test('whoever has pain in a knee finds another exercise and finishes', async ({ 
   // It says the same, until it has slid away.
   await expect(page.locator('dialog')).toHaveCount(0);
   await expect(page.getByText('If pain continues, stop and speak to a professional.')).toBeVisible();
+  // The swap is made, but nobody hears of it.
+  const swaps = '**/workout-sessions/*/exercises/*';
+  await page.route(swaps, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await button(page, /^Swap to /)
+    .first()
+    .click();
+  await expect(page.getByText('Workout: check your connection').first()).toBeVisible();
+  await page.unroute(swaps);
   await button(page, 'Keep Original Exercise').click();
+  await expect(page.getByRole('heading', { level: 2, name: squat })).toBeVisible();
 
   await button(page, 'Pain or equipment busy?').click();
   await button(page, /^Something hurts/).click();

@@ -81,6 +81,7 @@ function SwapChoices({ exercise, navigation, route }: Props & { exercise: Exerci
   const { choose, isSaving } = useSwapChoice({
     workoutId,
     planned: planned ?? { id: workoutExerciseId, exercise },
+    current: exercise,
     running,
     // Whoever has gone back by themselves must not be taken out of the workout as well.
     onDone: () => closePage({ navigation, route }),
@@ -174,6 +175,7 @@ function SwapChoices({ exercise, navigation, route }: Props & { exercise: Exerci
       <Button
         variant="text"
         label={translate('ui.train.exerciseSwap.keepOriginal')}
+        disabled={isSaving}
         onPress={() => choose(null)}
       />
     </>

@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { extractErrorMessage } from '../../../api/http/errors';
+import { extractErrorMessage, isOutcomeUnknown } from '../../../api/http/errors';
 import type { Exercise } from '../../../api/training/exercises';
 import { updateSessionExercise, workoutSessionQuery } from '../../../api/training/workoutSessions';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -10,6 +10,8 @@ import { type PlannedRow, setSwap } from '../swaps';
 type SwapChoice = {
   workoutId: string;
   planned: PlannedRow;
+  /** What the row has now. */
+  current: Exercise;
   /** The row of a running workout; before there is one, the choice waits on the phone. */
   running: { sessionId: string; rowId: string } | null;
   onDone: () => void;
@@ -18,12 +20,16 @@ type SwapChoice = {
 type RowSwap = NonNullable<SwapChoice['running']> & { exerciseId: string };
 
 /** Makes the swap. Without an exercise, everything stays, or becomes, as planned. */
-export const useSwapChoice = ({ workoutId, planned, running, onDone }: SwapChoice) => {
+export const useSwapChoice = ({ workoutId, planned, current, running, onDone }: SwapChoice) => {
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
 
-  const { mutate: swapRow, isPending: isSaving } = useMutation({
+  const {
+    mutate: swapRow,
+    isPending: isSaving,
+    error,
+  } = useMutation({
     mutationFn: ({ sessionId, rowId, exerciseId }: RowSwap) =>
       changeExercises(cache, sessionId, () => updateSessionExercise(sessionId, rowId, { exerciseId })),
     onSuccess: onDone,
@@ -35,9 +41,11 @@ export const useSwapChoice = ({ workoutId, planned, running, onDone }: SwapChoic
   });
 
   const choose = (exercise: Exercise | null) => {
-    if (isSaving && exercise) return;
-    if (running && exercise) {
-      swapRow({ ...running, exerciseId: exercise.id });
+    if (isSaving) return;
+    // The last swap may have been made with only its answer lost.
+    const wanted = exercise ?? (isOutcomeUnknown(error) ? current : null);
+    if (running && wanted) {
+      swapRow({ ...running, exerciseId: wanted.id });
       return;
     }
     if (!running) setSwap(workoutId, planned, exercise);
