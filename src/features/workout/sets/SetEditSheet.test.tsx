@@ -17,6 +17,7 @@ const SET: SetLog = {
 };
 
 let requests: SentRequest[];
+let answerRemoval: [number, unknown];
 let onClose: jest.Mock;
 let cache: QueryClient;
 
@@ -33,9 +34,7 @@ const sheetOf = (set: SetLog) => (
 );
 
 beforeEach(() => {
-  requests = startFakeServer(({ line }) =>
-    line.startsWith('DELETE') ? [404, { error: { message: 'That set is gone.' } }] : [200, {}],
-  );
+  requests = startFakeServer(({ line }) => (line.startsWith('DELETE') ? answerRemoval : [200, {}]));
   onClose = jest.fn();
   cache = new QueryClient({
     defaultOptions: { queries: { gcTime: Infinity }, mutations: { gcTime: Infinity } },
@@ -76,11 +75,15 @@ test('a change that is saved late leaves the sheet of another set open', async (
   expect(onClose).not.toHaveBeenCalled();
 });
 
-test('a refused removal is explained, and the sheet stays', async () => {
+test.each<[string, [number, unknown], string, number]>([
+  ['refused is explained, and the sheet stays', [409, { error: { message: 'Not now.' } }], 'Not now.', 0],
+  ['of a set that is gone already is done', [404, {}], 'Set deleted', 1],
+])('a removal %s', async (_, answer, text, closed) => {
+  answerRemoval = answer;
   press('Delete');
   act(() => answerDialog('Delete'));
-  await screen.findByText('That set is gone.');
-  expect(onClose).not.toHaveBeenCalled();
+  await screen.findByText(text);
+  expect(onClose).toHaveBeenCalledTimes(closed);
 });
 
 test('a weight typed before the member’s unit was known isn’t taken for pounds', async () => {

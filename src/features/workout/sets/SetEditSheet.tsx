@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { extractErrorMessage } from '../../../api/http/errors';
+import { extractErrorMessage, ignoreNotFound } from '../../../api/http/errors';
 import { TRAINING_ANALYTICS_KEY } from '../../../api/training/analytics';
 import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
 import {
@@ -71,7 +71,8 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
     amount: typedAmount ?? stored.amount,
   };
 
-  const done = (message: string) => {
+  // After a failure, too: it may be done with only the answer lost, or the set be gone.
+  const onSettled = () => {
     cache.invalidateQueries({ queryKey: TRAINING_ANALYTICS_KEY });
     // What the queue sends, it has read again; the long history waits until the workout is closed.
     if (!offline) {
@@ -79,6 +80,8 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
       cache.invalidateQueries({ queryKey: workoutHistoryQuery().queryKey });
       cache.invalidateQueries({ queryKey: sessionSummaryQuery(sessionId).queryKey });
     }
+  };
+  const done = (message: string) => {
     toast.show(message, 'success');
     // The sheet may show another set by now.
     if (isMounted.current) onClose();
@@ -105,6 +108,7 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
       ),
     onError: (error) =>
       toast.show(extractErrorMessage(error, translate('ui.components.setEditSheet.updateError')), 'error'),
+    onSettled,
   });
 
   const remove = useMutation({
@@ -112,7 +116,7 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
     mutationFn: async (): Promise<ChangeAnswer> => {
       if (offline) return removeSet(sessionId, set.id);
       await whenOnline();
-      await deleteWorkoutSet(sessionId, set.id);
+      await deleteWorkoutSet(sessionId, set.id).catch(ignoreNotFound);
       return 'saved';
     },
     onSuccess: (answer) =>
@@ -123,6 +127,7 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
       ),
     onError: (error) =>
       toast.show(extractErrorMessage(error, translate('ui.components.setEditSheet.deleteError')), 'error'),
+    onSettled,
   });
 
   const submit = () => {

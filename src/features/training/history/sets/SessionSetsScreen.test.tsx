@@ -132,3 +132,17 @@ test('of two corrections made without a network, the last one remains', async ()
   await act(async () => first.give([200, {}]));
   await waitFor(() => expect(sent()).toMatchObject([{ weightKg: 65 }, { weightKg: 70 }]));
 });
+
+test('a set that was corrected with only the answer lost stands there as it is now', async () => {
+  session = { status: 'completed', setLogs: [setOf('row', 1, 550)], exercises: [] };
+  answerChange = () => {
+    session = { ...session, setLogs: [setOf('row', 1, 55)] };
+    return [500, {}];
+  };
+  open();
+  await screen.findByText('Set 1 · 550kg × 8');
+  fireEvent.press(screen.getByRole('button', { name: 'Edit set 1' }));
+  fireEvent.changeText(await screen.findByLabelText('Weight (kg)'), '55');
+  fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  await screen.findByText('Set 1 · 55kg × 8');
+});
