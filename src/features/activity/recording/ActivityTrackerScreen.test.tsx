@@ -304,6 +304,24 @@ test('a run is said to be saved on the phone only once it has room for it, and n
   await unsentActivities.erase('asha');
 });
 
+test('a run where no signal reaches is saved with the distance that the member types', async () => {
+  await open();
+  await press('Start run');
+  await pass(1800);
+  await press('Finish and save');
+  await press('Save run');
+  screen.getByText(/^Not enough tracked distance/);
+  await press('Track manually instead');
+  fireEvent.changeText(screen.getByLabelText('Distance (km)'), '5');
+  await press('Save run');
+  screen.getByText('Run saved');
+  expect(requests.find(({ line }) => line === 'POST /activities')?.body).toMatchObject({
+    source: 'manual',
+    distanceMeters: 5000,
+    durationSeconds: 1800,
+  });
+});
+
 test('a distance stays what was typed when the member turns from kilometres to miles', async () => {
   await open();
   await press('Track manually instead');

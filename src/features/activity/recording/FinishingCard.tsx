@@ -25,6 +25,7 @@ import { askToDiscard } from './askToDiscard';
 import { finishedActivity } from './finishedActivity';
 import { climbText, rateText, timeText } from './LiveFigures';
 import type { Recording } from './recording';
+import { useRecording } from './useRecording';
 
 /** What has been recorded, with a last word of the member's own. */
 export function FinishingCard({ recording }: { recording: Recording }) {
@@ -47,9 +48,9 @@ export function FinishingCard({ recording }: { recording: Recording }) {
     },
   });
 
-  // Nothing of a recording changes any more once it is finished.
+  // Nothing else of a recording changes any more once it is finished.
+  const isManual = useRecording(recording, ({ mode }) => mode === 'manual');
   const state = recording.current();
-  const isManual = state.mode === 'manual';
   const start = { kind, startedAt: new Date(state.startedAt ?? clock.now()).toISOString() };
   const isWaiting = useWaitingActivities(kind).some(({ startedAt }) => startedAt === start.startedAt);
   const whereItWaits = () =>
@@ -106,6 +107,16 @@ export function FinishingCard({ recording }: { recording: Recording }) {
             <Text style={styles.hint}>{translate('ui.train.activityTracker.splitsAbove')}</Text>
           )}
           <ErrorText text={error} />
+          {error && (
+            <Button
+              variant="secondary"
+              label={translate('ui.train.activityTracker.trackManuallyInstead')}
+              onPress={() => {
+                setError(null);
+                recording.trackManually();
+              }}
+            />
+          )}
         </View>
       )}
       <TextField

@@ -198,8 +198,9 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
       change({ ...NOTHING_RECORDED, phase: 'idle' });
     },
 
+    /** Also once it is finished: where the signal doesn't reach, only the member knows the distance. */
     trackManually() {
-      if (state.phase !== 'idle') return;
+      if (state.phase !== 'idle' && state.phase !== 'finishing') return;
       stopWatching();
       change({ mode: 'manual', isLocationRefused: false, isWaiting: false });
     },
