@@ -59,7 +59,10 @@ const PastActivities = memo(function PastActivities({ kind }: { kind: ActivityKi
   const styles = useStyles();
   const translate = useTranslate();
   const { data: activities, isError, refetch } = useQuery(activitiesQuery(kind));
-  const waiting = useWaitingActivities(kind);
+  // One that arrived without an answer stands among the others already.
+  const waiting = useWaitingActivities(kind).filter(
+    ({ startedAt }) => !activities?.some((saved) => saved.startedAt === startedAt),
+  );
   return (
     <>
       <ActivitySummaryCards kind={kind} />
