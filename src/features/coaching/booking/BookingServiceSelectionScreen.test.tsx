@@ -53,6 +53,7 @@ let answerRetrying: () => [number, unknown];
 let payment: 'none' | 'paid' | 'unknown';
 let answerProfile: () => [number, unknown];
 let answerCredits: () => [number, unknown] | Promise<[number, unknown]>;
+let canReadBookings: boolean;
 
 // 23:00 in India, where it is the 10th.
 beforeEach(() => {
@@ -60,6 +61,7 @@ beforeEach(() => {
   answerOrdering = () => [200, ORDER];
   answerProfile = () => [200, PROFILE];
   answerCredits = () => [200, { items: [] }];
+  canReadBookings = true;
   payment = 'none';
   requests = startFakeServer(({ line }) => {
     if (line.includes('/availability')) {
@@ -77,6 +79,7 @@ beforeEach(() => {
     if (line.endsWith('/credits')) return answerCredits();
     if (line.endsWith('/with-credit')) return 'no answer';
     if (line.endsWith('/coaching/bookings')) {
+      if (!canReadBookings) return 'no answer';
       const booked = { professionalId: 'ravi', scheduledAt: '2026-03-11T04:30:00.000Z', status: 'confirmed' };
       return [200, { items: [booked] }];
     }
@@ -230,17 +233,35 @@ test('nobody pays before it is known whether a credit covers the session', async
   await settle();
 });
 
-test('a session whose answer was lost is found, and nobody is asked for money in place of the spent credit', async () => {
+const spendCredit = async () => {
   const credit = { id: 'c1', amountCents: 118_000, expiresAt: '2026-06-01T00:00:00.000Z', source: {} };
   answerCredits = () => [200, { items: [credit] }];
   await act(() => cache.invalidateQueries({ queryKey: CREDITS_KEY }));
   await chooseTime();
   fireEvent.press(screen.getByRole('checkbox', { name: /^Use a session credit/ }));
+  answerCredits = () => [200, { items: [] }];
   fireEvent.press(screen.getByRole('button', { name: 'Book with credit' }));
+};
+
+test('a session whose answer was lost is found, and nobody is asked for money in place of the spent credit', async () => {
+  await spendCredit();
   await screen.findByText('Booked', {}, { timeout: 10_000 });
   expect(openDialogs()).toEqual([]);
   await settle();
 });
+
+test('a session that could not be looked for is found before the member pays for another one', async () => {
+  canReadBookings = false;
+  await spendCredit();
+  await waitFor(() => expect(openDialogs()).toHaveLength(1), { timeout: 15_000 });
+  await settle();
+  act(() => answerDialog('OK'));
+  canReadBookings = true;
+  fireEvent.press(screen.getByRole('button', { name: 'Confirm booking' }));
+  await screen.findByText('Booked');
+  expect(sent('/orders')).toBe(0);
+  await settle();
+}, 30_000);
 
 test('an order that comes late opens no checkout over the page to which the member has gone', async () => {
   const order = later<[number, unknown]>();

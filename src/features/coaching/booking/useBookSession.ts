@@ -1,7 +1,7 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   bookWithCredit,
   type CoachBooking,
@@ -15,6 +15,7 @@ import type { SessionCredit } from '../../../api/coaching/sessionCredits';
 import {
   extractErrorMessage,
   isFromEndedSession,
+  isOutcomeUnknown,
   reuseKeyOnRetry,
   sendOrFindResult,
 } from '../../../api/http/errors';
@@ -48,16 +49,24 @@ export const useBookSession = (professionalId: string) => {
     if (navigation.isFocused()) navigation.navigate('ProfessionalRelationship');
   };
 
-  /** Where only the answer was lost, the credit is spent: whoever were told to try again would be asked for money. */
-  const orFindBooked = (book: () => Promise<CoachBooking | null | undefined>, scheduledAt: string) =>
-    sendOrFindResult(book, async () =>
-      (await fetchCoachBookings()).find(
-        (each) =>
-          each.professionalId === professionalId &&
-          each.scheduledAt === scheduledAt &&
-          each.status === 'confirmed',
-      ),
+  const findBooked = async (scheduledAt: string) =>
+    (await fetchCoachBookings()).find(
+      (each) =>
+        each.professionalId === professionalId &&
+        each.scheduledAt === scheduledAt &&
+        each.status === 'confirmed',
     );
+
+  /**
+   * The time of a session of which nobody knows whether it is booked. If it is, the page calls that time taken: whoever then
+   * chose another one would have two sessions, or be asked for money in place of the credit that is spent.
+   */
+  const inDoubt = useRef<string | null>(null);
+  const findInDoubt = async () => {
+    const booked = inDoubt.current === null ? undefined : await findBooked(inDoubt.current);
+    inDoubt.current = null;
+    return booked;
+  };
 
   const run = async (
     book: () => Promise<CoachBooking | null | undefined>,
@@ -66,13 +75,17 @@ export const useBookSession = (professionalId: string) => {
   ) => {
     setIsBooking(true);
     try {
-      const booking = await reuseKeyOnRetry(() => orFindBooked(book, scheduledAt));
+      const booking =
+        (await findInDoubt()) ??
+        // Where only the answer was lost, there is nothing to tell.
+        (await reuseKeyOnRetry(() => sendOrFindResult(book, () => findBooked(scheduledAt))));
       await refresh();
       if (booking) confirm(booking);
       else closePage(page);
     } catch (error) {
       // It would be told to the next member.
       if (isFromEndedSession(error)) return;
+      if (isOutcomeUnknown(error)) inDoubt.current = scheduledAt;
       showFailure(error, title, message);
       void refresh();
     }
@@ -80,6 +93,7 @@ export const useBookSession = (professionalId: string) => {
   };
 
   const { purchase, isPurchasing, ...checkout } = useRazorpayPurchase({
+    findBooked: findInDoubt,
     onVerified: async ({ booking }) => {
       await refresh();
       if (booking) return confirm(booking);

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
+import type { CoachBooking } from '../../../../api/coaching/bookings';
 import {
   type CheckoutResult,
   createRazorpayOrder,
@@ -24,6 +25,8 @@ import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
 
 type PurchaseCallbacks = {
+  /** What makes a purchase needless. */
+  findBooked: () => Promise<CoachBooking | undefined>;
   onVerified: (answer: PaidBooking) => Promise<void>;
   /** Paid, and not booked. Without a payment id there is no time to pick: the money goes back. */
   onActivationFailed: (paymentId: string | undefined, message: string) => void;
@@ -80,7 +83,10 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
   const purchase = async (request: PaymentOrderRequest) => {
     setRunning('ordering');
     try {
-      if (closed.current && (await isPaid(closed.current))) {
+      const booking = await callbacks.findBooked();
+      if (booking) {
+        await callbacks.onVerified({ booking });
+      } else if (closed.current && (await isPaid(closed.current))) {
         await goOnWithPaid(closed.current);
       } else {
         const made = await createRazorpayOrder(request);
