@@ -106,10 +106,8 @@ function TurnOffForm() {
           goOn,
         )
       }
-      request={async (password) => {
-        await disableTwoFactor({ password });
-        await refreshUser().catch(() => {});
-      }}
+      // Also after a failure: it may be off, with only the answer lost.
+      request={(password) => disableTwoFactor({ password }).finally(() => refreshUser().catch(() => {}))}
       failureTitle={translate('ui.more.security.disableTwoFactorErrorTitle')}
     />
   );
