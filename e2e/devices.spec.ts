@@ -122,10 +122,8 @@ test('readings arrive by themselves until the member disconnects', async ({ page
   await leaveAndReturn(page);
   await button(page, 'Devices & sync history').click();
   await button(page, 'Sync Health Connect').click();
-  await expect(toast(page, "Couldn't sync Health Connect.")).toBeVisible();
-  expect(uploads.slice(after)).toEqual([
-    { samples: [], error: expect.stringContaining('no Health Connect permissions') },
-  ]);
+  await expect(button(page, 'Connect')).toBeVisible();
+  expect(uploads).toHaveLength(after);
 });
 
 test('nothing allowed, and a phone that can not', async ({ page }) => {

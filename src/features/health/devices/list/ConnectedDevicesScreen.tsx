@@ -47,7 +47,7 @@ export function ConnectedDevicesScreen() {
         errorMessage={translate('ui.recover.connectedDevices.loadError')}
         waiting={<SkeletonCard lines={3} />}
       >
-        {(all) => <DeviceList devices={all} />}
+        {(all) => <DeviceList devices={all} onConnect={openHealthConnect} />}
       </QueryView>
       <SectionLabel small>{translate('ui.recover.connectedDevices.availablePlatforms')}</SectionLabel>
       {PLATFORMS.map((platform) => (
@@ -58,10 +58,10 @@ export function ConnectedDevicesScreen() {
   );
 }
 
-function DeviceList({ devices }: { devices: Device[] }) {
+function DeviceList({ devices, onConnect }: { devices: Device[]; onConnect: () => void }) {
   const translate = useTranslate();
   const { navigate } = useNavigation<NativeStackNavigationProp<RecoverRoutes>>();
-  const { syncNow } = useSyncNow();
+  const { connected, syncNow } = useSyncNow();
   if (!devices.length) {
     return (
       <EmptyState
@@ -75,15 +75,14 @@ function DeviceList({ devices }: { devices: Device[] }) {
   const healthConnect = findHealthConnectDevice(devices);
   const open = ({ id: deviceId, provider, kind, name }: Device) =>
     navigate('DevicePairing', { provider, kind, name, deviceId });
+  const sync = (device: Device) => {
+    if (device !== healthConnect) navigate('SyncDashboard', { importDeviceId: device.id });
+    else if (connected) void syncNow();
+    // A failure would stand on the device, which another phone may well fill.
+    else onConnect();
+  };
   return devices.map((device) => (
-    <DeviceCard
-      key={device.id}
-      device={device}
-      onOpen={() => open(device)}
-      onSync={() =>
-        device === healthConnect ? void syncNow() : navigate('SyncDashboard', { importDeviceId: device.id })
-      }
-    />
+    <DeviceCard key={device.id} device={device} onOpen={() => open(device)} onSync={() => sync(device)} />
   ));
 }
 
