@@ -159,6 +159,18 @@ test('a read that fails leaves its reason on the device', async ({ page }) => {
   await expect(page.getByText(/^Last error/)).toBeHidden();
 });
 
+test('once its device is removed, the phone sends no more readings', async ({ page }) => {
+  await open(page, '/more/health-connect');
+  await button(page, 'Connect').click();
+  await expect(toast(page, /^Synced/)).toBeVisible();
+  await page.goto('/recovery/sync');
+  await button(page, 'Remove').click();
+  await page.getByRole('dialog', { name: 'Remove device?' }).getByRole('button', { name: 'Remove' }).click();
+  await expect(page.getByText('No devices connected')).toBeVisible();
+  await page.goto('/more/health-connect');
+  await expect(button(page, 'Connect')).toBeVisible();
+});
+
 test('a second member on the same phone gets nothing of the first', async ({ page }) => {
   const { uploads } = await open(page, '/more/health-connect');
   await button(page, 'Connect').click();

@@ -77,8 +77,8 @@ const heedConsent = async () => {
 export const syncHealthConnect = async ({ days }: { days?: number } = {}) => {
   const began = clock.now();
   const memberId = connectedMember.signedIn();
-  const device = await ensureHealthConnectDevice();
   await heedConsent();
+  const device = await ensureHealthConnectDevice();
   let batch: DeviceSyncBatch;
   try {
     // The device may have been filled by hand, or by another phone, which doesn't have what this one holds.

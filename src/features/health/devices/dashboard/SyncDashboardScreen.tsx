@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { deviceSyncStatusQuery } from '../../../../api/health/deviceSync';
-import { removeDevice } from '../../../../api/health/devices';
+import { fetchDevices, removeDevice } from '../../../../api/health/devices';
 import { extractErrorMessage, ignoreNotFound } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { RecoverRoutes } from '../../../../navigation/tabRoutes';
@@ -16,7 +16,9 @@ import { QueryView } from '../../../../ui/screen/QueryView';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
+import { disconnectHealthConnect } from '../../healthConnect/connection/connectionActions';
 import { refreshAfterHealthSync } from '../../healthConnect/connection/refreshAfterHealthSync';
+import { findHealthConnectDevice } from '../../healthConnect/healthConnectDevice';
 import { DataStreams } from './DataStreams';
 import { DeviceRunCard } from './DeviceRunCard';
 import { ImportSheet, type SyncedDevice } from './ImportSheet';
@@ -92,7 +94,11 @@ const useRemoveDevice = () => {
   const toast = useToast();
   const cache = useQueryClient();
   const { mutate } = useMutation({
-    mutationFn: (id: string) => removeDevice(id).catch(ignoreNotFound),
+    mutationFn: async (id: string) => {
+      // Still connected, a phone would add it again with its next readings.
+      if (findHealthConnectDevice(await fetchDevices())?.id === id) await disconnectHealthConnect(cache);
+      await removeDevice(id).catch(ignoreNotFound);
+    },
     onSuccess: (_answer, removedId) => {
       // At once: a device that still stands there would be removed a second time.
       cache.setQueryData(deviceSyncStatusQuery().queryKey, (devices) =>
