@@ -68,6 +68,8 @@ test('a weigh-in in pounds shows the way to the goal on every page that knows of
     page.getByRole('img', { name: /^BMI, estimated: 28\.4\. Above the healthy range/ }),
   ).toBeVisible();
   await expectAccessible(page);
+  await button(page, 'Add Body fat %').click();
+  await expect(page.getByRole('textbox', { name: /^Body Fat %/ })).toBeVisible();
   await page.getByRole('tab', { name: 'Today' }).last().click();
   await expect(page.getByText(/^164\.5\s→\s154\.3\slb$/)).toBeVisible();
 });

@@ -129,7 +129,7 @@ const recover: Addresses<RecoverRoutes> = {
 const progress: Addresses<ProgressRoutes> = {
   Progress: '',
   BodyComposition: 'body-composition',
-  LogMeasurement: 'log-measurement',
+  LogMeasurement: ['log-measurement', { 'view?': oneOf('list') }],
   LogWeight: 'log-weight',
   MeasurementHistory: 'measurements',
   MeasurementCompare: ['compare', { 'fromId?': text, 'toId?': text }],

@@ -129,7 +129,8 @@ export type RecoverRoutes = {
 export type ProgressRoutes = {
   Progress: undefined;
   BodyComposition: undefined;
-  LogMeasurement: undefined;
+  /** One part after the other, unless the whole list is asked for. */
+  LogMeasurement: { view?: 'list' } | undefined;
   LogWeight: undefined;
   MeasurementHistory: undefined;
   MeasurementCompare: { fromId?: string; toId?: string } | undefined;

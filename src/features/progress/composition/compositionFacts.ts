@@ -70,7 +70,7 @@ const INPUTS = [
     lacks: ({ latest }) => !latest.bodyFatPercent,
     icon: 'activity',
     label: 'ui.progress.bodyComposition.bodyFatPercent',
-    add: ({ navigate }) => navigate('LogMeasurement'),
+    add: ({ navigate }) => navigate('LogMeasurement', { view: 'list' }),
   },
   {
     lacks: ({ heightCm }) => heightCm === null,
@@ -82,7 +82,7 @@ const INPUTS = [
     lacks: ({ latest }) => !latest.waistToHip,
     icon: 'ruler',
     label: 'ui.progress.bodyComposition.waistAndHips',
-    add: ({ navigate }) => navigate('LogMeasurement'),
+    add: ({ navigate }) => navigate('LogMeasurement', { view: 'list' }),
   },
 ] as const satisfies {
   lacks: (report: BodyCompositionReport) => boolean;

@@ -25,7 +25,7 @@ export function LogMeasurementScreen({
 }: NativeStackScreenProps<ProgressRoutes, 'LogMeasurement'>) {
   const styles = useStyles();
   const translate = useTranslate();
-  const [isListed, setIsListed] = useState(false);
+  const [isListed, setIsListed] = useState(route.params?.view === 'list');
   const [step, setStep] = useState(0);
   const form = useMeasurementForm(() => closePage({ navigation, route }));
   useKeepScreenOpen(form.canSave);
