@@ -91,12 +91,15 @@ export function DoseActions({ dose, medication, phase, onDone }: DoseActionsProp
             }
             loading={underWay === other}
           />
-          <Button
-            {...entry('clear')}
-            variant="secondary"
-            label={translate('ui.more.medicineOccurrence.clearEntry')}
-            loading={underWay === 'clear'}
-          />
+          {/* One that is closed since it was taken at another time has no entry of its own. */}
+          {dose.loggedAt && (
+            <Button
+              {...entry('clear')}
+              variant="secondary"
+              label={translate('ui.more.medicineOccurrence.clearEntry')}
+              loading={underWay === 'clear'}
+            />
+          )}
         </>
       )}
     </View>

@@ -57,7 +57,9 @@ export function DoseStatusCard({ dose, phase }: { dose: DueDose; phase: DosePhas
     ),
     skipped: () => (
       <>
-        <Text style={styles.title}>{translate('ui.more.medicineOccurrence.skippedStatus')}</Text>
+        <Text style={styles.title}>
+          {loggedAt ? translate('ui.more.medicineOccurrence.skippedStatus') : dueStatusLabel(dose)}
+        </Text>
         {recorded}
         <Text style={styles.note}>{translate('ui.more.medicineOccurrence.skippedNote')}</Text>
       </>
