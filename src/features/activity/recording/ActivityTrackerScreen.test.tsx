@@ -320,6 +320,8 @@ test('a run where no signal reaches is saved with the distance that the member t
     distanceMeters: 5000,
     durationSeconds: 1800,
   });
+  // The next run is tracked again.
+  screen.getByText('Track manually instead');
 });
 
 test('a distance stays what was typed when the member turns from kilometres to miles', async () => {

@@ -74,6 +74,8 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
     isLocationRefused: false,
     isLocationApproximate: false,
   };
+  /** Of the recordings to come. */
+  let chosenMode: TrackerMode = 'gps';
   let track = new TrackAccumulator(kind);
   /** Since when the clock runs: null in every phase but "running". */
   let runningSince: number | null = null;
@@ -195,13 +197,15 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
       track = new TrackAccumulator(kind);
       lastPosition = null;
       runningSince = null;
-      change({ ...NOTHING_RECORDED, phase: 'idle' });
+      change({ ...NOTHING_RECORDED, phase: 'idle', mode: chosenMode });
     },
 
     /** Also once it is finished: where the signal doesn't reach, only the member knows the distance. */
     trackManually() {
       if (state.phase !== 'idle' && state.phase !== 'finishing') return;
       stopWatching();
+      // Whoever has run indoors may well go out the next time.
+      if (state.phase === 'idle') chosenMode = 'manual';
       change({ mode: 'manual', isLocationRefused: false, isWaiting: false });
     },
 
