@@ -315,6 +315,11 @@ test('what a coach changes shows alike in preview, programme, plan and session',
   const [started] = session.exercises!.filter(isCoachs);
   assert.deepEqual([planned!.exercise.id, planned!.targetWeightKg], ['leg-extension', 40]);
   assert.deepEqual([started!.exerciseId, started!.targetWeightKg], ['leg-extension', 40]);
+  const row = `/workout-sessions/${session.id}/exercises/${started!.id}`;
+  const swap = async (exerciseId: string) =>
+    (await ask<WorkoutSession>('PATCH', row, { exerciseId })).exercises!;
+  assert.ok(!(await swap('leg-press')).some(isCoachs));
+  assert.deepEqual(await swap('leg-extension'), session.exercises, 'back as the coach wants it');
   assert.deepEqual(
     (await current())!.coachChangedWorkouts!.map(({ id }) => id),
     [HEAVY_LEGS],

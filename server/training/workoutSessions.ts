@@ -25,6 +25,7 @@ import { memberTraining } from './plan/memberTraining';
 import { changeList } from './sessions/changeList';
 import { beganWith, endForgottenSessions, endSession } from './sessions/endSession';
 import { packedHistory } from './sessions/packedHistory';
+import { plannedRows } from './sessions/refitRunning';
 import { toSessionExercises } from './sessions/sessionExercises';
 import { phasesOf, recordsIn } from './sessions/sessionFigures';
 import { addExercise, regroupExercise, removeExercise, swapExercise } from './sessions/sessionList';
@@ -263,13 +264,15 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     v.object({ exerciseId: knownExercise }),
     v.object({ supersetGroup, order: v.optional(integerFrom(0, MOST)) }),
   ]);
-  patch('/:sessionId/exercises/:sessionExerciseId', { body: rowChange }, ({ params, body }) =>
-    changeExercises(openSession(params.sessionId), (list, begun) =>
+  patch('/:sessionId/exercises/:sessionExerciseId', { body: rowChange }, ({ params, body }) => {
+    const session = openSession(params.sessionId);
+    const planned = () => plannedRows(memberTraining(tools), session.workoutId);
+    return changeExercises(session, (list, begun) =>
       'exerciseId' in body
-        ? swapExercise(list, params.sessionExerciseId, body.exerciseId, begun)
+        ? swapExercise(list, params.sessionExerciseId, body.exerciseId, begun, planned())
         : regroupExercise(list, params.sessionExerciseId, body),
-    ),
-  );
+    );
+  });
 });
 
 export const workoutSessionStart = area(

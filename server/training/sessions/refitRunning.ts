@@ -12,7 +12,7 @@ import { runningSessions } from './startSession';
 type SessionTools = Pick<CallerTools, 'db' | 'clock' | 'member' | 'today'>;
 type Training = ReturnType<typeof memberTraining>;
 
-const plannedRows = ({ workout }: Training, workoutId: string) => {
+export const plannedRows = ({ workout }: Training, workoutId: string) => {
   const found = workout(workoutId);
   return new Map((found ? exercisesOf(found) : []).map((row) => [row.workoutExerciseId, row]));
 };

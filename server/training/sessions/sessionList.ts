@@ -85,16 +85,27 @@ export const removeExercise = (list: Row[], id: string, begun: string[]): Row[] 
   );
 };
 
-export const swapExercise = (list: Row[], id: string, exerciseId: string, begun: string[]): Row[] => {
+export const swapExercise = (
+  list: Row[],
+  id: string,
+  exerciseId: string,
+  begun: string[],
+  planned: ReadonlyMap<Row['workoutExerciseId'], Omit<Row, 'id'>>,
+): Row[] => {
   const row = find(list, id);
   if (row.exerciseId === exerciseId) return list;
   refuseDouble(list, exerciseId);
   refuseWithSets(row, begun);
-  const swapped: Row = {
-    ...row,
-    exerciseId,
-    ...swappedTargets(exerciseById.get(row.exerciseId)!, exerciseById.get(exerciseId)!, row.source),
-  };
+  const original = planned.get(row.workoutExerciseId);
+  const swapped: Row =
+    original?.exerciseId === exerciseId
+      ? // With it comes back what the plan, or the coach, says of it.
+        { ...original, id, phase: row.phase, supersetGroup: row.supersetGroup }
+      : {
+          ...row,
+          exerciseId,
+          ...swappedTargets(exerciseById.get(row.exerciseId)!, exerciseById.get(exerciseId)!, row.source),
+        };
   return list.map((each) => (each === row ? swapped : each));
 };
 
