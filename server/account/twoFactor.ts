@@ -34,7 +34,11 @@ export const twoFactor = area('/users/me/2fa', (services) => {
     notify(services, member().id, {
       kind: 'system',
       title: 'Two-factor authentication is on',
-      body: "Logins need a code from your authenticator app now. If it wasn't you, turn it off under Security.",
+      body: [
+        "Logins need a code from your authenticator app now. If it wasn't you, turn it off under Security.",
+        // Their page may have been closed, or its answer lost, before anybody saw them.
+        "If you didn't save the recovery codes, turn it off and on again: you get new ones.",
+      ].join(' '),
     });
     return { recoveryCodes };
   });

@@ -4,7 +4,7 @@ export type SentRequest = {
   token: string | null;
   headers: Record<string, string>;
 };
-type Answer = [status: number, body?: unknown, headers?: Record<string, string>] | 'no answer';
+export type Answer = [status: number, body?: unknown, headers?: Record<string, string>] | 'no answer';
 
 const realFetch = globalThis.fetch;
 

@@ -2,8 +2,9 @@ import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { enableTwoFactor, type TwoFactorSetup } from '../../../../api/account/twoFactor';
-import { extractErrorMessage, reuseKeyOnRetry } from '../../../../api/http/errors';
+import { extractErrorMessage, isOutcomeUnknown, reuseKeyOnRetry } from '../../../../api/http/errors';
 import { useAuth } from '../../../../auth/AuthProvider';
+import { profileInTime } from '../../../../auth/sessionRequests';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Button } from '../../../../ui/buttons/Button';
 import { TextField } from '../../../../ui/fields/TextField';
@@ -32,6 +33,12 @@ export function SetupForm({ setup, onEnabled, onCancel }: SetupFormProps) {
     onSettled: () => {
       refreshUser().catch(() => {});
     },
+  });
+  const { mutate: cancel, isPending: isCancelling } = useMutation({
+    // With only the answer lost it is on, and whoever left now would never see the recovery codes.
+    mutationFn: async () => isOutcomeUnknown(error) && (await profileInTime()).user.twoFactorEnabled,
+    onSuccess: (isOn) => (isOn ? mutate() : onCancel()),
+    onError: onCancel,
   });
   const isReady = code.trim().length === CODE_LENGTH;
   const enable = () => {
@@ -66,7 +73,12 @@ export function SetupForm({ setup, onEnabled, onCancel }: SetupFormProps) {
         loading={isPending}
         onPress={enable}
       />
-      <Button variant="secondary" label={translate('ui.more.security.cancel')} onPress={onCancel} />
+      <Button
+        variant="secondary"
+        label={translate('ui.more.security.cancel')}
+        loading={isCancelling}
+        onPress={cancel}
+      />
     </>
   );
 }

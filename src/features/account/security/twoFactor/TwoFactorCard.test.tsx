@@ -1,7 +1,7 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { later, startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
+import { type Answer, later, startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
 import { createTestCache } from '../../../../api/http/testCache';
 import { storeTokens } from '../../../../api/http/tokens';
 import { AuthProvider } from '../../../../auth/AuthProvider';
@@ -19,12 +19,14 @@ afterEach(() => {
   resetDialogs();
 });
 
-test('whoever leaves before the recovery codes come is shown them all the same', async () => {
-  const enabled = later<[number, object]>();
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+/** As far as the code that was given to the server. */
+const switchOn = async (enable: () => Answer | Promise<Answer>, isOn = () => false) => {
   startFakeServer(({ line }) => {
     if (line.endsWith('/2fa/setup')) return [200, { secret: 'ABC', qrCodeDataUrl: 'data:,' }];
-    if (line.endsWith('/2fa/enable')) return enabled.promise;
-    return [200, { user: { id: 'asha' }, onboardingCompleted: true }];
+    if (line.endsWith('/2fa/enable')) return enable();
+    return [200, { user: { id: 'asha', twoFactorEnabled: isOn() }, onboardingCompleted: true }];
   });
   await storeTokens('access', 'refresh');
   render(
@@ -43,14 +45,29 @@ test('whoever leaves before the recovery codes come is shown them all the same',
       createTestCache(),
     ),
   );
-  const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
   press('Set up two-factor authentication');
   fireEvent.changeText(screen.getByLabelText('Password'), 'long-enough');
   press('Set up');
   fireEvent.changeText(await screen.findByLabelText('6-digit code'), '123456');
   press('Enable');
+};
+
+test('whoever leaves before the recovery codes come is shown them all the same', async () => {
+  const enabled = later<Answer>();
+  await switchOn(() => enabled.promise);
   act(() => navigation.goBack());
   enabled.give([200, { recoveryCodes: ['aaaaa-bbbbb', 'ccccc-ddddd'] }]);
   await waitFor(() => expect(openDialogs()).toHaveLength(1));
   expect(openDialogs()[0]!.message).toContain('aaaaa-bbbbb\nccccc-ddddd');
+});
+
+test('whoever cancels after a lost answer is shown the recovery codes if it is on', async () => {
+  const answers: Answer[] = ['no answer', [200, { recoveryCodes: ['aaaaa-bbbbb'] }]];
+  await switchOn(
+    () => answers.shift()!,
+    () => answers.length < 2,
+  );
+  await screen.findByText(/check your connection/);
+  press('Cancel');
+  expect(await screen.findByText('aaaaa-bbbbb')).toBeVisible();
 });
