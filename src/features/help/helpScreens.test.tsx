@@ -110,6 +110,25 @@ test('a ticket that could not be sent keeps what was written', async () => {
   expect(screen.getByLabelText('Message')).toHaveProp('value', 'Now');
 });
 
+test('what is changed after a lost answer follows in the ticket that has arrived', async () => {
+  const arrived: object[] = [];
+  const requests = startFakeServer(({ line, body }) => {
+    if (line === 'GET /support/tickets') return [200, { items: arrived }];
+    if (line !== 'POST /support/tickets') return [200, {}];
+    arrived.push({ id: 't1', ...Object(body) });
+    return 'no answer';
+  });
+  open('SupportTicketForm');
+  write('My watch', 'No steps.');
+  await waitFor(() => expect(openDialogs()).toHaveLength(1));
+  write('My watch', 'No steps since Monday.');
+  expect(await screen.findByText('More')).toBeVisible();
+  expect(arrived).toHaveLength(1);
+  expect(requests.filter(({ line }) => line === 'POST /support/tickets/t1/messages')).toMatchObject([
+    { body: { body: 'No steps since Monday.' } },
+  ]);
+});
+
 test('hits of an earlier search never stand under newer words', async () => {
   const requests = startFakeServer(({ line }) => {
     if (!line.includes('search=')) return [200, { items: [], categories: [] }];

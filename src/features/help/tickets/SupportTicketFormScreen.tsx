@@ -4,8 +4,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
-import { createTicket, myTicketsQuery, type TicketInput } from '../../../api/help/supportTickets';
-import { reuseKeyOnRetry } from '../../../api/http/errors';
+import { myTicketsQuery, type TicketInput } from '../../../api/help/supportTickets';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { TICKET_CATEGORIES, type TicketCategory } from '../../../lib/help/ticketCategories';
@@ -22,6 +21,7 @@ import { TextField } from '../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { createTicketSender } from './createTicketSender';
 import { complaintReceived } from './ticketTexts';
 
 type Props = NativeStackScreenProps<MoreRoutes, 'SupportTicketForm'>;
@@ -35,10 +35,11 @@ export function SupportTicketFormScreen({ navigation, route }: Props) {
   const [message, setMessage] = useState('');
   useKeepScreenOpen(Boolean(subject || message));
   const isFilled = Boolean(subject.trim() && message.trim());
+  const [sendTicket] = useState(createTicketSender);
 
   const { mutate: send, isPending } = useMutation({
     mutationFn: (ticket: TicketInput) =>
-      saveAndRefresh(cache, [myTicketsQuery().queryKey], () => reuseKeyOnRetry(() => createTicket(ticket))),
+      saveAndRefresh(cache, [myTicketsQuery().queryKey], () => sendTicket(ticket)),
     onSuccess: ({ id, complaint }) => {
       // A reference is worth knowing wherever the member is by now.
       if (complaint) {
