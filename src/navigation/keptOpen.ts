@@ -1,6 +1,9 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
 
-/** For each screen that is kept open the keys of its route and of the section around it, which another screen may keep open as well. */
+/**
+ * For each screen that is kept open the keys of its route and of the section around it, which another screen may keep open as
+ * well.
+ */
 const keptOpen = new Set<readonly string[]>();
 
 export const isKeptOpen = ({ key }: { key: string }) => [...keptOpen].some((keys) => keys.includes(key));
@@ -19,8 +22,8 @@ export const keepOpen = (...routeKeys: string[]) => {
 const CLOSING_OTHERS = new Set(['NAVIGATE', 'POP_TO', 'POP_TO_TOP']);
 
 /**
- * A stack's `UNSTABLE_router`, which closes nothing that is kept open. Its screens can't do this by themselves: what a link opens in another tab is
- * worked out without asking them.
+ * A stack's `UNSTABLE_router`, which closes nothing that is kept open. Its screens can't do this by themselves: what a link
+ * opens in another tab is worked out without asking them.
  */
 export const guardKeptOpen = <State extends NavigationState, Action extends NavigationAction>(
   original: Router<State, Action>,
