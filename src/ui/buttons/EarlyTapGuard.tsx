@@ -6,7 +6,7 @@ const READ_MS = 1000;
 
 type EarlyTapGuardProps = ViewProps & {
   ref?: Ref<View>;
-  /** What it is about: with another one it is held anew. */
+  /** What it is about: with another one it takes no taps for a moment again. */
   subject?: string | number;
   /** Looks like what was just pressed, and means something else, such as the next medicine. */
   mustBeRead?: boolean;
