@@ -54,7 +54,7 @@ const textOf = (asker: Asker, { weightKg, date }: WeighIn) =>
   `${unitsOf(asker).weightText(weightKg)} ${dayInWords(asker, date)}`;
 const latestFact = (asker: Asker, latest: WeighIn) =>
   fact('weight', 'Weight logged last', textOf(asker, latest));
-const goalWhoAsks = ({ db, member, today }: Asker) => weightGoal(db, member(), today(member()));
+const goalOfAsker = ({ db, member, today }: Asker) => weightGoal(db, member(), today(member()));
 const targetFact = (asker: Asker, targetKg: number) =>
   fact('target_weight', 'Weight you aim for', unitsOf(asker).weightText(targetKg));
 
@@ -124,7 +124,7 @@ export const ownWeight = ifAllowed((asker) => {
       NOT_LOGGED,
     );
   }
-  const goal = goalWhoAsks(asker);
+  const goal = goalOfAsker(asker);
   const target = goal?.percent == null ? null : goal.targetWeightKg;
   return joinSayings(
     say`You last logged ${latestFact(asker, latest)}.`,
@@ -197,7 +197,7 @@ const onDateAhead = (asker: Asker): Saying | undefined => {
   const weeks = diffDays(date, asker.today(asker.member())) / A_WEEK;
   if (weeks > FORESEEN_WEEKS) return undefined;
   const ahead = latest.weightKg + aWeek * weeks;
-  const target = goalWhoAsks(asker)?.targetWeightKg;
+  const target = goalOfAsker(asker)?.targetWeightKg;
   const isBeyond = target != null && aWeek < 0 && ahead < target && latest.weightKg > target;
   if (aWeek < 0 && !isBeyond && isTooLight({ ...knownBody(asker.db, asker.member().id), weightKg: ahead })) {
     return undefined;
@@ -210,7 +210,7 @@ const onDateAhead = (asker: Asker): Saying | undefined => {
 export const weightAhead = ifAllowed((asker) => {
   const fromTo = fromOneToAnother(asker) ?? onDateAhead(asker);
   if (fromTo) return fromTo;
-  const goal = goalWhoAsks(asker);
+  const goal = goalOfAsker(asker);
   if (goal?.targetWeightKg == null) {
     return say`Tell me the weight that you aim for, in your profile under More, and log your weight once a week: then I can see how far you have come.`;
   }

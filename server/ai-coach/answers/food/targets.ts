@@ -28,7 +28,7 @@ const targetFacts = ({ calories, proteinG, carbsG, fatG, coach, setByCoach }: Nu
   isCoached: setByCoach,
 });
 
-const targetsWhoAsks = ({ db, member, today }: Asker) => {
+const targetsOfAsker = ({ db, member, today }: Asker) => {
   const targets = targetsOf(db, member().id, today(member()));
   return targets && targetFacts(targets);
 };
@@ -70,7 +70,7 @@ const asksSoFar = createPhraseMatcher({
 });
 
 export const proteinTarget = (asker: Asker): Saying => {
-  const targets = targetsWhoAsks(asker);
+  const targets = targetsOfAsker(asker);
   const aim = targets
     ? say`Aim for ${targets.protein} of protein a day, ${targets.origin}.`
     : tooLittleKnown(asker);
@@ -85,7 +85,7 @@ const asksForRest = createPhraseMatcher({ english: 'carb, carbohydrate, fat, mac
 export const caloriesToday: AnswerHandler = (asker) => {
   // Fibre and the like have no target.
   if (smallNutrientNamed(asker.question)) return eaten(asker);
-  const targets = targetsWhoAsks(asker);
+  const targets = targetsOfAsker(asker);
   const { hasMeals, calories, caloriesLeft, protein } = eatenToday(asker);
   const verdict = verdictOnAmount(asker, 'calories');
   if (verdict && targets) {
@@ -125,7 +125,7 @@ const toChoose = (goal: string) =>
 
 /** The targets follow the goals that a member has chosen, unless a coach has set them. */
 const withGoal = (asker: Asker, goal: 'Lose Weight' | 'Build Muscle'): Saying => {
-  const targets = targetsWhoAsks(asker);
+  const targets = targetsOfAsker(asker);
   if (!targets) return tooLittleKnown(asker);
   const { calories, protein, origin, isCoached } = targets;
   const eat = say`Eat about ${calories} a day with ${protein} of protein, ${origin}, and no less.`;
@@ -140,7 +140,7 @@ export const hasCondition = (asker: Asker) =>
 
 /** A target that isn't made to lose weight is no answer to how. */
 const targetToLose = (asker: Asker, aims: Aims): Saying => {
-  const targets = targetsWhoAsks(asker);
+  const targets = targetsOfAsker(asker);
   if (!targets || targets.isCoached || areToLoseWeight(aims)) return withGoal(asker, 'Lose Weight');
   return aims.goals.includes('Lose Weight')
     ? say`You weigh no more than you aim for, so your daily target isn't made to lose any.`
@@ -202,7 +202,7 @@ const wantsToGain = createPhraseMatcher({
 const whatToGainWith = (asker: Asker): Saying => {
   const trainee = traineeOfAsker(asker);
   const wasToLose =
-    trainee.goals.includes('Lose Weight') && !hasAmpleStores(trainee) && !targetsWhoAsks(asker)?.isCoached;
+    trainee.goals.includes('Lose Weight') && !hasAmpleStores(trainee) && !targetsOfAsker(asker)?.isCoached;
   return wasToLose && wantsToGain(asker.question)
     ? say`"Lose Weight" is among your goals, and your targets follow them. Take it out, and choose "${fact('goal', 'Goal to choose', 'Build Muscle')}".`
     : withGoal(asker, 'Build Muscle');
