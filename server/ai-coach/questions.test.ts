@@ -751,6 +751,7 @@ test('what somebody has not is nothing to train with', () => {
     ['mere paas dumbbell nahi hai', /Without any equipment/],
     ['मेरे पास डंबल नहीं है', /Without any equipment/],
     ['dumbbell hai par barbell nahi hai, ghar par kya karu', /With that you can do(?!.*Barbell)/],
+    ['home workout no equipment, just dumbbells', /With that you can do/],
   ] as const) {
     assert.match(ask(question).content, answer, question);
   }

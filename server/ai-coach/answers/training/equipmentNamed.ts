@@ -2,7 +2,7 @@ import type { TrainingEquipment } from '../../../../src/api/training/workoutSett
 import { phoneticKey } from '../../../../src/lib/phoneticKey';
 import type { Trainee } from '../../../training/workout/trainee';
 import type { Asker } from '../../asker';
-import { createPhraseMatcher, type Question } from '../../question';
+import { createPhraseMatcher, parseQuestion, type Question } from '../../question';
 import { trainingOfAsker } from '../../traineeOfAsker';
 
 const EQUIPMENT: [TrainingEquipment, english: string][] = [
@@ -38,13 +38,19 @@ export const withoutAny = (trainee: Trainee): Trainee => ({ ...trainee, equipmen
 /** In Hindi, a gym that is "band" is closed. */
 const IS_CLOSED = /\bgym (?:\w+ )?band\b|\bband (?:hai|ho|tha)\b/;
 
+/** "No weights, only a band", "nothing but bottles": what isn't there ends here. */
+const BUT = /\b(?:only|just|but|except|sirf)\b/i;
+
 /** What the question says there is to train with. */
-export const equipmentThere = ({ question }: Asker) =>
-  named.flatMap(({ equipment, isNamed, isMissing }) =>
-    isNamed(question) && !isMissing(question) && !(equipment === 'bands' && IS_CLOSED.test(question.spelt))
+export const equipmentThere = ({ question }: Asker) => {
+  const parts = question.spelt.split(BUT).map((part) => parseQuestion(part, part));
+  return named.flatMap(({ equipment, isNamed, isMissing }) =>
+    parts.some((part) => isNamed(part) && !isMissing(part)) &&
+    !(equipment === 'bands' && IS_CLOSED.test(question.spelt))
       ? equipment
       : [],
   );
+};
 
 const isWithoutAny = createPhraseMatcher({
   english: 'without equipment, no equipment, without weights, no weights',
