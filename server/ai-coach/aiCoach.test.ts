@@ -174,6 +174,7 @@ test('exercises suit what hurts and what there is', async () => {
   services.db.healthAnswers.update({ memberId: id }, { injuries: ['Core/Back'] });
   assert.match((await ask('which exercises should i avoid')).content, /To spare back, leave out/);
   assert.match((await ask('chest exercise with bottles, no weights')).content, /Dumbbell/);
+  assert.match((await ask('30 minute dumbbell workout at home')).content, /Dumbbell/);
 });
 
 test('a question that names a medicine of the member is for their doctor', async () => {

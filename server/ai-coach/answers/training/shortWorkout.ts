@@ -6,7 +6,7 @@ import type { AnswerHandler, Asker } from '../../asker';
 import { createPhraseMatcher } from '../../question';
 import { type Fact, fact, joinSayings, plainSaying, say } from '../../say';
 import { minutesNamed } from '../time/minutesNamed';
-import { traineeWithNamed, withoutAny } from './equipmentNamed';
+import { equipmentThere, traineeWithNamed, withoutAny } from './equipmentNamed';
 import { muscleNamed } from './muscles';
 import { coachManages, nextWorkout, workoutToday } from './plan';
 
@@ -90,7 +90,8 @@ export const workoutFor: AnswerHandler = (asker) => {
   const minutes = minutesNamed(asker);
   const count = Math.min(MOST, Math.max(FEWEST, Math.round((minutes ?? 30) / MINUTES_PER_EXERCISE)));
   const trainee = traineeWithNamed(asker);
-  const equipped = isWithout(asker.question) ? withoutAny(trainee) : trainee;
+  const isUnequipped = isWithout(asker.question) && !equipmentThere(asker).length;
+  const equipped = isUnequipped ? withoutAny(trainee) : trainee;
   const exercises = chosenFrom(groups, equipped, count);
   if (!exercises.length) return undefined;
   const list: Fact = fact(
