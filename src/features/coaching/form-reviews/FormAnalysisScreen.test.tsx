@@ -86,6 +86,13 @@ test('a camera that is allowed after all is no longer said to be off', async () 
   expect(screen.queryByText(/^Camera access is off/)).toBeNull();
 });
 
+test('a camera that is allowed and films nothing is not said to be off', async () => {
+  await consent();
+  setPickedClip(new Error('no valid data'));
+  await record();
+  await screen.findByText('Something went wrong');
+});
+
 test('a clip that could not be sent stays for another try, and consent outlives the one that was', async () => {
   await consent();
   setPickedClip(clipOf(1000));

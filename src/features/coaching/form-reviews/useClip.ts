@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { translate } from '../../../i18n/translate';
+import { type TextKey, translate } from '../../../i18n/translate';
 import { MAX_CLIP_BYTES } from '../../../lib/coaching/maxClipBytes';
 import { useCameraPermission } from '../../../platform/camera';
 import { type PickedClip, videoClips } from '../../../platform/videoClips';
@@ -26,9 +26,9 @@ export const useClip = () => {
     );
   };
 
-  const cameraFails = () => {
+  const cameraFails = (why: TextKey) => {
     setCameraIsOpen(false);
-    setFault(translate('ui.train.formAnalysis.cameraOff'));
+    setFault(translate(why));
   };
 
   return {
@@ -36,7 +36,7 @@ export const useClip = () => {
     fault,
     drop: () => setClip(null),
     record: async () => {
-      if (permission !== 'granted' && !(await ask())) return cameraFails();
+      if (permission !== 'granted' && !(await ask())) return cameraFails('ui.train.formAnalysis.cameraOff');
       setFault(null);
       setCameraIsOpen(true);
     },
@@ -45,7 +45,8 @@ export const useClip = () => {
         setCameraIsOpen(false);
         accept(filmed);
       },
-      onFault: cameraFails,
+      // It was on: the clip was over before it began, or the phone is full.
+      onFault: () => cameraFails('common.somethingWentWrong'),
       onClose: () => setCameraIsOpen(false),
     },
     choose: () =>
