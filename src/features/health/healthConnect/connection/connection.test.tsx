@@ -129,6 +129,19 @@ test('who disconnects before the server has the consent leaves none behind, and 
   expect(uploads()).toBe(0);
 });
 
+test('who disconnects leaves another member connected on this phone', async () => {
+  healthConnect.revokeAll = jest.fn(async () => {});
+  await connectHealthConnect(cache);
+  await keepHealthConnectFor('ravi');
+  await disconnectHealthConnect(cache);
+  expect(sent).toContain('DELETE /health-connections/consent');
+  setAppPhase('background');
+  await new Promise(setImmediate);
+  expect(healthConnect.revokeAll).not.toHaveBeenCalled();
+  await keepHealthConnectFor('asha');
+  expect(await connectedMember.isSignedIn()).toBe(true);
+});
+
 test('when nothing is allowed, the server hears nothing', async () => {
   answerHealthRequest([]);
   const connection = await useConnection();

@@ -55,6 +55,8 @@ export const disconnectHealthConnect = async (cache: QueryClient) => {
   const consents = await cache.fetchQuery({ ...healthConnectionsQuery(), staleTime: 0 });
   const consent = consents.find((one) => one.provider === provider && one.status === 'connected');
   if (consent) await revokeHealthConnection(consent.id);
+  // Whoever removes the device may have connected another phone, and this one reads for somebody else.
+  if (!(await connectedMember.isSignedIn())) return;
   await connectedMember.disconnect();
   cache.setQueryData(HC_GRANTED_KEY, []);
   revokeWhenLeft();
