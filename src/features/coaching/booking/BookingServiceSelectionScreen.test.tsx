@@ -48,7 +48,7 @@ const ORDER = {
 let cache: QueryClient;
 let requests: SentRequest[];
 let answerOrdering: () => [number, unknown] | Promise<[number, unknown]> | 'no answer';
-let answerVerifying: () => [number, unknown];
+let answerVerifying: () => [number, unknown] | 'no answer';
 let answerRetrying: () => [number, unknown];
 let payment: 'none' | 'paid' | 'unknown';
 let answerProfile: () => [number, unknown];
@@ -211,6 +211,21 @@ test('without a network nobody is told that a payment went wrong', async () => {
     title: "We're checking your payment",
     message: /Don't pay again/,
   });
+  await settle();
+});
+
+test('a payment whose answer was lost leads to its session before the member pays for another one', async () => {
+  answerVerifying = () => 'no answer';
+  await checkOut();
+  say({ type: 'success', razorpayOrderId: 'o1', razorpayPaymentId: 'p1', razorpaySignature: 's1' });
+  await screen.findByText('All requests', {}, { timeout: 10_000 });
+  await settle();
+  act(() => answerDialog('OK'));
+  answerVerifying = () => [200, { booking: { id: 'b1', scheduledAt: '2026-03-11T04:30:00.000Z' } }];
+  act(() => navigation.goBack());
+  fireEvent.press(screen.getByRole('button', { name: 'Confirm booking' }));
+  await screen.findByText('Booked');
+  expect([shownPages, sent('/orders')]).toEqual([[], 1]);
   await settle();
 });
 

@@ -56,9 +56,12 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
 
   /** Whoever has closed a checkout may have paid, and may still do so: nobody is asked for more before that is known. */
   const closed = useRef<PaymentOrder | null>(null);
+  /** The same for a payment whose answer was lost: what to ask once more. */
+  const unanswered = useRef<(() => Promise<PaidBooking>) | null>(null);
 
   /** Asks what has become of the money, and goes on from there. */
   const goOn = async (ask: () => Promise<PaidBooking>) => {
+    unanswered.current = null;
     try {
       await callbacks.onVerified(await ask());
     } catch (error) {
@@ -69,6 +72,7 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
           extractErrorMessage(error, translate('ui.lib.useRazorpayPurchase.activationFailed')),
         );
       } else {
+        if (isOutcomeUnknown(error)) unanswered.current = ask;
         const fallback = translate('ui.lib.useRazorpayPurchase.couldNotConfirm');
         // "Try again" would be heard as "pay again".
         callbacks.onVerifyFailed(isOutcomeUnknown(error) ? fallback : extractErrorMessage(error, fallback));
@@ -86,6 +90,8 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
       const booking = await callbacks.findBooked();
       if (booking) {
         await callbacks.onVerified({ booking });
+      } else if (unanswered.current) {
+        await goOn(unanswered.current);
       } else if (closed.current && (await isPaid(closed.current))) {
         await goOnWithPaid(closed.current);
       } else {
