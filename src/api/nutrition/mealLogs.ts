@@ -41,8 +41,8 @@ export const fetchTodayMealLogs = async () =>
 export const logMeal = async (meal: NewMeal, key?: string) =>
   (await apiClient.post<MealLog>('/meal-logs', meal, { ...LONG_TIMEOUT, key })).data;
 
-export const updateMealLog = async (mealId: string, change: MealChange) =>
-  (await apiClient.patch<MealLog>(path`/meal-logs/${mealId}`, change)).data;
+export const updateMealLog = async (mealId: string, change: MealChange, key?: string) =>
+  (await apiClient.patch<MealLog>(path`/meal-logs/${mealId}`, change, { key })).data;
 
 export const deleteMealLog = async (mealId: string) => {
   await apiClient.delete(path`/meal-logs/${mealId}`);

@@ -104,6 +104,21 @@ test('a correction is logged also when the meal that it corrects was deleted', a
   expect([...logged.values()]).toEqual([expect.objectContaining({ name: 'Thali', calories: 700 })]);
 });
 
+test('a correction that is sent again is the same request: the member may have changed the meal since', async () => {
+  const corrected = draftToSend({ ...draft, calories: '700' }, draft);
+  onPost = async () => {
+    if (sent.at(-1)!.line.startsWith('PATCH')) throw new TypeError('Connection reset');
+  };
+  await expect(send({ draft: corrected })).rejects.toThrow();
+  onPost = async () => {};
+  await send({ draft: corrected });
+  const corrections = sent.filter(({ line }) => line.startsWith('PATCH'));
+  expect(corrections.length).toBeGreaterThan(1);
+  expect(new Set(corrections.map(({ headers }) => headers['idempotency-key']))).toEqual(
+    new Set([corrected.key]),
+  );
+});
+
 test('a dead connection has failed after a minute', async () => {
   jest.useFakeTimers();
   try {

@@ -43,7 +43,7 @@ export const forgetKeys = (owner: DraftOwner, { mealType, name, calories }: Meal
 const logDraft = async (draft: MealDraft): Promise<MealLog> => {
   const meal = typedMeal(draft.mealType, draft);
   try {
-    if (draft.corrects) return await updateMealLog((await logDraft(draft.corrects)).id, meal);
+    if (draft.corrects) return await updateMealLog((await logDraft(draft.corrects)).id, meal, draft.key);
   } catch (error) {
     // It was refused, or is deleted by now.
     if (!isRefusal(error)) throw error;
