@@ -48,3 +48,9 @@ test.each([
   const scheduledFor = new Date(Date.now() + minutes * 60_000).toISOString();
   expect(phaseWords({ status, scheduledFor }).title).toBe(title);
 });
+
+test('a dose that was taken at another time is done, and nothing says that the member has skipped it', () => {
+  const dose = { status: 'skipped', scheduledFor: '2026-01-05T08:00:00+05:30', loggedAt: null } as const;
+  expect(phaseWords(dose).subtitle).toMatch(/^This dose is done/);
+  expect(phaseWords({ ...dose, loggedAt: '2026-01-05T02:35:00.000Z' }).title).toBe('Marked as skipped');
+});

@@ -40,7 +40,10 @@ const dueSubtitle = (fullName: string) => {
     : translate('ui.more.medicineOccurrence.dueSubtitle');
 };
 
-export const phaseWords = (dose: Pick<DueDose, 'status' | 'scheduledFor'>, fullName = ''): PhaseWords => {
+export const phaseWords = (
+  dose: Pick<DueDose, 'status' | 'scheduledFor' | 'loggedAt'>,
+  fullName = '',
+): PhaseWords => {
   switch (phaseOf(dose.status)) {
     case 'due': {
       const isDue = dose.status === 'pending' && !isUpcoming(dose);
@@ -69,6 +72,14 @@ export const phaseWords = (dose: Pick<DueDose, 'status' | 'scheduledFor'>, fullN
         extra: translate('ui.more.medicineOccurrence.takenExtra'),
       };
     case 'skipped':
+      // It was taken at another time: the member has entered nothing here.
+      if (!dose.loggedAt) {
+        return {
+          eyebrow: translate('ui.more.medicineOccurrence.title'),
+          title: dueStatusLabel(dose),
+          subtitle: translate('ui.more.medicineOccurrence.takenNote'),
+        };
+      }
       return {
         eyebrow: translate('ui.more.medicineOccurrence.skippedEyebrow'),
         title: translate('ui.more.medicineOccurrence.skippedTitle'),
