@@ -139,7 +139,7 @@ test('of two medicines with one name, each dose says once which strength it is',
 });
 
 test('a phone that still shows a dose as open hears that it was taken, and makes it due to nobody again', async () => {
-  const { add, due, shown, mark, clear, pass } = await startMember();
+  const { send, add, due, shown, mark, clear, pass } = await startMember();
   const medicine = await add({ scheduleTimes: ['10:00'] });
   const { scheduledFor } = (await due('2026-03-02'))[0]!;
   pass(40);
@@ -161,6 +161,11 @@ test('a phone that still shows a dose as open hears that it was taken, and makes
   assert.deepEqual(await shown('2026-03-02'), ['10:00 skipped']);
   assert.equal((await clear(medicine, scheduledFor)).status, 204);
   assert.deepEqual(await shown('2026-03-02'), ['10:00 pending']);
+  // Rung at its old time, and taken at the new one.
+  await send('PATCH', `/medications/${medicine.id}`, { scheduleTimes: ['11:00'] });
+  await mark(medicine, '2026-03-02T11:00:00+05:30');
+  assert.deepEqual(await shown('2026-03-02'), ['10:00 skipped', '11:00 taken']);
+  assert.equal((await markFirst('taken')).data.error.message, 'You have marked this dose as taken already.');
 });
 
 test('a dose that is moved to later after it was taken is due again from tomorrow on', async () => {

@@ -83,9 +83,11 @@ export const medications = area('/medications', (services) => {
   /** A phone that shows a dose as open may not know yet that it was taken: nobody is to take it twice. */
   const refuseIfDone = (medication: StoredMedication, day: MemberDay, time: string) => {
     const place = doseTimes(db, medication, day).indexOf(time);
-    const status = dosesOn(db, medication, day, clock.now())[place]?.status;
+    const { status, loggedAt } = dosesOn(db, medication, day, clock.now())[place] ?? {};
     if (status === 'taken' || status === 'skipped') {
-      throw new HttpError(409, 'dose_done', `You have marked this dose as ${status} already.`);
+      // Without a moment it is closed since it was taken at another time.
+      const marked = loggedAt ? status : 'taken';
+      throw new HttpError(409, 'dose_done', `You have marked this dose as ${marked} already.`);
     }
   };
 
