@@ -75,6 +75,8 @@ export const sessionTasks: SessionTask[] = [
     ? [{ forget: () => clearTodayWidget(), signedOut: () => clearTodayWidget() }]
     : []),
   {
+    // Those of the member before go already now: the first questions may be left open for days, and an alert names a medicine.
+    signingIn: alertQueue.memberReady,
     memberReady: alertQueue.memberReady,
     unregister: alertQueue.unregister,
     signedOut: alertQueue.signedOut,

@@ -110,7 +110,7 @@ export const createSession = (tasks: SessionTask[]) => {
     await forgetAnswers();
     await storeTokens(tokens.accessToken, tokens.refreshToken);
     keepAsking(logouts.tell);
-    for (const task of tasks) await attempt(task.signingIn);
+    for (const task of tasks) await attempt(async () => task.signingIn?.(profile.user.id));
     await texts;
     try {
       refuseIfGivenUp();

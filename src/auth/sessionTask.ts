@@ -6,7 +6,7 @@ import type { SessionEnd } from '../api/http/tokens';
  */
 export type SessionTask = {
   /** A sign-in has succeeded; the app opens to the member when this is done. */
-  signingIn?: () => Promise<unknown>;
+  signingIn?: (memberId: string) => Promise<unknown>;
   /** Signed in with onboarding complete: after the start, a sign-in or the end of onboarding. */
   memberReady?: (memberId: string) => Promise<unknown>;
   /** Every sign-out the member asks for: drop what is held in memory about the member. */
