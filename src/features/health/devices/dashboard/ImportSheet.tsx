@@ -7,6 +7,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { Button } from '../../../../ui/buttons/Button';
 import { BottomSheet } from '../../../../ui/dialogs/BottomSheet';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
+import { useLastNonNull } from '../../../../ui/dialogs/useLastNonNull';
 import { Chip } from '../../../../ui/fields/Chip';
 import { TextField } from '../../../../ui/fields/TextField';
 import { useEnterToNextField } from '../../../../ui/fields/useEnterToNextField';
@@ -60,7 +61,8 @@ export function ImportSheet({ devices, firstDeviceId, visible, onClose }: Import
     // Who has closed the sheet meanwhile would take the values for imported.
     if (!visible) toast.show(message, 'error');
   });
-  const device = devices.find(({ id }) => id === deviceId);
+  // Of one that another phone has removed meanwhile, the server's refusal tells.
+  const device = useLastNonNull(devices.find(({ id }) => id === deviceId) ?? null);
 
   const send = () => {
     if (!device) return;
