@@ -6,6 +6,7 @@ import {
   aiCoachUsageQuery,
   clearAiCoachConversation,
 } from '../../../api/ai-coach/aiCoach';
+import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
@@ -38,11 +39,12 @@ function Clearing({ isEmpty, onCleared }: { isEmpty: boolean; onCleared: () => v
   const cache = useQueryClient();
   const [isSure, setIsSure] = useState(false);
   const { mutate, isPending } = useMutation({
-    mutationFn: async () => {
-      await clearAiCoachConversation();
-      await cache.invalidateQueries({ queryKey: aiCoachMessagesQuery().queryKey });
-      void cache.invalidateQueries({ queryKey: aiCoachUsageQuery().queryKey });
-    },
+    mutationFn: () =>
+      saveAndRefresh(
+        cache,
+        [aiCoachMessagesQuery().queryKey, aiCoachUsageQuery().queryKey],
+        clearAiCoachConversation,
+      ),
     onSuccess: onCleared,
     onError: (failure) =>
       showFailure(

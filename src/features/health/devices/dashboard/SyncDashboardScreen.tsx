@@ -104,11 +104,12 @@ const useRemoveDevice = () => {
       cache.setQueryData(deviceSyncStatusQuery().queryKey, (devices) =>
         devices?.filter(({ device }) => device.id !== removedId),
       );
-      void refreshAfterHealthSync(cache);
       toast.show(translate('ui.recover.syncDashboard.deviceRemoved'), 'success');
     },
     onError: (error) =>
       toast.show(extractErrorMessage(error, translate('ui.recover.syncDashboard.removeError')), 'error'),
+    // After a failure, too: it may be done with only the answer lost.
+    onSettled: () => void refreshAfterHealthSync(cache),
   });
   return ({ id, name }: SyncedDevice) =>
     confirmAction(

@@ -53,12 +53,11 @@ function OtherConsents() {
   const cache = useQueryClient();
   const revoke = useMutation({
     mutationFn: revokeHealthConnection,
-    onSuccess: () => {
-      void cache.invalidateQueries({ queryKey: healthConnectionsQuery().queryKey });
-      toast.show(translate('ui.more.healthConnect.accessRevoked'), 'success');
-    },
+    onSuccess: () => toast.show(translate('ui.more.healthConnect.accessRevoked'), 'success'),
     onError: (error) =>
       toast.show(extractErrorMessage(error, translate('ui.more.healthConnect.revokeError')), 'error'),
+    // After a failure, too: it may be done with only the answer lost.
+    onSettled: () => void cache.invalidateQueries({ queryKey: healthConnectionsQuery().queryKey }),
   });
   return (
     <QueryView
