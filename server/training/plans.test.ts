@@ -193,6 +193,13 @@ test('other training days hold from the next week of the plan on, unless a coach
   await passWeek();
   assert.equal(await days(), 'wed sat');
 
+  await trainOn('sat');
+  await trainOn();
+  await passWeek();
+  assert.equal(await days(), 'mon tue thu sat', 'not the one workout a week of the last day');
+
+  await trainOn('wed', 'sat');
+  await passWeek();
   await ask('POST', '/test-controls/coach', { fullName: 'Ravi Rao' });
   await trainOn('sun');
   await passWeek();

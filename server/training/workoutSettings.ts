@@ -75,8 +75,8 @@ export const workoutSettings = area('/users/me', (tools) => {
         refitRunning(tools, () => db.trainingPreferences.update({ memberId }, { equipment }));
       }
       if (!trainingDays) return;
-      // Later plans want as many.
-      db.assessments.update({ memberId }, { trainingDaysPerWeek: trainingDays.length || undefined });
+      // Later plans want as many. They are taken away one by one: without any, the last one is no wish for one workout a week.
+      db.assessments.update({ memberId }, { trainingDaysPerWeek: trainingDays.length || null });
       followProgram(tools).changeDays();
     });
     return settings();
