@@ -10,6 +10,7 @@ import { onPhone } from '../ui/onPhone';
 import { SharingSection } from './account/privacy/SharingSection';
 import { ActiveProfessional } from './coaching/team/ActiveProfessional';
 import { ProfessionalRelationshipScreen } from './coaching/team/ProfessionalRelationshipScreen';
+import { DayFigures } from './nutrition/dashboard/DayFigures';
 import { ProgressOverviewScreen } from './progress/hub/ProgressOverviewScreen';
 import { OtherPrograms } from './progress/plan-review/OtherPrograms';
 import { LogWeightScreen } from './progress/weight/LogWeightScreen';
@@ -107,6 +108,14 @@ test.each<[text: string | RegExp, Page: ComponentType<never>, known: Answers, as
   answers = { ...known, ...asked };
   await act(() => cache.refetchQueries());
   await screen.findByText(text);
+});
+
+test('targets that are lost are asked for once, and the day is held against general ones', async () => {
+  const sent = startFakeServer(({ line }) => (line === 'GET /meal-logs/today' ? [200, NONE] : [500]));
+  open(DayFigures);
+  await settle();
+  screen.getByText(/^General daily targets/);
+  expect(sent).toHaveLength(2);
 });
 
 test('doses of today that are lost are missed beside what else the day holds', async () => {

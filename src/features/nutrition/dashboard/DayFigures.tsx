@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { type Macros, type MealLog, todayMealLogsQuery } from '../../../api/nutrition/mealLogs';
+import type { NormalizedNutritionTargets } from '../../../api/nutrition/normalizeNutritionTargets';
 import { nutritionTargetsQuery } from '../../../api/nutrition/nutritionTargets';
 import { useNutritionTargets } from '../../../api/nutrition/useNutritionTargets';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -33,15 +34,18 @@ const eatenIn = (meals: readonly MealLog[]) => {
 export function DayFigures() {
   const { data: meals } = useQuery(todayMealLogsQuery());
   const { isPending } = useQuery(nutritionTargetsQuery());
-  return meals && !isPending ? <Figures meals={meals} /> : <SkeletonCard lines={4} />;
+  // Read here: what comes and goes with `isPending` would ask again for a lost answer each time it comes.
+  const targets = useNutritionTargets();
+  return meals && !isPending ? <Figures meals={meals} targets={targets} /> : <SkeletonCard lines={4} />;
 }
 
-function Figures({ meals }: { meals: MealLog[] }) {
+type FiguresProps = { meals: MealLog[]; targets: Readonly<NormalizedNutritionTargets> };
+
+function Figures({ meals, targets }: FiguresProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
   const eaten = eatenIn(meals);
-  const targets = useNutritionTargets();
   const left = roundToHundredths(Math.max(0, targets.calories - eaten.calories));
   return (
     <View style={styles.block}>
