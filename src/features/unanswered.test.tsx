@@ -16,6 +16,7 @@ import { OtherPrograms } from './progress/plan-review/OtherPrograms';
 import { LogWeightScreen } from './progress/weight/LogWeightScreen';
 import { RemindersRoutinesScreen } from './reminders/agenda/RemindersRoutinesScreen';
 import { NextMealCard } from './today/cards/NextMealCard';
+import { RecoveryContextCard } from './today/cards/RecoveryContextCard';
 import { DayEvents } from './today/schedule/DayEvents';
 import { SearchResults } from './today/search/SearchResults';
 import { WorkoutHistoryScreen } from './training/history/past/WorkoutHistoryScreen';
@@ -81,6 +82,8 @@ test.each<[text: string | RegExp, Page: ComponentType<never>, known: Answers, as
     { '/reminders': NONE, '/plans/current/next-workout': {} }],
   ['No results', Search, { '/coaching/professionals': NONE, '/recipes': NONE }, { '/exercises': NONE }],
   [/^Protein\s/, NextMealCard, { '/nutrition/targets': { proteinG: 90 } }, { '/meal-logs/today': NONE }],
+  [/^Nothing synced/, RecoveryContextCard, { '/devices': { items: [{ id: 'd', kind: 'watch', status: 'paired' }] } },
+    { '/recovery/readiness': { score: null, reason: null, source: null } }],
   ['CONSISTENCY', WorkoutHistoryScreen, { '/workout-sessions': { items: [WORKOUT] } }, { '/activities': NONE }],
   ['None booked', Coach, {}, { '/coaching/team': { team: [], recommended: [] } }],
   ['No professionals yet', ProfessionalRelationshipScreen,

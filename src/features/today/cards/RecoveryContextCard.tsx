@@ -28,7 +28,7 @@ export function RecoveryContextCard() {
   return source && score != null && details ? (
     <Context source={source} details={details} onPress={open} />
   ) : (
-    <Prompt reason={source && reason} onLog={open} />
+    <Prompt isKnown={readiness !== undefined} reason={source && reason} onLog={open} />
   );
 }
 
@@ -53,8 +53,15 @@ function Stopped({ reason }: Pick<Readiness, 'reason'>) {
   );
 }
 
+type PromptProps = {
+  /** False where the answer is lost: a watch may have synced all the same. */
+  isKnown: boolean;
+  reason?: string | null;
+  onLog: () => void;
+};
+
 /** Until the watch's night is read, its member needs no other device. */
-function Prompt({ reason, onLog }: { reason?: string | null; onLog: () => void }) {
+function Prompt({ isKnown, reason, onLog }: PromptProps) {
   const actionCardStyles = useActionCardStyles();
   const styles = useStyles();
   const translate = useTranslate();
@@ -71,7 +78,7 @@ function Prompt({ reason, onLog }: { reason?: string | null; onLog: () => void }
         {translate('ui.today.today.recoveryContext')}
       </Text>
       <Text style={actionCardStyles.text}>
-        {hasWatch ? (reason ?? translate('ui.recover.health.noActivity')) : prompt}
+        {hasWatch && isKnown ? (reason ?? translate('ui.recover.health.noActivity')) : prompt}
       </Text>
       <View style={[actionCardStyles.actions, styles.ways]}>
         <TextLink
