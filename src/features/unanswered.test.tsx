@@ -113,12 +113,16 @@ test.each<[text: string | RegExp, Page: ComponentType<never>, known: Answers, as
   await screen.findByText(text);
 });
 
-test('targets that are lost are asked for once, and the day is held against general ones', async () => {
+test.each<[text: RegExp, Page: ComponentType<never>]>([
+  [/^General daily targets/, DayFigures],
+  [/^Something went wrong/, ProfessionalRelationshipScreen],
+])('%s is said of what is lost, which is asked for once', async (text, Page) => {
   const sent = startFakeServer(({ line }) => (line === 'GET /meal-logs/today' ? [200, NONE] : [500]));
-  open(DayFigures);
+  open(Page);
   await settle();
-  screen.getByText(/^General daily targets/);
-  expect(sent).toHaveLength(2);
+  screen.getByText(text);
+  const lines = sent.map(({ line }) => line);
+  expect(lines).toEqual([...new Set(lines)]);
 });
 
 test('doses of today that are lost are missed beside what else the day holds', async () => {

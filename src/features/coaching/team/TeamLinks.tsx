@@ -26,7 +26,8 @@ export function TeamLinks({ relationships = [] }: TeamLinksProps) {
   const translate = useTranslate();
   const { dispatch } = useNavigation();
   const { name: here } = useRoute();
-  const { data: status } = useQuery(relationshipStatusQuery());
+  // Beside a page's error it must not ask again: the error would go away meanwhile, and this with it, to come back and ask.
+  const { data: status } = useQuery({ ...relationshipStatusQuery(), retryOnMount: false });
   const isEmpty = status?.relationships.length === 0;
   const { data: sessions } = useQuery({ ...bookingsQuery(), enabled: isEmpty });
   const { data: threads } = useQuery({ ...conversationsQuery(), enabled: isEmpty, refetchInterval: false });
