@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import { extractErrorMessage } from '../../../../api/http/errors';
 import { fetchWorkoutHistory } from '../../../../api/training/workoutHistory';
@@ -11,11 +12,13 @@ import { sessionsToCsv } from './sessionsToCsv';
 export function ExportButton() {
   const translate = useTranslate();
   const toast = useToast();
+  const { isFocused } = useNavigation();
   const { mutate, isPending } = useMutation({
     mutationFn: async () => {
       const sessions = await fetchWorkoutHistory();
       if (sessions.length === 0) toast.show(translate('ui.train.trainingAnalytics.exportEmpty'), 'info');
-      else await shareCsv('quvera-workouts.csv', sessionsToCsv(sessions));
+      // Whoever has turned to something else meanwhile isn't to find the share sheet over it.
+      else if (isFocused()) await shareCsv('quvera-workouts.csv', sessionsToCsv(sessions));
     },
     onError: (failure) =>
       toast.show(extractErrorMessage(failure, translate('ui.train.trainingAnalytics.exportError')), 'error'),
