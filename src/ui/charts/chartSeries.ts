@@ -77,5 +77,5 @@ export const linePath = (places: Place[]) =>
   places.map(({ x, y }, index) => `${index ? 'L' : 'M'}${x.toFixed(1)},${y.toFixed(1)}`).join(' ');
 
 /** What a screen reader says of a chart: its name, then every value. */
-export const spokenChart = (name: string, data: ChartPoint[]) =>
+export const spokenChart = (name: string, data: { label: string; value: number | string }[]) =>
   `${name}. ${data.map(({ label, value }) => `${label} ${value}`).join(', ')}`;

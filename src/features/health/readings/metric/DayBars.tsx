@@ -29,9 +29,11 @@ export function DayBars({ metric, days, points, width, height }: DayBarsProps) {
   const today = days.at(-1)!;
   const spoken = points.flatMap((point) => {
     const value = valueOfPoint(metric, point);
-    return value === null
-      ? []
-      : [{ label: dayLabel(point.date, today, translate), value: rounded(value, decimals) }];
+    if (value === null) return [];
+    const first = rounded(value, decimals);
+    // Of a blood pressure both numbers are drawn.
+    const whole = point.diastolic == null ? first : `${first}/${point.diastolic}`;
+    return [{ label: dayLabel(point.date, today, translate), value: whole }];
   });
   return (
     <ChartImage width={width} height={height} spoken={spokenChart(translate(title), spoken)}>
