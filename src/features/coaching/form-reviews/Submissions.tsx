@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { type FormSubmission, formSubmissionsQuery } from '../../../api/coaching/formReviews';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -7,6 +7,7 @@ import { formatDate } from '../../../lib/dates/formatDate';
 import { formatShortDate } from '../../../lib/dates/formatShortDate';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
+import { WrappingRow } from '../../../ui/layout/WrappingRow';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { Skeleton } from '../../../ui/screen/Skeleton';
 import { Text } from '../../../ui/text/Text';
@@ -40,17 +41,21 @@ function SubmissionCard({ submission }: { submission: FormSubmission }) {
   const isReviewed = status === 'reviewed';
   return (
     <Card style={styles.card}>
-      <View style={styles.row}>
+      <WrappingRow
+        minTextWidth={100}
+        end={
+          <Pill
+            tone={isReviewed ? 'success' : 'warning'}
+            label={translate(
+              isReviewed ? 'ui.train.formAnalysis.statusReviewed' : 'ui.train.formAnalysis.statusQueued',
+            )}
+          />
+        }
+      >
         <Text style={styles.name}>
           {exerciseName ?? translate('ui.train.formAnalysis.exerciseNotSpecified')}
         </Text>
-        <Pill
-          tone={isReviewed ? 'success' : 'warning'}
-          label={translate(
-            isReviewed ? 'ui.train.formAnalysis.statusReviewed' : 'ui.train.formAnalysis.statusQueued',
-          )}
-        />
-      </View>
+      </WrappingRow>
       <Text style={styles.text}>{formatShortDate(createdAt, { hour: 'numeric', minute: '2-digit' })}</Text>
       {note && (
         <Text style={styles.note}>
@@ -70,8 +75,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     title: { ...typography.h3, color: colors.textPrimary },
     card: { gap: spacing.xs },
-    row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-    name: { ...typography.label, flex: 1, color: colors.textPrimary },
+    name: { ...typography.label, color: colors.textPrimary },
     text: { ...typography.meta, color: colors.textSecondary },
     note: { ...typography.bodySmall, marginTop: spacing.xs, color: colors.textPrimary },
   }),
