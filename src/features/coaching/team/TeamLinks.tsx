@@ -26,7 +26,7 @@ export function TeamLinks({ relationships = [] }: TeamLinksProps) {
   const translate = useTranslate();
   const { dispatch } = useNavigation();
   const { name: here } = useRoute();
-  // Beside a page's error it must not ask again: the error would go away meanwhile, and this with it, to come back and ask.
+  // It stands below the page's error, which goes while this is asked for, and takes it along: asking anew would never end.
   const { data: status } = useQuery({ ...relationshipStatusQuery(), retryOnMount: false });
   const isEmpty = status?.relationships.length === 0;
   const { data: sessions } = useQuery({ ...bookingsQuery(), enabled: isEmpty });

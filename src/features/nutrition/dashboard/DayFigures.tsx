@@ -34,7 +34,7 @@ const eatenIn = (meals: readonly MealLog[]) => {
 export function DayFigures() {
   const { data: meals } = useQuery(todayMealLogsQuery());
   const { isPending } = useQuery(nutritionTargetsQuery());
-  // Read here: what comes and goes with `isPending` would ask again for a lost answer each time it comes.
+  // Not in `Figures`: what comes and goes with `isPending` would ask for a lost answer without end.
   const targets = useNutritionTargets();
   return meals && !isPending ? <Figures meals={meals} targets={targets} /> : <SkeletonCard lines={4} />;
 }
