@@ -92,6 +92,9 @@ test('the phone is to take back what it allowed when the app is left, but not fr
   };
   await connectHealthConnect(cache);
   await disconnectHealthConnect(cache);
+  // Whoever has allowed it may leave at once, while the phone still notes whose connection it is.
+  const { connect } = connectedMember;
+  jest.spyOn(connectedMember, 'connect').mockImplementationOnce((id) => leave().then(() => connect(id)));
   await connectHealthConnect(cache);
   await leave();
   expect(healthConnect.revokeAll).not.toHaveBeenCalled();

@@ -11,7 +11,7 @@ import { HC_GRANTED_KEY } from './refreshAfterHealthSync';
 const { provider } = HEALTH_CONNECT_DEVICE;
 
 let keepAllowed = () => {};
-/** The phone's dialog lies over the app, which isn't left by that. */
+/** While the phone's dialog lies over the app, which isn't left by that, and until it is stored who has connected. */
 let isAsking = false;
 
 /**
@@ -29,17 +29,24 @@ const revokeWhenLeft = () => {
   look(appState.current());
 };
 
-/** Asks the phone for every kind of data; also for what was held back the first time. */
-export const connectHealthConnect = async (cache: QueryClient) => {
+const askToRead = async () => {
   const memberId = connectedMember.signedIn();
   isAsking = true;
-  const allowed = await requestHealthConnectPermissions().finally(() => {
+  try {
+    const allowed = await requestHealthConnectPermissions();
+    if (allowed.length && memberId) {
+      await connectedMember.connect(memberId);
+      keepAllowed();
+    }
+    return allowed;
+  } finally {
     isAsking = false;
-  });
-  if (allowed.length && memberId) {
-    await connectedMember.connect(memberId);
-    keepAllowed();
   }
+};
+
+/** Asks the phone for every kind of data; also for what was held back the first time. */
+export const connectHealthConnect = async (cache: QueryClient) => {
+  const allowed = await askToRead();
   cache.setQueryData(HC_GRANTED_KEY, allowed);
   if (!allowed.length) return { allowed, days: 0 };
   await recordConsent(allowed);
