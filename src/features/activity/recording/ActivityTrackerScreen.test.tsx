@@ -37,6 +37,11 @@ let answerToSave: Promise<[number, unknown?] | 'no answer'>;
 const pass = async (seconds: number) => {
   await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 };
+/** The page draws a running clock twice a second: with half an hour of that, a busy machine isn't done within a minute. */
+const passAtOnce = async (seconds: number) => {
+  jest.setSystemTime(Date.now() + (seconds - 1) * 1000);
+  await pass(1);
+};
 const press = async (name: string) => {
   fireEvent.press(screen.getByRole('button', { name }));
   await pass(0.1);
@@ -119,7 +124,7 @@ test('the phone stays awake, calls out each kilometre and falls silent with the 
   expect(sharedTexts).toEqual([expect.stringMatching(/^I'm out on a run\..*q=12\.0\d+,77\.00000/)]);
 
   // A signal that was lost for long brings several kilometres at once.
-  await pass(400);
+  await passAtOnce(400);
   expect(screen.getByText('Still recording time')).toBeOnTheScreen();
   await runMetres(50);
   expect(spoken.slice(1)).toEqual([expect.stringMatching(/^3 kilometres\./)]);
@@ -307,7 +312,7 @@ test('a run is said to be saved on the phone only once it has room for it, and n
 test('a run where no signal reaches is saved with the distance that the member types', async () => {
   await open();
   await press('Start run');
-  await pass(1800);
+  await passAtOnce(1800);
   await press('Finish and save');
   await press('Save run');
   screen.getByText(/^Not enough tracked distance/);
@@ -328,7 +333,7 @@ test('a distance stays what was typed when the member turns from kilometres to m
   await open();
   await press('Track manually instead');
   await press('Start run');
-  await pass(1800);
+  await passAtOnce(1800);
   await press('Finish and save');
   fireEvent.changeText(screen.getByLabelText('Distance (km)'), '5');
   act(() => imperialSwitch.set(true));
