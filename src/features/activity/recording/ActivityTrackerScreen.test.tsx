@@ -340,7 +340,7 @@ test('a distance stays what was typed when the member turns from kilometres to m
   await press('Save run');
   const saved = requests.find(({ line }) => line === 'POST /activities');
   expect(saved?.body).toMatchObject({ distanceMeters: 5000 });
-  imperialSwitch.set(false);
+  act(() => imperialSwitch.set(false));
 });
 
 test('leaving asks first where a run would be lost with the page', async () => {
