@@ -2,7 +2,7 @@
 export const SAME_WORDS = new Map(
   Object.entries({
     paratha: 'parantha paranthas paranthe prantha pratha parontha parotha',
-    pakora: 'pakoda pakodas pakode pakodi pakori',
+    pakora: 'pakoda pakodas pakode pakodi pakori pakauda pakaude',
     biryani: 'biriyani briyani biriani biryaani beriyani',
     kebab: 'kabab kababs kabob kabobs',
     roti: 'rotli rotlis rooti ruti rutis',
@@ -22,6 +22,7 @@ export const SAME_WORDS = new Map(
     barfi: 'burfi barfee burfee',
     egg: 'anda ande andey',
     chicken: 'murgh murg murga chiken chickan chikan',
+    mutton: 'matan',
     raita: 'rayta',
     sambar: 'sanbhar sanbar',
     curd: 'dahi',
