@@ -3,6 +3,7 @@ import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Grid } from '../../../ui/layout/Grid';
 import { Text } from '../../../ui/text/Text';
+import { useTextScale } from '../../../ui/theme/textScale';
 import { radius, themed, typography, useTheme } from '../../../ui/theme/theme';
 
 type QuickLink = { icon: IconName; label: string; onPress: () => void };
@@ -11,8 +12,10 @@ type QuickLink = { icon: IconName; label: string; onPress: () => void };
 export function QuickLinks({ links }: { links: readonly QuickLink[] }) {
   const { colors } = useTheme();
   const styles = useStyles();
+  // Letters that are only a little larger leave all four in one row, and the meals in sight.
+  const areLettersLarge = useTextScale() > 1.2;
   return (
-    <Grid inPairs minItemWidth={60}>
+    <Grid inPairs={areLettersLarge} minItemWidth={54}>
       {links.map(({ icon, label, onPress }) => (
         <PressSurface
           key={icon}
