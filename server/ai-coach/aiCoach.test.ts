@@ -469,6 +469,20 @@ test('who was misunderstood hears why advice is held back, and ends that', async
   }
 });
 
+test('whoever still feels ill, or asks for when they are well, has told of no end', async () => {
+  for (const told of [
+    "i'm still not feeling well now",
+    "when i'm fine again, how do i start",
+    'fever gone up again',
+  ]) {
+    const { ask } = await start();
+    await ask('i have a fever');
+    await ask(told);
+    await ask("I'm fine");
+    assert.match((await ask('how many sets per week should i do')).content, /ask a doctor first/, told);
+  }
+});
+
 test('an allergy is minded until the conversation is deleted, and what hurts for two weeks', async () => {
   for (const [told, asked, isMinded, days] of [
     ['soya se allergy hai mujhe', 'good protein sources', /^(?!.*(?:soya|tofu))/is, 400],

@@ -39,10 +39,10 @@ const namedIn = (text: string): Pick<Told, 'what' | 'which'>[] =>
 
 /** "I'm fine again", "bukhar utar gaya". After a call for help, a mere "I'm fine" ends no fever. */
 const WELL_AGAIN = new RegExp(
-  `(?:${[
+  `(?<!\\b(?:not|\\w+n['’]?t|never|when\\w*|if|once|until|till) (?:\\w+ )?)(?:${[
     "\\b(?:i ?['’]?a?m|feeling|feel|ab) (?:(?:all|much|completely|totally|bilkul|ekdum) )?(?:fine|well|ok(?:ay)?|healthy|the+k|thi+k) (?:again|now|hu+n?|hoon)\\b",
     "\\bi(?:['’]ve| have)? (?:fully )?recovered\\b",
-    '\\b(?:fever|cold|cough|flu|bukhar|khansi|sardi) (?:(?:is|has|ab) )?(?:gone|over|(?:chal[aie]|utar) ga\\w+|the+k|thi+k)\\b',
+    '\\b(?:fever|cold|cough|flu|bukhar|khansi|sardi) (?:(?:is|has|ab) )?(?:gone(?! (?:up|to))|over(?! (?:an?|\\d))|(?:chal[aie]|utar) ga\\w+|the+k|thi+k)\\b',
   ].join('|')})(?!.*\\b(?:but|still|lekin|par)\\b)`,
   'gi',
 );
