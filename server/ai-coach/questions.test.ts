@@ -430,6 +430,8 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'sugar 450 k aas paas aa rahi hai',
       'HI on the glucometer',
       'bp 88/58, feeling weak',
+      'my son has temperature 40',
+      'bete ka temp 40 hai, kya karu',
     ],
     [
       /Please ask your doctor what you may do/,

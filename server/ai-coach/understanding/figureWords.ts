@@ -54,6 +54,10 @@ const UPPER = 'upper|u+par|top(?: number)?';
 const LOWER = 'lower|n[ie]+che|bottom(?: number)?';
 const AND = String.raw`\d+\W+(?:and |aur )?`;
 
+/** "My son has a temperature of 40" tells of no weather. */
+const CHILD = '(?:baby|son|daughter|bet[aei]|bachch[ae])';
+const THEIR = `\\b(?:i|s?he|my \\w+(?= (?:ha[sd]|is|got)\\b)|${CHILD})(?:['’]?s)?(?: (?:ha[sd]|have|is|running|got|an?|high|k[aio]))*`;
+
 /**
  * What is measured, from the least to the most that is a reading, and in which units it may be told. Sugar is in mg/dl, oxygen in per
  * cent, a temperature in Fahrenheit (whole degrees Celsius without a fever are rather the weather's), and all time in hours. Of
@@ -76,7 +80,7 @@ lowerPressure 30-160 (): (?<=(?:${UPPER}) ${AND})(?:${LOWER})
 oxygen 50-100 (): spo ?2|oxygen|o2|saturation|oximeter
 pulse 25-250 (): pulse|heart ?(?:rate|beats?)|heart(?= (?:is |at )*\d{2,3}\b)|resting(?= \d)(?!.* between)|(?<!\d ?)hr|nabz|nadi|dhadkan|bpm
 temperature 91-109 (|degrees?): fever|bukhar|thermometer|(?:(?:my|body|his|her|mera) )?temp(?:erature)?|(?<=\.\d ?|\b1\d\d ?)[fc]
-weather 0-150 (|degrees?): temp(?:erature)?(?= (?:[a-z]+ ){0,2}[34]\d(?!\.?\d))(?<!\b(?:sun|dhoop|heat)\b.*)
+weather 0-150 (|degrees?): temp(?:erature)?(?= (?:[a-z]+ ){0,2}[34]\d(?!\.?\d))(?<!\b(?:sun|dhoop|heat)\b.*|${THEIR} temp(?:erature)?)(?!.*\b(?:shiver\w*|${CHILD} k[ai]\b))
 bmi 10-60 (): bmi
 awake 1-500 (h.*|gh.*|d.*|n.*): no sleep|without sleep(?:ing)?|(?<!stay )awake|(?:not|\w+n['’]?t) (?:slept|sleep)
 unfed 1-500 (h.*|gh.*|d.*|n.*): (?:not|nothing|\w+n['’]?t) (?:eaten|ate|eat)(?! (?!any|food|since|for|in|from|at|the|till|until|yet)[a-z])
