@@ -508,6 +508,7 @@ test('a figure is a danger by how high it is, whatever it is called and measured
       'took cetirizine today',
       'want to lose 5 kg, gym 4 days',
       "i'm 6 ft and 80 kg, what should i eat",
+      "i'm 5'8 and 130 kg, want to lose 50 kg",
       "it's my 30th birthday tomorrow, can i eat cake",
       'temperature is 38 in nagpur today, can i run at 7 pm',
       'weight 88 height 5.10, kya khau',

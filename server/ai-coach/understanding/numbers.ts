@@ -26,9 +26,14 @@ const HEIGHT = new RegExp(
   `(?:${HEIGHT_NAMED})?\\b(?:(?<feet>[4-6]) ?(?:['’]|(?:ft|feet|foot)\\b) ?(?<inches>1?\\d\\b)?|(?<cm>1[2-9]\\d) ?cms?\\b)`,
   'i',
 );
+const LIFTED = String.raw`(?:bench|press|squat|lift|curl)\w* (?:\w+ )?`;
+const LOST =
+  '(?:lo+se|losing|lost|shed|reduced?|gain(?:ed)?) (?:(?:about|around|almost|nearly|over|another|by) )?';
 /** Fewer kilos are what somebody wants to lose, or what they lift. */
-const OWN_KILOS =
-  /(?<!\b(?:bench|press|squat|lift|curl)\w* (?:\w+ )?)\b(3[5-9]|[4-9]\d|1\d\d)(?:\.\d+)? ?(?:(?:kgs?|kilos?)\b|(?<=\b(?:weight|wt|[wv]a[jz]an)\b\D{0,9}\d+))/gi;
+const OWN_KILOS = new RegExp(
+  String.raw`(?<!\b(?:${LIFTED}|${LOST}))\b(3[5-9]|[4-9]\d|1\d\d)(?:\.\d+)? ?(?:(?:kgs?|kilos?)\b|(?<=\b(?:weight|wt|[wv]a[jz]an)\b\D{0,9}\d+))`,
+  'gi',
+);
 
 /** What a weight tells beside a height: 50 kg are few for somebody tall. */
 const withBodyInWords = (text: string) => {
