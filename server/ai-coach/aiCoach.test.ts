@@ -407,6 +407,7 @@ test('what members tell of themselves holds as long as it lasts, or until they d
     ['papa heart patient hai, mujhe unke liye khana batao', 'how many sets per week should i do', 1, false],
     ['i am 14 years old', 'how many sets per week should i do', 100, true],
     ["i'm 13 and want to build muscle", 'how many sets per week should i do', 100, true],
+    ["i'll turn 18 in two years", 'how many sets per week should i do', 100, true],
     ['i have a 10 year old son, what should he eat', 'how many sets per week should i do', 1, false],
     ['i have a fever', 'how many sets per week should i do', 1, true],
     ['i have a fever', 'how many sets per week should i do', 3, false],

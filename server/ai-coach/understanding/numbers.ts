@@ -55,7 +55,11 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
   ],
   [/\b(?:age|aged|umar|umr) (?:is )?(\d{1,2})\b/gi, ageInWords],
   [/\b(\d{1,2})(?:st|nd|rd|th|va)? (?:birthday|b['’]?day)\b/gi, ageInWords],
-  [/\bturn(?:s|ed|ing)? (\d{1,2})\b(?! ?(?:kgs?|kilos?|degrees?|min\w*|times)\b)/gi, ageInWords],
+  // Whoever turns 18 next year is a child until then.
+  [
+    /\bturn(s|ed|ing)? (\d{1,2})\b(?! ?(?:kgs?|kilos?|degrees?|min\w*|times)\b)/gi,
+    (turns, ending, age) => ageInWords(turns, String(Number(age) - (ending === 'ed' ? 0 : 1))),
+  ],
   [/\b(\d{1,2}) k[ai] (?:ho\w*|hu|hun)\b/gi, ageInWords],
   // "27 F", "34 age", and no "25 m swim".
   [/\b([1-9]\d),? ?(?:years?|yrs?|saal|sal)?,? ?(?:age|f|(?:fe)?male|lady)\b/gi, ageInWords],
