@@ -512,6 +512,10 @@ test('whoever tells how they eat is offered nothing else by the answers that fol
     ['i stopped eating meat', /paneer|tofu|soya/i],
     ['I eat chicken again', /chicken|fish|prawn/i],
     ['we are Jains', /paneer|tofu|soya/i],
+    ['I eat everything', /chicken|fish|prawn/i],
+    ['hum jain hain', /paneer|tofu|soya/i],
+    ['I eat everything', /chicken|fish|prawn/i],
+    ['main non veg nahi khata', /paneer|tofu|soya/i],
   ] as const) {
     await ask(told);
     assert.match((await ask('high protein dinner?')).content, dish, told);

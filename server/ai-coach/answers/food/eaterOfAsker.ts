@@ -24,18 +24,21 @@ const DIETS: [Diet, ReturnType<typeof createPhraseMatcher>][] = [
 ];
 const dietNamedIn = (question: Question) => DIETS.find(([, isNamed]) => isNamed(question))?.[0];
 
+const EATS_NO_MEAT =
+  "\\bi (?:have |['’]ve )?(?:(?:don['’]?t|do not) eat|stopped eating|gave up|given up|quit) (?:meat|non[ -]?veg)\\b" +
+  '|\\b(?:main?|hum) (?:log |kabhi )?(?:meat|maa?n?s|non[ -]?veg) (?:nahi|nhi) kha\\w+';
 const OWN_DIET = new RegExp(
   [
     "\\b(?:i|we)(?:['’]?a?m|['’]?re| am| are| only eat| eat only| follow|(?:['’]?ve| have)? (?:become|became|turned|gone|went)) (?:(?:now|strict(?:ly)?|pure|from|an?|not|no longer) )*(?:jain|vegan|veg|vegetarian)s?\\b",
-    '\\b(?:jain|vegan|veg|vegetarian|shakahari) (?:nahi |nhi )?(?:hu+n?|hoon|ho gay[ai])\\b',
-    "\\bi (?:have |['’]ve )?(?:don['’]?t eat|stopped eating|gave up|given up|quit) (?:meat|non[ -]?veg)\\b",
+    '\\b(?:jain|vegan|veg|vegetarian|shakahari) (?:nahi |nhi )?(?:hu+n?|hoon|ho gay[ai]|(?<=\\bhum .*)hai+n?)\\b',
+    EATS_NO_MEAT,
     '\\bi (?:\\w+ ){0,2}eat(?:ing)? (?:everything|(?:meat|chicken|fish|non[ -]?veg)(?: \\w+)? again)\\b',
   ].join('|'),
   'i',
 );
 /** Many eat no meat on some days of the week, or during a fast. */
 const ONLY_AT_TIMES = /\b(?:today|tonight|aaj|on (?:\w+ )?\w+days?|during|navrat\w*|sa+wan|shra+van)\b/i;
-const NO_LONGER = /\b(?:not|no longer|nahi|nhi|everything|again)\b/i;
+const NO_LONGER = new RegExp(`^(?!${EATS_NO_MEAT}).*\\b(?:not|no longer|nahi|nhi|everything|again)\\b`, 'i');
 
 /** "I'm Jain", "vegan hu": who says so isn't offered chicken by the next answer. */
 export const tellsOwnDiet = (text: string) => OWN_DIET.test(text) && !ONLY_AT_TIMES.test(text);
