@@ -829,6 +829,10 @@ test('who may mean several things chooses among them', () => {
   assert.doesNotMatch(ask(offered[0]!, conversation).content, /not sure what you mean/);
 });
 
+test('an exercise says nothing of what came after it', () => {
+  assert.doesNotMatch(ask('deadlift ke baad pee dark hai').content, /trains your/);
+});
+
 test('what to leave out begins with the exercises that come next', () => {
   const listOf = (question: string, kind: string) =>
     ask(question)

@@ -56,11 +56,12 @@ const OF_AN_EXERCISE: Asked[] = [
 ];
 
 const asksHowMuch = says('how much, how many, weight, kg, reps, sets', 'kitna, kitni, kitne');
-const COMPARES = /\b(?:or|ya|vs|versus)\b/i;
+/** "Deadlift or squat", and what came after one: dark urine after deadlifts asks for no good form. */
+const IS_OF_MORE = /\b(?:or|ya|vs|versus|after|since|baad)\b/i;
 /** Many general questions have such words as well. Else what it trains and how it is done helps most. */
 const OF_AN_EXERCISE_IF_UNCLEAR: Asked[] = [
   ['training/lastWorkout', (asker) => asksHowMuch(asker) && !!timeRangeNamed(asker)],
-  ['training/goodForm', ({ question }) => !COMPARES.test(question.spelt)],
+  ['training/goodForm', ({ question }) => !IS_OF_MORE.test(question.spelt)],
 ];
 
 const IN_A_FOOD = 'protein calorie calories cal kcal carb fat fibre fiber iron calcium vitamin zinc sugar ';
