@@ -13,6 +13,7 @@ import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
 import { resetClock, setNow } from '../../../platform/clock.fake';
 import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
+import { resetNetwork, setOnline } from '../../../platform/network.fake';
 import { shownPages } from '../../../platform/webPage.fake';
 import { onPhone } from '../../../ui/onPhone';
 import { BookingServiceSelectionScreen } from './BookingServiceSelectionScreen';
@@ -109,6 +110,7 @@ afterEach(() => {
   resetClock();
   resetDialogs();
   resetAppState();
+  resetNetwork();
 });
 
 const today = () => screen.getByRole('radio', { name: 'Today', checked: true });
@@ -214,13 +216,18 @@ test('without a network nobody is told that a payment went wrong', async () => {
   await settle();
 });
 
-test('a payment whose answer was lost leads to its session before the member pays for another one', async () => {
+test.each([
+  ['whose answer was lost', true],
+  ['that the phone had no network to ask about', false],
+])('a payment %s leads to its session before the member pays for another one', async (_, isOnline) => {
   answerVerifying = () => 'no answer';
   await checkOut();
+  setOnline(isOnline);
   say({ type: 'success', razorpayOrderId: 'o1', razorpayPaymentId: 'p1', razorpaySignature: 's1' });
   await screen.findByText('All requests', {}, { timeout: 10_000 });
   await settle();
   act(() => answerDialog('OK'));
+  act(() => setOnline(true));
   answerVerifying = () => [200, { booking: { id: 'b1', scheduledAt: '2026-03-11T04:30:00.000Z' } }];
   act(() => navigation.goBack());
   fireEvent.press(screen.getByRole('button', { name: 'Confirm booking' }));

@@ -18,6 +18,7 @@ import {
   extractErrorStatus,
   isFromEndedSession,
   isOutcomeUnknown,
+  isRefusal,
 } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { trimmedOrNull } from '../../../../lib/trimmedOrNull';
@@ -72,7 +73,8 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
           extractErrorMessage(error, translate('ui.lib.useRazorpayPurchase.activationFailed')),
         );
       } else {
-        if (isOutcomeUnknown(error)) unanswered.current = ask;
+        // Also where the phone had no network to ask at all: the money is gone all the same.
+        if (!isRefusal(error)) unanswered.current = ask;
         const fallback = translate('ui.lib.useRazorpayPurchase.couldNotConfirm');
         // "Try again" would be heard as "pay again".
         callbacks.onVerifyFailed(isOutcomeUnknown(error) ? fallback : extractErrorMessage(error, fallback));
