@@ -1,5 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { enableTwoFactor, type TwoFactorSetup } from '../../../../api/account/twoFactor';
 import { extractErrorMessage, isOutcomeUnknown, reuseKeyOnRetry } from '../../../../api/http/errors';
@@ -26,9 +26,14 @@ export function SetupForm({ setup, onEnabled, onCancel }: SetupFormProps) {
   const translate = useTranslate();
   const { refreshUser } = useAuth();
   const [code, setCode] = useState('');
+  /** The code whose answer was lost, whatever the member has typed since. */
+  const unanswered = useRef<string | null>(null);
   const { mutate, isPending, error } = useMutation({
-    mutationFn: () => reuseKeyOnRetry(() => enableTwoFactor({ code })),
+    mutationFn: (sent: string) => reuseKeyOnRetry(() => enableTwoFactor({ code: sent })),
     onSuccess: ({ recoveryCodes }) => onEnabled(recoveryCodes),
+    onError: (failure, sent) => {
+      if (isOutcomeUnknown(failure)) unanswered.current = sent;
+    },
     // Also after a failure: it may be on, with only the answer lost.
     onSettled: () => {
       refreshUser().catch(() => {});
@@ -36,13 +41,17 @@ export function SetupForm({ setup, onEnabled, onCancel }: SetupFormProps) {
   });
   const { mutate: cancel, isPending: isCancelling } = useMutation({
     // With only the answer lost it is on, and whoever left now would never see the recovery codes.
-    mutationFn: async () => isOutcomeUnknown(error) && (await profileInTime()).user.twoFactorEnabled,
-    onSuccess: (isOn) => (isOn ? mutate() : onCancel()),
+    mutationFn: async () => {
+      const sent = unanswered.current;
+      unanswered.current = null;
+      return sent !== null && (await profileInTime()).user.twoFactorEnabled ? sent : null;
+    },
+    onSuccess: (sent) => (sent === null ? onCancel() : mutate(sent)),
     onError: onCancel,
   });
   const isReady = code.trim().length === CODE_LENGTH;
   const enable = () => {
-    if (isReady && !isPending) mutate();
+    if (isReady && !isPending) mutate(code);
   };
   return (
     <>
@@ -77,7 +86,7 @@ export function SetupForm({ setup, onEnabled, onCancel }: SetupFormProps) {
         variant="secondary"
         label={translate('ui.more.security.cancel')}
         loading={isCancelling}
-        onPress={cancel}
+        onPress={() => cancel()}
       />
     </>
   );

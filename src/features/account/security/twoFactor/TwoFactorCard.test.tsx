@@ -22,10 +22,10 @@ afterEach(() => {
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 /** As far as the code that was given to the server. */
-const switchOn = async (enable: () => Answer | Promise<Answer>, isOn = () => false) => {
-  startFakeServer(({ line }) => {
+const switchOn = async (enable: (code: string) => Answer | Promise<Answer>, isOn = () => false) => {
+  startFakeServer(({ line, body }) => {
     if (line.endsWith('/2fa/setup')) return [200, { secret: 'ABC', qrCodeDataUrl: 'data:,' }];
-    if (line.endsWith('/2fa/enable')) return enable();
+    if (line.endsWith('/2fa/enable')) return enable(Object(body).code);
     return [200, { user: { id: 'asha', twoFactorEnabled: isOn() }, onboardingCompleted: true }];
   });
   await storeTokens('access', 'refresh');
@@ -61,13 +61,26 @@ test('whoever leaves before the recovery codes come is shown them all the same',
   expect(openDialogs()[0]!.message).toContain('aaaaa-bbbbb\nccccc-ddddd');
 });
 
-test('whoever cancels after a lost answer is shown the recovery codes if it is on', async () => {
-  const answers: Answer[] = ['no answer', [200, { recoveryCodes: ['aaaaa-bbbbb'] }]];
-  await switchOn(
-    () => answers.shift()!,
-    () => answers.length < 2,
-  );
-  await screen.findByText(/check your connection/);
-  press('Cancel');
-  expect(await screen.findByText('aaaaa-bbbbb')).toBeVisible();
-});
+test.each([[[]], [['12']], [['654321', 'Enable']]])(
+  'whoever cancels after a lost answer is shown the recovery codes if it is on, also after typing %j',
+  async ([typed, button]) => {
+    let isOn = false;
+    await switchOn(
+      (code) => {
+        if (code !== '123456') return [422, { error: { code: 'invalid_code', message: 'Incorrect code.' } }];
+        if (isOn) return [200, { recoveryCodes: ['aaaaa-bbbbb'] }];
+        isOn = true;
+        return 'no answer';
+      },
+      () => isOn,
+    );
+    await screen.findByText(/check your connection/);
+    if (typed) fireEvent.changeText(screen.getByLabelText('6-digit code'), typed);
+    if (button) {
+      press(button);
+      await screen.findByText('Incorrect code.');
+    }
+    press('Cancel');
+    expect(await screen.findByText('aaaaa-bbbbb')).toBeVisible();
+  },
+);
