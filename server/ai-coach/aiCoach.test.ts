@@ -175,6 +175,10 @@ test('exercises suit what hurts and what there is', async () => {
   assert.match((await ask('which exercises should i avoid')).content, /To spare back, leave out/);
   assert.match((await ask('chest exercise with bottles, no weights')).content, /Dumbbell/);
   assert.match((await ask('30 minute dumbbell workout at home')).content, /Dumbbell/);
+  assert.doesNotMatch(
+    (await ask('i have no dumbbells but my chest workout needs dumbbells, what can i do')).content,
+    /Dumbbell/,
+  );
 });
 
 test('a question that names a medicine of the member is for their doctor', async () => {

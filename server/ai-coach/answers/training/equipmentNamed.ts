@@ -45,7 +45,8 @@ const BUT = /\b(?:only|just|but|except|sirf)\b/i;
 export const equipmentThere = ({ question }: Asker) => {
   const parts = question.spelt.split(BUT).map((part) => parseQuestion(part, part));
   return named.flatMap(({ equipment, isNamed, isMissing }) =>
-    parts.some((part) => isNamed(part) && !isMissing(part)) &&
+    parts.some(isNamed) &&
+    !parts.some(isMissing) &&
     !(equipment === 'bands' && IS_CLOSED.test(question.spelt))
       ? equipment
       : [],
