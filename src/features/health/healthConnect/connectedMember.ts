@@ -13,6 +13,8 @@ let signedIn: string | null = null;
 export const connectedMember = {
   signedIn: () => signedIn,
   isSignedIn: async () => signedIn !== null && (await keyValueStore.get(KEY)) === signedIn,
+  /** Whether this phone reads for another member than this one. */
+  isAnother: async (memberId: string | null) => ![null, memberId].includes(await keyValueStore.get(KEY)),
   connect: (memberId: string) => keyValueStore.set(KEY, memberId),
   disconnect: () => keyValueStore.remove(KEY),
 };

@@ -145,6 +145,17 @@ test('who disconnects leaves another member connected on this phone', async () =
   expect(await connectedMember.isSignedIn()).toBe(true);
 });
 
+test('whoever has disconnected on another phone and removes the device here has the phone take back what it allowed', async () => {
+  healthConnect.revokeAll = jest.fn(async () => {});
+  await connectHealthConnect(cache);
+  // As a sync does that finds the consent revoked.
+  await connectedMember.disconnect();
+  await disconnectHealthConnect(cache);
+  setAppPhase('background');
+  await new Promise(setImmediate);
+  expect(healthConnect.revokeAll).toHaveBeenCalledTimes(1);
+});
+
 test('when nothing is allowed, the server hears nothing', async () => {
   answerHealthRequest([]);
   const connection = await useConnection();

@@ -59,11 +59,12 @@ export const connectHealthConnect = async (cache: QueryClient) => {
  * other way round, no screen could end that consent any more.
  */
 export const disconnectHealthConnect = async (cache: QueryClient) => {
+  const memberId = connectedMember.signedIn();
   const consents = await cache.fetchQuery({ ...healthConnectionsQuery(), staleTime: 0 });
   const consent = consents.find((one) => one.provider === provider && one.status === 'connected');
   if (consent) await revokeHealthConnection(consent.id);
   // Whoever removes the device may have connected another phone, and this one reads for somebody else.
-  if (!(await connectedMember.isSignedIn())) return;
+  if (await connectedMember.isAnother(memberId)) return;
   await connectedMember.disconnect();
   cache.setQueryData(HC_GRANTED_KEY, []);
   revokeWhenLeft();
