@@ -216,25 +216,29 @@ test('without a network nobody is told that a payment went wrong', async () => {
   await settle();
 });
 
-test.each([
-  ['whose answer was lost', true],
-  ['that the phone had no network to ask about', false],
-])('a payment %s leads to its session before the member pays for another one', async (_, isOnline) => {
-  answerVerifying = () => 'no answer';
-  await checkOut();
-  setOnline(isOnline);
-  say({ type: 'success', razorpayOrderId: 'o1', razorpayPaymentId: 'p1', razorpaySignature: 's1' });
-  await screen.findByText('All requests', {}, { timeout: 10_000 });
-  await settle();
-  act(() => answerDialog('OK'));
-  act(() => setOnline(true));
-  answerVerifying = () => [200, { booking: { id: 'b1', scheduledAt: '2026-03-11T04:30:00.000Z' } }];
-  act(() => navigation.goBack());
-  fireEvent.press(screen.getByRole('button', { name: 'Confirm booking' }));
-  await screen.findByText('Booked');
-  expect([shownPages, sent('/orders')]).toEqual([[], 1]);
-  await settle();
-});
+test.each<[string, boolean, ReturnType<typeof answerVerifying>]>([
+  ['whose answer was lost', true, 'no answer'],
+  ['that the phone had no network to ask about', false, 'no answer'],
+  ['asked about in a session that could not be renewed', true, [401, {}]],
+])(
+  'a payment %s leads to its session before the member pays for another one',
+  async (_, isOnline, answer) => {
+    answerVerifying = () => answer;
+    await checkOut();
+    setOnline(isOnline);
+    say({ type: 'success', razorpayOrderId: 'o1', razorpayPaymentId: 'p1', razorpaySignature: 's1' });
+    await screen.findByText('All requests', {}, { timeout: 10_000 });
+    await settle();
+    act(() => answerDialog('OK'));
+    act(() => setOnline(true));
+    answerVerifying = () => [200, { booking: { id: 'b1', scheduledAt: '2026-03-11T04:30:00.000Z' } }];
+    act(() => navigation.goBack());
+    fireEvent.press(screen.getByRole('button', { name: 'Confirm booking' }));
+    await screen.findByText('Booked');
+    expect([shownPages, sent('/orders')]).toEqual([[], 1]);
+    await settle();
+  },
+);
 
 test('nobody pays before it is known whether a credit covers the session', async () => {
   await chooseTime();

@@ -17,7 +17,6 @@ import {
   extractErrorMessage,
   extractErrorStatus,
   isFromEndedSession,
-  isOutcomeUnknown,
   isRefusal,
 } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
@@ -73,11 +72,12 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
           extractErrorMessage(error, translate('ui.lib.useRazorpayPurchase.activationFailed')),
         );
       } else {
-        // Also where the phone had no network to ask at all: the money is gone all the same.
-        if (!isRefusal(error)) unanswered.current = ask;
+        // The phone may have had no network to ask, or none to renew its session: the money is gone all the same.
+        const isAnswered = isRefusal(error) && extractErrorStatus(error) !== 401;
+        if (!isAnswered) unanswered.current = ask;
         const fallback = translate('ui.lib.useRazorpayPurchase.couldNotConfirm');
         // "Try again" would be heard as "pay again".
-        callbacks.onVerifyFailed(isOutcomeUnknown(error) ? fallback : extractErrorMessage(error, fallback));
+        callbacks.onVerifyFailed(isAnswered ? extractErrorMessage(error, fallback) : fallback);
       }
     }
   };
