@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import type { CoachingRelationship } from '../api/coaching/relationships';
 import { later, startFakeServer, stopFakeServer } from '../api/http/fakeServer';
@@ -9,6 +9,7 @@ import { AuthProvider } from '../auth/AuthProvider';
 import { onPhone } from '../ui/onPhone';
 import { SharingSection } from './account/privacy/SharingSection';
 import { ActiveProfessional } from './coaching/team/ActiveProfessional';
+import { MyProfessionalTeamScreen } from './coaching/team/MyProfessionalTeamScreen';
 import { ProfessionalRelationshipScreen } from './coaching/team/ProfessionalRelationshipScreen';
 import { DayFigures } from './nutrition/dashboard/DayFigures';
 import { ProgressOverviewScreen } from './progress/hub/ProgressOverviewScreen';
@@ -123,6 +124,20 @@ test.each<[text: RegExp, Page: ComponentType<never>]>([
   screen.getByText(text);
   const lines = sent.map(({ line }) => line);
   expect(lines).toEqual([...new Set(lines)]);
+});
+
+test('whoever has no professional is offered no links to theirs once the network is back', async () => {
+  startFakeServer(() => [500]);
+  open(MyProfessionalTeamScreen);
+  await settle();
+  startFakeServer(({ line }) => {
+    if (line === 'GET /coaching/team') return [200, { team: [], recommended: [] }];
+    return [200, { ...NONE, relationships: [], conversations: [] }];
+  });
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  await settle();
+  screen.getByText('No coaches yet');
+  expect(screen.queryByRole('button', { name: 'Sessions' })).toBeNull();
 });
 
 test('doses of today that are lost are missed beside what else the day holds', async () => {

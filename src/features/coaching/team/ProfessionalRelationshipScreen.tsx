@@ -60,7 +60,7 @@ export function ProfessionalRelationshipScreen({ navigation }: Props) {
       {failed && (
         <>
           <ErrorState onRetry={failed.refetch} />
-          <TeamLinks />
+          <TeamLinks areLost />
         </>
       )}
       {!failed && !relationships && <PageSpinner belowHeader />}

@@ -15,19 +15,21 @@ import { teamLinks } from './teamLinks';
 type TeamLinksProps = {
   /** Where their own cards don't offer to change them. */
   relationships?: CoachingRelationship[];
+  /** Where the page can't show them. */
+  areLost?: boolean;
 };
 
 /**
  * Nothing for a member who has never had to do with a professional. A request that was cancelled is no longer listed, but
  * what was written and booked is still theirs.
  */
-export function TeamLinks({ relationships = [] }: TeamLinksProps) {
+export function TeamLinks({ relationships = [], areLost = false }: TeamLinksProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const { dispatch } = useNavigation();
   const { name: here } = useRoute();
-  // It stands below the page's error, which goes while this is asked for, and takes it along: asking anew would never end.
-  const { data: status } = useQuery({ ...relationshipStatusQuery(), retryOnMount: false });
+  // The page's error goes while they are asked for, and takes this along: asking anew would never end.
+  const { data: status } = useQuery({ ...relationshipStatusQuery(), retryOnMount: !areLost });
   const isEmpty = status?.relationships.length === 0;
   const { data: sessions } = useQuery({ ...bookingsQuery(), enabled: isEmpty });
   const { data: threads } = useQuery({ ...conversationsQuery(), enabled: isEmpty, refetchInterval: false });
