@@ -85,6 +85,8 @@ export function SetupForm({ setup, onEnabled, onCancel }: SetupFormProps) {
       <Button
         variant="secondary"
         label={translate('ui.more.security.cancel')}
+        // It may be on by now: only the answer tells the recovery codes.
+        disabled={isPending}
         loading={isCancelling}
         onPress={() => cancel()}
       />

@@ -65,15 +65,20 @@ test.each([[[]], [['12']], [['654321', 'Enable']]])(
   'whoever cancels after a lost answer is shown the recovery codes if it is on, also after typing %j',
   async ([typed, button]) => {
     let isOn = false;
+    const lost = later<Answer>();
     await switchOn(
       (code) => {
         if (code !== '123456') return [422, { error: { code: 'invalid_code', message: 'Incorrect code.' } }];
         if (isOn) return [200, { recoveryCodes: ['aaaaa-bbbbb'] }];
         isOn = true;
-        return 'no answer';
+        return lost.promise;
       },
       () => isOn,
     );
+    await waitFor(() => expect(isOn).toBe(true));
+    // Too late, and too early to know.
+    press('Cancel');
+    lost.give('no answer');
     await screen.findByText(/check your connection/);
     if (typed) fireEvent.changeText(screen.getByLabelText('6-digit code'), typed);
     if (button) {
