@@ -106,7 +106,7 @@ export const restDay: AnswerHandler = (asker) => {
   }
   // Whoever has hardly slept knows it before any device does.
   if (TOLD_HOURS.test(question.text)) {
-    return say`Yes, rest today, or only take a walk: after so short a night you lift less and hurt yourself more easily. The workout waits until tomorrow.`;
+    return say`Rest today, or only take a walk: after so short a night you lift less and hurt yourself more easily. The workout waits until tomorrow.`;
   }
   if (sleptBadly(question) || AWAKE_UNTIL.test(question.text)) {
     return joinSayings(
