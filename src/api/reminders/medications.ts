@@ -43,6 +43,7 @@ export type DueDose = {
   /** Goes back as it came when the dose is marked. */
   scheduledFor: string;
   status: DoseStatus;
+  /** When it was marked. One that is skipped without it was taken at another time, and closed by that. */
   loggedAt?: string | null;
   snoozedUntil?: string | null;
 };

@@ -1,10 +1,7 @@
-import { useMutation } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { enableTwoFactor, type TwoFactorSetup } from '../../../../api/account/twoFactor';
-import { extractErrorMessage, isOutcomeUnknown, reuseKeyOnRetry } from '../../../../api/http/errors';
-import { useAuth } from '../../../../auth/AuthProvider';
-import { profileInTime } from '../../../../auth/sessionRequests';
+import type { TwoFactorSetup } from '../../../../api/account/twoFactor';
+import { extractErrorMessage } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Button } from '../../../../ui/buttons/Button';
 import { TextField } from '../../../../ui/fields/TextField';
@@ -12,6 +9,7 @@ import { ErrorText } from '../../../../ui/text/ErrorText';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { CopyButton } from './CopyButton';
+import { useEnableTwoFactor } from './useEnableTwoFactor';
 
 const CODE_LENGTH = 6;
 
@@ -24,34 +22,11 @@ type SetupFormProps = {
 export function SetupForm({ setup, onEnabled, onCancel }: SetupFormProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const { refreshUser } = useAuth();
   const [code, setCode] = useState('');
-  /** The code whose answer was lost, whatever the member has typed since. */
-  const unanswered = useRef<string | null>(null);
-  const { mutate, isPending, error } = useMutation({
-    mutationFn: (sent: string) => reuseKeyOnRetry(() => enableTwoFactor({ code: sent })),
-    onSuccess: ({ recoveryCodes }) => onEnabled(recoveryCodes),
-    onError: (failure, sent) => {
-      if (isOutcomeUnknown(failure)) unanswered.current = sent;
-    },
-    // Also after a failure: it may be on, with only the answer lost.
-    onSettled: () => {
-      refreshUser().catch(() => {});
-    },
-  });
-  const { mutate: cancel, isPending: isCancelling } = useMutation({
-    // With only the answer lost it is on, and whoever left now would never see the recovery codes.
-    mutationFn: async () => {
-      const sent = unanswered.current;
-      unanswered.current = null;
-      return sent !== null && (await profileInTime()).user.twoFactorEnabled ? sent : null;
-    },
-    onSuccess: (sent) => (sent === null ? onCancel() : mutate(sent)),
-    onError: onCancel,
-  });
+  const { enable, isEnabling, error, cancel, isCancelling } = useEnableTwoFactor({ onEnabled, onCancel });
   const isReady = code.trim().length === CODE_LENGTH;
-  const enable = () => {
-    if (isReady && !isPending) mutate(code);
+  const submit = () => {
+    if (isReady && !isEnabling) enable(code);
   };
   return (
     <>
@@ -73,22 +48,22 @@ export function SetupForm({ setup, onEnabled, onCancel }: SetupFormProps) {
         maxLength={CODE_LENGTH}
         value={code}
         onChangeText={setCode}
-        onSubmitEditing={enable}
+        onSubmitEditing={submit}
       />
       <ErrorText text={error && extractErrorMessage(error, translate('ui.more.security.incorrectCode'))} />
       <Button
         label={translate('ui.more.security.enable')}
         disabled={!isReady}
-        loading={isPending}
-        onPress={enable}
+        loading={isEnabling}
+        onPress={submit}
       />
       <Button
         variant="secondary"
         label={translate('ui.more.security.cancel')}
         // It may be on by now: only the answer tells the recovery codes.
-        disabled={isPending}
+        disabled={isEnabling}
         loading={isCancelling}
-        onPress={() => cancel()}
+        onPress={cancel}
       />
     </>
   );
