@@ -1,5 +1,5 @@
 import type { Profile } from '../api/account/auth';
-import { ApiRequestError } from '../api/http/client';
+import { extractErrorStatus } from '../api/http/errors';
 import { keyValueStore } from '../platform/keyValueStore';
 
 const KEY = 'quvera.cachedMe.v1';
@@ -25,8 +25,8 @@ export const clearCachedMe = async (): Promise<void> => {
   await keyValueStore.remove(KEY).catch(ignore);
 };
 
-/** The server refuses the session itself; a 401 whose refresh only failed to get through says nothing. */
+/** The server refuses the session itself. */
 export const isAuthRejection = (error: unknown): boolean => {
-  if (!(error instanceof ApiRequestError) || error.reason === 'refresh failed') return false;
-  return error.response?.status === 401 || error.response?.status === 403;
+  const status = extractErrorStatus(error);
+  return status === 401 || status === 403;
 };

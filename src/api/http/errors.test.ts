@@ -36,6 +36,10 @@ test.each([
 
 const POST = { method: 'POST', options: {} } as const;
 const LOST = { code: 'ERR_NETWORK' } as const;
+const NOT_RENEWED = {
+  response: { status: 401, data: { error: { code: 'unauthorized', message: 'Please sign in again.' } } },
+  reason: 'refresh failed',
+} as const;
 const ADVICE = 'check your connection and try again.';
 
 test.each([
@@ -44,7 +48,7 @@ test.each([
   ['/users/merits', `Account: ${ADVICE}`],
   ['/coaching/bookings/b1/cancel', `Session: ${ADVICE}`],
 ])('of a change to %s that may be done nothing says that it is not', (path, text) => {
-  for (const failure of [LOST, { response: { status: 502, data: null } }]) {
+  for (const failure of [LOST, NOT_RENEWED, { response: { status: 502, data: null } }]) {
     const error = new ApiRequestError({ ...POST, path }, failure);
     expect([isOutcomeUnknown(error), extractErrorMessage(error, 'Not done')]).toEqual([true, text]);
   }

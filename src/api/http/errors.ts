@@ -18,14 +18,17 @@ type ErrorFields = { [Field in keyof ApiErrorEnvelope['error']]?: unknown };
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
+/** A refused access token that couldn't be renewed is none: nobody has looked at the request. */
+const answerTo = (error: unknown) =>
+  error instanceof ApiRequestError && error.reason !== 'refresh failed' ? error.response : undefined;
+
 const errorFields = (error: unknown): ErrorFields => {
-  const body = error instanceof ApiRequestError ? error.response?.data : undefined;
+  const body = answerTo(error)?.data;
   return isRecord(body) && isRecord(body.error) ? body.error : {};
 };
 
 /** Of the answer; none when no answer came. */
-export const extractErrorStatus = (error: unknown): number | undefined =>
-  error instanceof ApiRequestError ? error.response?.status : undefined;
+export const extractErrorStatus = (error: unknown): number | undefined => answerTo(error)?.status;
 
 /** Whether the server has understood the request and won't do it. After any other failure it may have done it. */
 export const isRefusal = (error: unknown): boolean => {

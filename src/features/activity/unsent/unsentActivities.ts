@@ -1,5 +1,4 @@
 import { type ActivityInput, createActivity } from '../../../api/activity/activities';
-import { ApiRequestError } from '../../../api/http/client';
 import { extractErrorStatus, isRefusal } from '../../../api/http/errors';
 import { createRetrySchedule } from '../../../lib/retrySchedule';
 import { createListeners } from '../../../platform/createListeners';
@@ -10,11 +9,8 @@ const KEY_START = 'quvera.unsentActivity.';
 
 const TOO_MANY_REQUESTS = 429;
 
-/** After a long run the sign-in has to be renewed first: where that got no answer, nobody has refused anything. */
 export const isRefused = (error: unknown) =>
-  isRefusal(error) &&
-  extractErrorStatus(error) !== TOO_MANY_REQUESTS &&
-  !(error instanceof ApiRequestError && error.reason === 'refresh failed');
+  isRefusal(error) && extractErrorStatus(error) !== TOO_MANY_REQUESTS;
 
 /** The server, too, knows an activity by its start: sent again, it takes the place of what may have arrived. */
 type Start = Pick<ActivityInput, 'kind' | 'startedAt'>;
