@@ -6,9 +6,10 @@ export type TwoFactorSetup = { secret: string; qrCodeDataUrl: string };
 export const setupTwoFactor = async (data: { password: string }) =>
   (await apiClient.post<TwoFactorSetup>('/users/me/2fa/setup', data)).data;
 
-/** The recovery codes are given this once. Sent again after a lost answer, it gives new ones in their place. */
-export const enableTwoFactor = async ({ code }: { code: string }) =>
-  (await apiClient.post<{ recoveryCodes: string[] }>('/users/me/2fa/enable', { code: code.trim() })).data;
+/** The recovery codes are given this once, or again for the `key` of a request whose answer was lost. */
+export const enableTwoFactor = async ({ code, key }: { code: string; key?: string }) =>
+  (await apiClient.post<{ recoveryCodes: string[] }>('/users/me/2fa/enable', { code: code.trim() }, { key }))
+    .data;
 
 export const disableTwoFactor = async (data: { password: string }) => {
   await apiClient.post('/users/me/2fa/disable', data);

@@ -23,10 +23,10 @@ export function SetupForm({ setup, onEnabled, onCancel }: SetupFormProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const [code, setCode] = useState('');
-  const { enable, isEnabling, error, cancel, isCancelling } = useEnableTwoFactor({ onEnabled, onCancel });
+  const { mutate: enable, isPending: isEnabling, error } = useEnableTwoFactor(onEnabled);
   const isReady = code.trim().length === CODE_LENGTH;
   const submit = () => {
-    if (isReady && !isEnabling) enable(code);
+    if (isReady && !isEnabling) enable({ code });
   };
   return (
     <>
@@ -62,8 +62,7 @@ export function SetupForm({ setup, onEnabled, onCancel }: SetupFormProps) {
         label={translate('ui.more.security.cancel')}
         // It may be on by now: only the answer tells the recovery codes.
         disabled={isEnabling}
-        loading={isCancelling}
-        onPress={cancel}
+        onPress={onCancel}
       />
     </>
   );

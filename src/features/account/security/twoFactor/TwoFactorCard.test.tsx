@@ -22,10 +22,13 @@ afterEach(() => {
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 /** As far as the code that was given to the server. */
-const switchOn = async (enable: (code: string) => Answer | Promise<Answer>, isOn = () => false) => {
-  startFakeServer(({ line, body }) => {
+const switchOn = async (
+  enable: (code: string, key?: string) => Answer | Promise<Answer>,
+  isOn = () => false,
+) => {
+  startFakeServer(({ line, body, headers }) => {
     if (line.endsWith('/2fa/setup')) return [200, { secret: 'ABC', qrCodeDataUrl: 'data:,' }];
-    if (line.endsWith('/2fa/enable')) return enable(Object(body).code);
+    if (line.endsWith('/2fa/enable')) return enable(Object(body).code, headers['idempotency-key']);
     return [200, { user: { id: 'asha', twoFactorEnabled: isOn() }, onboardingCompleted: true }];
   });
   await storeTokens('access', 'refresh');
@@ -89,3 +92,22 @@ test.each([[[]], [['12']], [['654321', 'Enable']]])(
     expect(await screen.findByText('aaaaa-bbbbb')).toBeVisible();
   },
 );
+
+test('whoever leaves after a lost answer is shown the recovery codes when they come back, though the code is old by then', async () => {
+  let first: string | undefined;
+  await switchOn(
+    (_code, key) => {
+      if (key === first) return [200, { recoveryCodes: ['aaaaa-bbbbb'] }];
+      if (first) return [422, { error: { code: 'invalid_code', message: 'Incorrect code.' } }];
+      first = key;
+      return 'no answer';
+    },
+    () => first !== undefined,
+  );
+  await screen.findByText(/check your connection/);
+  act(() => navigation.goBack());
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * 60_000);
+  act(() => navigation.navigate('Security'));
+  expect(await screen.findByText('aaaaa-bbbbb')).toBeVisible();
+  clock.mockRestore();
+});

@@ -14,6 +14,7 @@ import { SecurityCard } from '../SecurityCard';
 import { RecoveryCodes } from './RecoveryCodes';
 import { SetupForm } from './SetupForm';
 import { tellRecoveryCodes } from './tellRecoveryCodes';
+import { useUnseenRecoveryCodes } from './useEnableTwoFactor';
 
 type Step =
   | { name: 'idle' | 'password' }
@@ -45,6 +46,11 @@ export function TwoFactorCard() {
       throw failure;
     }
   };
+  const cancel = () => {
+    leave();
+    // With the answer to a code lost, it may be on.
+    refreshUser().catch(() => {});
+  };
   const showCodes = (codes: string[]) => {
     if (navigation.isFocused()) return setStep({ name: 'recoveryCodes', codes });
     leave();
@@ -73,7 +79,7 @@ export function TwoFactorCard() {
         )
       }
     >
-      {step.name === 'idle' && isOn && <TurnOffForm />}
+      {step.name === 'idle' && isOn && <TurnOffForm onUnseenCodes={showCodes} />}
       {step.name === 'password' && (
         <>
           <PasswordForm
@@ -85,15 +91,16 @@ export function TwoFactorCard() {
           <Button variant="text" label={translate('ui.more.security.cancel')} onPress={leave} />
         </>
       )}
-      {step.name === 'setup' && <SetupForm setup={step.setup} onEnabled={showCodes} onCancel={leave} />}
+      {step.name === 'setup' && <SetupForm setup={step.setup} onEnabled={showCodes} onCancel={cancel} />}
       {step.name === 'recoveryCodes' && <RecoveryCodes codes={step.codes} onDone={leave} />}
     </SecurityCard>
   );
 }
 
-function TurnOffForm() {
+function TurnOffForm({ onUnseenCodes }: { onUnseenCodes: (recoveryCodes: string[]) => void }) {
   const translate = useTranslate();
   const { refreshUser } = useAuth();
+  useUnseenRecoveryCodes(onUnseenCodes);
   return (
     <PasswordForm
       reason={translate('ui.more.security.twoFactorOnBody')}

@@ -1,48 +1,39 @@
 import { useMutation } from '@tanstack/react-query';
-import { useRef } from 'react';
+import { useEffect } from 'react';
 import { enableTwoFactor } from '../../../../api/account/twoFactor';
 import { isOutcomeUnknown, reuseKeyOnRetry } from '../../../../api/http/errors';
 import { useAuth } from '../../../../auth/AuthProvider';
-import { profileInTime } from '../../../../auth/sessionRequests';
 
-type Ends = { onEnabled: (recoveryCodes: string[]) => void; onCancel: () => void };
+type Attempt = { code: string; key?: string };
 
-/**
- * Switches the second factor on, or leaves it. Where only the answer was lost it is on, and nobody has seen the recovery codes:
- * whoever cancels then is shown them first.
- */
-export const useEnableTwoFactor = ({ onEnabled, onCancel }: Ends) => {
-  const { refreshUser } = useAuth();
-  /** The code whose answer was lost, whatever the member has typed since. */
-  const unanswered = useRef<string | null>(null);
+/** Whose answer was lost, also when its page has been closed: nothing else tells the recovery codes. */
+let unanswered: (Attempt & { memberId?: string }) | null = null;
 
-  const enabling = useMutation({
-    mutationFn: (code: string) => reuseKeyOnRetry(() => enableTwoFactor({ code })),
-    onSuccess: ({ recoveryCodes }) => onEnabled(recoveryCodes),
-    onError: (failure, code) => {
-      if (isOutcomeUnknown(failure)) unanswered.current = code;
+export const useEnableTwoFactor = (onEnabled: (recoveryCodes: string[]) => void) => {
+  const { user, refreshUser } = useAuth();
+  return useMutation({
+    mutationFn: (attempt: Attempt) => reuseKeyOnRetry(() => enableTwoFactor(attempt)),
+    onSuccess: ({ recoveryCodes }) => {
+      unanswered = null;
+      onEnabled(recoveryCodes);
+    },
+    onError: (failure, { code }) => {
+      if (isOutcomeUnknown(failure)) unanswered = { code, key: failure.request.key, memberId: user?.id };
     },
     // Also after a failure, since it may be on.
     onSettled: () => {
       refreshUser().catch(() => {});
     },
   });
+};
 
-  const cancelling = useMutation({
-    mutationFn: async () => {
-      const code = unanswered.current;
-      unanswered.current = null;
-      return code !== null && (await profileInTime()).user.twoFactorEnabled ? code : null;
-    },
-    onSuccess: (code) => (code === null ? onCancel() : enabling.mutate(code)),
-    onError: onCancel,
-  });
-
-  return {
-    enable: enabling.mutate,
-    isEnabling: enabling.isPending,
-    error: enabling.error,
-    cancel: () => cancelling.mutate(),
-    isCancelling: cancelling.isPending,
-  };
+/** For a second factor that is on: where nobody has seen its recovery codes, they are asked for once more. */
+export const useUnseenRecoveryCodes = (onFound: (recoveryCodes: string[]) => void) => {
+  const { user } = useAuth();
+  const { mutate } = useEnableTwoFactor(onFound);
+  useEffect(() => {
+    const attempt = unanswered;
+    unanswered = null;
+    if (attempt && attempt.memberId === user?.id) mutate(attempt);
+  }, [mutate, user?.id]);
 };
