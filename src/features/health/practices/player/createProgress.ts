@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import { createListeners } from '../../../../platform/createListeners';
+import { keepAwake } from '../../../../platform/keepAwake';
 
 /** Kept outside React's state, so that a second that passes redraws only what shows the time. */
 export const createProgress = <State>(first: State) => {
@@ -27,12 +28,16 @@ export const useProgress = <State, Shown extends string | number | boolean>(
   return useSyncExternalStore(progress.subscribe, shown, shown);
 };
 
-/** A resumed practice begins with a whole second. */
+/** A resumed practice begins with a whole second. The screen stays on meanwhile: nobody touches it while they breathe. */
 export const useEverySecond = (runs: boolean, act: () => void) => {
   const onTick = useEffectEvent(act);
   useEffect(() => {
     if (!runs) return;
     const timer = setInterval(() => onTick(), 1000);
-    return () => clearInterval(timer);
+    const letSleep = keepAwake();
+    return () => {
+      clearInterval(timer);
+      letSleep();
+    };
   }, [runs]);
 };

@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { type MindfulnessLog, todayMindfulnessLogsQuery } from '../../../../api/health/mindfulnessLogs';
 import { startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
 import { createSeededRandom } from '../../../../lib/seededRandom';
+import { resetKeepAwake, staysAwake } from '../../../../platform/keepAwake.fake';
 import { isSpeaking, resetSpeech, spoken } from '../../../../platform/speech.fake';
 import { BREATHING_PATTERNS } from '../content/breathingPatterns';
 import { type GuidedRoutine, routineSeconds } from '../content/guidedRoutine';
@@ -42,6 +43,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   stopFakeServer();
+  resetKeepAwake();
   jest.useRealTimers();
 });
 
@@ -206,5 +208,22 @@ describe('guided breathing', () => {
     });
     await seconds(1);
     expect(logs()).toEqual([{ durationMinutes: 1, type: 'breathing', note: 'Easy paced breathing' }]);
+  });
+
+  test('the screen stays on while it runs: not in a pause, nor once it is over or left', async () => {
+    const { result, unmount } = openBreathing();
+    act(() => result.current.chooseMinutes(1));
+    expect(staysAwake()).toBe(true);
+    act(() => result.current.togglePause());
+    expect(staysAwake()).toBe(false);
+    act(() => result.current.togglePause());
+    await seconds(59);
+    expect(staysAwake()).toBe(true);
+    await seconds(1);
+    expect(staysAwake()).toBe(false);
+    act(() => result.current.begin());
+    expect(staysAwake()).toBe(true);
+    unmount();
+    expect(staysAwake()).toBe(false);
   });
 });
