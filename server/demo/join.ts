@@ -32,6 +32,6 @@ export const join = async ({ person, phone, services, calendar }: Life) => {
     kind: 'system',
     title: `Welcome, ${name.split(' ')[0]}`,
     body: 'Your plan is ready. Today always shows what to do next.',
-    deepLink: 'today',
+    deepLink: 'train',
   });
 };
