@@ -88,8 +88,9 @@ function ProgramWorkouts({ program, onOpenWorkout }: ProgramWorkoutsProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const { workouts, schedule } = program;
-  const { data: next } = useQuery({ ...nextWorkoutQuery(), enabled: Boolean(schedule?.length) });
+  const { data: next, isLoading } = useQuery({ ...nextWorkoutQuery(), enabled: Boolean(schedule?.length) });
   const week = programWeek(program, next);
+  if (isLoading) return <PageSpinner />;
   if (week) return <WeekPlanCard week={week} onOpenWorkout={onOpenWorkout} />;
   return (
     <View style={styles.workouts}>

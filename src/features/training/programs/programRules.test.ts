@@ -133,7 +133,7 @@ describe('the summary of a finished programme', () => {
   });
 });
 
-test("the plan's own week stands for the programme that it follows, else the schedule's first", () => {
+test("the plan's own week stands for the programme that it follows, else the schedule's first, and none without its answer", () => {
   const week = { weekNumber: 5 } as WeekPlan;
   const program = {
     id: 'a',
@@ -144,5 +144,6 @@ test("the plan's own week stands for the programme that it follows, else the sch
   const following = (programId: string) => ({ plan: { programId }, week }) as NextWorkout;
   expect(programWeek(program, following('a'))).toBe(week);
   expect(programWeek(program, following('b'))).toMatchObject({ weekNumber: 1, totalWeeks: 8 });
+  expect(programWeek(program, undefined)).toBeNull();
   expect(programWeek({ ...program, schedule: [] }, following('a'))).toBeNull();
 });
