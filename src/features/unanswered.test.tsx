@@ -11,6 +11,7 @@ import { SharingSection } from './account/privacy/SharingSection';
 import { ActiveProfessional } from './coaching/team/ActiveProfessional';
 import { MyProfessionalTeamScreen } from './coaching/team/MyProfessionalTeamScreen';
 import { ProfessionalRelationshipScreen } from './coaching/team/ProfessionalRelationshipScreen';
+import { NutritionCalendarScreen } from './nutrition/calendar/NutritionCalendarScreen';
 import { DayFigures } from './nutrition/dashboard/DayFigures';
 import { ProgressOverviewScreen } from './progress/hub/ProgressOverviewScreen';
 import { OtherPrograms } from './progress/plan-review/OtherPrograms';
@@ -116,9 +117,11 @@ test.each<[text: string | RegExp, Page: ComponentType<never>, known: Answers, as
 
 test.each<[text: RegExp, Page: ComponentType<never>]>([
   [/^General daily targets/, DayFigures],
+  [/^General daily targets/, NutritionCalendarScreen],
   [/^Something went wrong/, ProfessionalRelationshipScreen],
 ])('%s is said of what is lost, which is asked for once', async (text, Page) => {
-  const sent = startFakeServer(({ line }) => (line === 'GET /meal-logs/today' ? [200, NONE] : [500]));
+  const known = /^GET \/(meal-logs\/today|nutrition\/calendar)/;
+  const sent = startFakeServer(({ line }) => (known.test(line) ? [200, { ...NONE, days: [] }] : [500]));
   open(Page);
   await settle();
   screen.getByText(text);

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import type { NormalizedNutritionTargets } from '../../../api/nutrition/normalizeNutritionTargets';
-import { useTranslate } from '../../../i18n/useTranslate';
-import { Text } from '../../../ui/text/Text';
-import { fonts, themed, typography } from '../../../ui/theme/theme';
+import type { NormalizedNutritionTargets } from '../../api/nutrition/normalizeNutritionTargets';
+import { useTranslate } from '../../i18n/useTranslate';
+import { Text } from '../../ui/text/Text';
+import { fonts, themed, typography } from '../../ui/theme/theme';
 
 /** Says whose figures the day is held against, or whom those that are worked out suit. */
 export function TargetsNote({ targets }: { targets: Readonly<NormalizedNutritionTargets> }) {

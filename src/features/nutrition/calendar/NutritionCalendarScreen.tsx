@@ -20,6 +20,7 @@ import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
+import { TargetsNote } from '../TargetsNote';
 import { CalendarLegend } from './ComplianceMarks';
 import { DayDetail } from './DayDetail';
 import { MealEditSheet } from './MealEditSheet';
@@ -130,13 +131,7 @@ function Month({ onEdit }: { onEdit: (meal: MealLog) => void }) {
                 target: formatNumber(targets.calories),
               })}
             </Text>
-            {targets.setByCoach && (
-              <Text style={styles.note}>
-                {targets.coachName
-                  ? translate('coachPlan.targetsSetBy', { coach: targets.coachName })
-                  : translate('coachPlan.targetsSetByYourCoach')}
-              </Text>
-            )}
+            <TargetsNote targets={targets} />
           </View>
         </>
       ) : (

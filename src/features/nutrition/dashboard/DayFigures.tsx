@@ -12,7 +12,7 @@ import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { MacroBar } from '../MacroBar';
-import { TargetsNote } from './TargetsNote';
+import { TargetsNote } from '../TargetsNote';
 
 const MACROS = [
   { figure: 'proteinG', label: 'ui.fuel.fuel.protein', color: 'accent' },
