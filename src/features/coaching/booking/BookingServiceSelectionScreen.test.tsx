@@ -269,6 +269,21 @@ const spendCredit = async () => {
   fireEvent.press(screen.getByRole('button', { name: 'Book with credit' }));
 };
 
+test('a payment whose answer was lost leads to its session before a credit is spent on another one', async () => {
+  answerVerifying = () => 'no answer';
+  await checkOut();
+  say({ type: 'success', razorpayOrderId: 'o1', razorpayPaymentId: 'p1', razorpaySignature: 's1' });
+  await screen.findByText('All requests', {}, { timeout: 10_000 });
+  await settle();
+  act(() => answerDialog('OK'));
+  answerVerifying = () => [200, { booking: { id: 'b1', scheduledAt: '2026-03-11T04:30:00.000Z' } }];
+  act(() => navigation.goBack());
+  await spendCredit();
+  await screen.findByText('Booked');
+  expect(sent('/with-credit')).toBe(0);
+  await settle();
+});
+
 test('a session whose answer was lost is found, and nobody is asked for money in place of the spent credit', async () => {
   await spendCredit();
   await screen.findByText('Booked', {}, { timeout: 10_000 });

@@ -58,14 +58,16 @@ export const useBookSession = (professionalId: string) => {
     );
 
   /**
-   * The time of a session of which nobody knows whether it is booked. If it is, the page calls that time taken: whoever then
-   * chose another one would have two sessions, or be asked for money in place of the credit that is spent.
+   * Where nobody knows whether a session was booked, or paid for: asks, and goes on from there if it was. Each way begins with
+   * this: whoever chose another time would have two sessions, pay for both, or pay in place of the credit that is spent.
    */
-  const inDoubt = useRef<string | null>(null);
-  const findInDoubt = async () => {
-    const booked = inDoubt.current === null ? undefined : await findBooked(inDoubt.current);
-    inDoubt.current = null;
-    return booked;
+  const inDoubt = useRef(async () => false);
+  const goOnIfBooked = async (scheduledAt: string) => {
+    const booking = await findBooked(scheduledAt);
+    if (!booking) return false;
+    await refresh();
+    confirm(booking);
+    return true;
   };
 
   const run = async (
@@ -75,17 +77,17 @@ export const useBookSession = (professionalId: string) => {
   ) => {
     setIsBooking(true);
     try {
-      const booking =
-        (await findInDoubt()) ??
+      if (!(await inDoubt.current())) {
         // Where only the answer was lost, there is nothing to tell.
-        (await reuseKeyOnRetry(() => sendOrFindResult(book, () => findBooked(scheduledAt))));
-      await refresh();
-      if (booking) confirm(booking);
-      else closePage(page);
+        const booking = await reuseKeyOnRetry(() => sendOrFindResult(book, () => findBooked(scheduledAt)));
+        await refresh();
+        if (booking) confirm(booking);
+        else closePage(page);
+      }
     } catch (error) {
       // It would be told to the next member.
       if (isFromEndedSession(error)) return;
-      if (isOutcomeUnknown(error)) inDoubt.current = scheduledAt;
+      if (isOutcomeUnknown(error)) inDoubt.current = () => goOnIfBooked(scheduledAt);
       showFailure(error, title, message);
       void refresh();
     }
@@ -93,7 +95,7 @@ export const useBookSession = (professionalId: string) => {
   };
 
   const { purchase, isPurchasing, ...checkout } = useRazorpayPurchase({
-    findBooked: findInDoubt,
+    inDoubt,
     onVerified: async ({ booking }) => {
       await refresh();
       if (booking) return confirm(booking);

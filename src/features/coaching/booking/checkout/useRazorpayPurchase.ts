@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
-import type { CoachBooking } from '../../../../api/coaching/bookings';
+import { type RefObject, useState } from 'react';
 import {
   type CheckoutResult,
   createRazorpayOrder,
@@ -25,8 +24,8 @@ import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
 
 type PurchaseCallbacks = {
-  /** What makes a purchase needless. */
-  findBooked: () => Promise<CoachBooking | undefined>;
+  /** Asked before anybody pays, and replaced by what this purchase leaves open. */
+  inDoubt: RefObject<() => Promise<boolean>>;
   onVerified: (answer: PaidBooking) => Promise<void>;
   /** Paid, and not booked. Without a payment id there is no time to pick: the money goes back. */
   onActivationFailed: (paymentId: string | undefined, message: string) => void;
@@ -38,7 +37,7 @@ type PurchaseCallbacks = {
 };
 
 /** Also by another app, or with the answer lost. The server knows no payment that isn't paid. */
-const isPaid = ({ paymentId }: PaymentOrder) =>
+const isPaid = (paymentId: string) =>
   fetchPaymentStatus(paymentId).then(
     () => true,
     (error) => {
@@ -54,18 +53,13 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
   const [order, setOrder] = useState<PaymentOrder | null>(null);
   const [running, setRunning] = useState<'ordering' | 'verifying' | null>(null);
 
-  /** Whoever has closed a checkout may have paid, and may still do so: nobody is asked for more before that is known. */
-  const closed = useRef<PaymentOrder | null>(null);
-  /** The same for a payment whose answer was lost: what to ask once more. */
-  const unanswered = useRef<(() => Promise<PaidBooking>) | null>(null);
-
   /** Asks what has become of the money, and goes on from there. */
-  const goOn = async (ask: () => Promise<PaidBooking>) => {
-    unanswered.current = null;
+  const goOn = async (ask: () => Promise<PaidBooking>): Promise<true> => {
+    callbacks.inDoubt.current = async () => false;
     try {
       await callbacks.onVerified(await ask());
     } catch (error) {
-      if (isFromEndedSession(error)) return;
+      if (isFromEndedSession(error)) return true;
       if (extractErrorCode(error) === 'entitlement_activation_failed') {
         callbacks.onActivationFailed(
           trimmedOrNull(extractErrorDetails(error)?.paymentId) ?? undefined,
@@ -74,29 +68,19 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
       } else {
         // The phone may have had no network to ask, or none to renew its session: the money is gone all the same.
         const isAnswered = isRefusal(error) && extractErrorStatus(error) !== 401;
-        if (!isAnswered) unanswered.current = ask;
+        if (!isAnswered) callbacks.inDoubt.current = () => goOn(ask);
         const fallback = translate('ui.lib.useRazorpayPurchase.couldNotConfirm');
         // "Try again" would be heard as "pay again".
         callbacks.onVerifyFailed(isAnswered ? extractErrorMessage(error, fallback) : fallback);
       }
     }
-  };
-  const goOnWithPaid = ({ paymentId }: PaymentOrder) => {
-    closed.current = null;
-    return goOn(() => retryPaymentActivation(paymentId));
+    return true;
   };
 
   const purchase = async (request: PaymentOrderRequest) => {
     setRunning('ordering');
     try {
-      const booking = await callbacks.findBooked();
-      if (booking) {
-        await callbacks.onVerified({ booking });
-      } else if (unanswered.current) {
-        await goOn(unanswered.current);
-      } else if (closed.current && (await isPaid(closed.current))) {
-        await goOnWithPaid(closed.current);
-      } else {
+      if (!(await callbacks.inDoubt.current())) {
         const made = await createRazorpayOrder(request);
         // The checkout covers every page: whoever has moved on isn't asked to pay there.
         if (navigation.isFocused()) setOrder(made);
@@ -122,12 +106,14 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
 
   const close = async (tellFailure?: () => void) => {
     if (!order) return;
-    closed.current = order;
+    const { paymentId } = order;
+    const goOnIfPaid = async () => (await isPaid(paymentId)) && goOn(() => retryPaymentActivation(paymentId));
+    // Whoever has closed a checkout may still pay.
+    callbacks.inDoubt.current = goOnIfPaid;
     setOrder(null);
     setRunning('verifying');
     try {
-      if (await isPaid(order)) await goOnWithPaid(order);
-      else {
+      if (!(await goOnIfPaid())) {
         callbacks.onClosed();
         tellFailure?.();
       }
