@@ -1,13 +1,12 @@
 import assert from 'node:assert/strict';
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { test } from 'node:test';
 import { INJURIES } from '../../src/lib/account/assessmentOptions';
+import { textFilesIn } from './textFilesIn';
 
 const folder = join(import.meta.dirname, 'known');
-const files = readdirSync(folder, { recursive: true, encoding: 'utf8' })
-  .filter((file) => file.endsWith('.txt'))
-  .map((file) => readFileSync(join(folder, file), 'utf8'));
+const files = textFilesIn(folder).map((file) => readFileSync(join(folder, file), 'utf8'));
 
 const DEMANDS = [...INJURIES, 'Heart', 'Running', 'Less food', 'Much water', 'Grown body', 'Harmless sign'];
 

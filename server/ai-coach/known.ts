@@ -1,9 +1,10 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { notTolerated, withoutUnsafe } from './answers/food/namedFood';
 import type { AnswerHandler } from './asker';
 import { type Mark, namesExercises, unlessTooMuch, withCare, withoutStrain } from './demands';
 import { plainSaying } from './say';
+import { textFilesIn } from './textFilesIn';
 
 /**
  * What is the same for everybody needs no code: a line in `known/` with its name and its answer, in the file of its theme. What it
@@ -41,9 +42,4 @@ const answersIn = (file: string): [Known, AnswerHandler][] => {
   );
 };
 
-export const KNOWN: Record<Known, AnswerHandler> = Object.fromEntries(
-  readdirSync(folder, { recursive: true, encoding: 'utf8' })
-    .filter((file) => file.endsWith('.txt'))
-    .sort()
-    .flatMap(answersIn),
-);
+export const KNOWN: Record<Known, AnswerHandler> = Object.fromEntries(textFilesIn(folder).flatMap(answersIn));

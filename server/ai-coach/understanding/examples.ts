@@ -1,8 +1,9 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { CONCERNS } from '../care';
 import type { Known } from '../known';
 import { SUBJECTS, type Subject } from '../subjects';
+import { textFilesIn } from '../textFilesIn';
 import type { Danger, Meaning } from './meaning';
 
 const folder = join(__dirname, 'examples');
@@ -43,11 +44,7 @@ export const readTellings = () =>
 export type Examples = ReadonlyMap<Meaning, string>;
 /** Nobody keeps them: they take more room than what is learnt from them. */
 export const readExamples = (): Examples => {
-  const found = new Map(
-    readdirSync(folder, { recursive: true, encoding: 'utf8' })
-      .filter((file) => file.endsWith('.txt'))
-      .flatMap(readExamplesIn),
-  );
+  const found = new Map(textFilesIn(folder).flatMap(readExamplesIn));
   return new Map(
     [...subjects, ...dangers, 'harmless' as const].map((meaning) => [meaning, found.get(meaning)!]),
   );

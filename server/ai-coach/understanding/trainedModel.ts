@@ -15,7 +15,8 @@ const withNamed = (file: string, found = new Set<string>()) => {
   if (found.has(file)) return found;
   found.add(file);
   const code = readFileSync(file, 'utf8').replace(/^import type [^;]+;/gm, '');
-  for (const [, name] of code.matchAll(/'([^'\n]+)'/g)) {
+  // Only what may be a path: Windows would look for a pattern such as '\\b(\\d+)' on another computer.
+  for (const [, name] of code.matchAll(/'([\w./-]+)'/g)) {
     const named = [name!, `${name}.ts`].map((each) => resolve(dirname(file), each)).find(isFile);
     if (named) withNamed(named, found);
   }
