@@ -113,8 +113,10 @@ const exportInto = async (folder, { env, args, label, finish }) => {
 
     // A build that is broken off must not leave half an app behind.
     removeLeftovers(folder);
-    const fresh = `${target}.${process.pid}.new`;
-    await run('npx', ['expo', 'export', '--output-dir', fresh, ...args], {
+    const name = `${folder}.${process.pid}.new`;
+    const fresh = join(root, name);
+    // By its name: through the shell that Windows needs, a path with a blank would arrive as two.
+    await run('npx', ['expo', 'export', '--output-dir', name, ...args], {
       label,
       quiet: true,
       env: { ...env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
