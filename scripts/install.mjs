@@ -1,5 +1,5 @@
 // Plain JavaScript without packages: this runs before there is a node_modules folder.
-import { spawn } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -72,9 +72,17 @@ const isInstalled = () => {
   );
 };
 
+/**
+ * Its package is compiled for one line of Node.js, and another may have come since. A process of its own tries it: whoever has failed
+ * to load it can't load the new one either.
+ */
+const opensDatabase = () =>
+  spawnSync(process.execPath, ['--eval', "new (require('better-sqlite3'))(':memory:')"], { cwd: root })
+    .status === 0;
+
 export const installPackages = async () => {
   refuseOldNode();
-  if (isInstalled()) return;
+  if (isInstalled() && opensDatabase()) return;
   await run('npm', ['ci', '--no-audit', '--no-fund'], {
     label: 'Installing packages (about two minutes the first time)',
     quiet: true,
