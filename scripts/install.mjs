@@ -1,6 +1,6 @@
 // Plain JavaScript without packages: this runs before there is a node_modules folder.
 import { spawn, spawnSync } from 'node:child_process';
-import { readFileSync } from 'node:fs';
+import { readFileSync, rmSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -15,7 +15,7 @@ const readJson = (path) => {
 };
 
 /** Runs a program and says how long it has been at it, so that a long step never looks stuck. */
-export const run = (command, args, { label, quiet = false, env = {}, cwd = root } = {}) =>
+export const run = (command, args, { label, quiet = false, env = {}, cwd = root, onStart } = {}) =>
   new Promise((resolve, reject) => {
     const started = Date.now();
     const seconds = () => Math.round((Date.now() - started) / 1000);
@@ -27,6 +27,7 @@ export const run = (command, args, { label, quiet = false, env = {}, cwd = root 
       stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
       shell: process.platform === 'win32',
     });
+    onStart?.(child);
     let output = '';
     child.stdout?.on('data', (chunk) => {
       output += chunk;
@@ -61,10 +62,13 @@ const refuseOldNode = () => {
   process.exit(1);
 };
 
+/** npm writes it last. */
+const INSTALLED = 'node_modules/.package-lock.json';
+
 /** What npm last put into node_modules, held against the lock file: no stamp that could go stale. */
 const isInstalled = () => {
   const wanted = readJson('package-lock.json')?.packages ?? {};
-  const present = readJson('node_modules/.package-lock.json')?.packages;
+  const present = readJson(INSTALLED)?.packages;
   if (!present) return false;
   return Object.entries(wanted).every(
     ([path, { version, optional, peer }]) =>
@@ -80,11 +84,31 @@ const opensDatabase = () =>
   spawnSync(process.execPath, ['--eval', "new (require('better-sqlite3'))(':memory:')"], { cwd: root })
     .status === 0;
 
+const STOPS = ['SIGINT', 'SIGTERM', 'SIGHUP'];
+
+/** By itself npm goes on for a while after Ctrl+C and then takes away packages, also those of the next start. */
+const endWithThisProcess = (child) => {
+  let isStopped = false;
+  const stop = () => {
+    isStopped = true;
+    if (process.platform === 'win32') spawnSync('taskkill', ['/pid', child.pid, '/t', '/f']);
+    else child.kill('SIGKILL');
+  };
+  for (const signal of STOPS) process.on(signal, stop);
+  child.on('exit', () => {
+    if (isStopped) process.exit(130);
+    for (const signal of STOPS) process.off(signal, stop);
+  });
+};
+
 export const installPackages = async () => {
   refuseOldNode();
   if (isInstalled() && opensDatabase()) return;
+  // Or what a stopped installation leaves could count as whole.
+  rmSync(join(root, INSTALLED), { force: true });
   await run('npm', ['ci', '--no-audit', '--no-fund'], {
     label: 'Installing packages (about two minutes the first time)',
     quiet: true,
+    onStart: endWithThisProcess,
   });
 };
