@@ -179,7 +179,10 @@ test('a body is described by the newest of each figure, and by answers only wher
 
   await ask('PATCH', '/users/me/onboarding', { gender: 'other', dateOfBirth: '2010-01-01' });
   const { latest } = await composition();
-  assert.deepEqual([latest.waistToHip?.band, latest.bmi?.band], [null, 'The usual limits are for adults']);
+  assert.deepEqual(
+    [latest.waistToHip?.band, latest.bmi?.band],
+    ['The usual limits are for women and men', 'The usual limits are for adults'],
+  );
 });
 
 test('a day and a week have one check-in each, and the later one holds', async () => {

@@ -21,8 +21,9 @@ export const bmiBand = (bmi: number, age: number | null) =>
 
 const HIGH_RATIO = { male: 0.9, female: 0.85 };
 
-/** None for whom no limit is known. */
+/** None as long as the member's gender isn't known: then the app asks for it. */
 export const waistToHipBand = (ratio: number, gender: Trainee['gender']) => {
-  if (gender !== 'male' && gender !== 'female') return null;
+  if (!gender) return null;
+  if (gender === 'other') return 'The usual limits are for women and men';
   return ratio >= HIGH_RATIO[gender] ? 'Above the healthy range' : 'In the healthy range';
 };
