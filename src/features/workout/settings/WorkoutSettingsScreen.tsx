@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useCurrentPlanCoach } from '../../../api/coaching/useCurrentPlanCoach';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { useWorkoutSettings, type WorkoutSettings } from '../../../api/training/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -98,6 +99,7 @@ function SettingCards({ settings, onOpenDevices }: { settings: WorkoutSettings; 
     equipment,
     trainingDays,
   } = settings;
+  const { managed: isCoached } = useCurrentPlanCoach();
   const [draggedMinutes, setDraggedMinutes] = useState<number | null>(null);
 
   const commitMinutes = (minutes: number) => {
@@ -181,7 +183,11 @@ function SettingCards({ settings, onOpenDevices }: { settings: WorkoutSettings; 
             ? translate('ui.train.workoutSettings.daysEmpty')
             : translate('ui.train.workoutSettings.daysCount', { count: trainingDays.length })}
         </Text>
-        <Text style={styles.note}>{translate('ui.train.workoutSettings.daysFrom')}</Text>
+        <Text style={styles.note}>
+          {isCoached
+            ? translate('ui.train.stopProgram.coachManages')
+            : translate('ui.train.workoutSettings.daysFrom')}
+        </Text>
       </SettingCard>
       <PressSurface
         role="button"
