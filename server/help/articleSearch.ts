@@ -33,22 +33,48 @@ const wordsOf = (text: string): Word[] =>
     return { word, stem: stemsOf(word)[0] ?? word, sound: phoneticKey(word), at: index };
   });
 
+/**
+ * Where a text first has each beginning, stem and sound of its words. To go through all words of the articles for each of a
+ * long ticket would hold up everybody.
+ */
+const placesIn = (text: string) => {
+  const places = {
+    beginnings: new Map<string, number>(),
+    stems: new Map<string, number>(),
+    sounds: new Map<string, number>(),
+  };
+  for (const { word, stem, sound, at } of wordsOf(text).reverse()) {
+    for (let end = 1; end <= word.length; end++) places.beginnings.set(word.slice(0, end), at);
+    places.stems.set(stem, at);
+    places.sounds.set(sound, at);
+  }
+  return places;
+};
+type Places = ReturnType<typeof placesIn>;
+
 const articles = helpArticleList.map((article) => ({
   ...article,
-  titleWords: wordsOf(`${article.title} ${article.words ?? ''}`),
-  bodyWords: wordsOf(article.body),
+  titlePlaces: placesIn(`${article.title} ${article.words ?? ''}`),
+  bodyPlaces: placesIn(article.body),
 }));
 type Article = (typeof articles)[number];
 
 const withoutFillers = (words: Word[]) => words.filter(({ word }) => !FILLERS.has(word));
 
-/** Also the beginning of a word, as long as the member types, and another form of it; of a slip, what sounds like it. */
-const isMeant = (wanted: Word) => {
-  const isWritten = ({ word, stem }: Word) => word.startsWith(wanted.word) || stem === wanted.stem;
-  const isKnown = articles.some(
-    ({ titleWords, bodyWords }) => titleWords.some(isWritten) || bodyWords.some(isWritten),
-  );
-  return isKnown ? isWritten : ({ sound }: Word) => sound === wanted.sound;
+const NOWHERE = Infinity;
+type Find = (places: Places) => number;
+const has = ({ titlePlaces, bodyPlaces }: Article, find: Find) =>
+  Math.min(find(titlePlaces), find(bodyPlaces)) < NOWHERE;
+
+/**
+ * Gives where a text first has a word: also the beginning of one, as long as the member types, and another form of it; of a
+ * slip, what sounds like it.
+ */
+const finderOf = ({ word, stem, sound }: Word): Find => {
+  const written: Find = ({ beginnings, stems }) =>
+    Math.min(beginnings.get(word) ?? NOWHERE, stems.get(stem) ?? NOWHERE);
+  const isKnown = articles.some((article) => has(article, written));
+  return isKnown ? written : ({ sounds }) => sounds.get(sound) ?? NOWHERE;
 };
 
 /** The text around a place, or its beginning. */
@@ -78,29 +104,29 @@ export const searchArticles = (search: string): HelpArticleSummary[] => {
   const words = wordsOf(search);
   const telling = withoutFillers(words);
   // Nothing but small words is looked for as it stands.
-  const wanted = (telling.length ? telling : words).map(isMeant);
-  const found = articles.map((article) => {
-    const inTitle = wanted.filter((is) => article.titleWords.some(is)).length;
-    const known = wanted.filter((is) => article.titleWords.some(is) || article.bodyWords.some(is)).length;
-    return { article, inTitle, known };
-  });
+  const wanted = (telling.length ? telling : words).map(finderOf);
+  const found = articles.map((article) => ({
+    article,
+    inTitle: wanted.filter((find) => find(article.titlePlaces) < NOWHERE).length,
+    known: wanted.filter((find) => has(article, find)).length,
+  }));
   const most = Math.max(...found.map(({ known }) => known));
   if (!most || most < wanted.length / 2) return [];
   return found
     .filter(({ known }) => known === most)
     .sort((one, other) => other.inTitle - one.inTitle)
     .map(({ article }) => {
-      const places = wanted.map((is) => article.bodyWords.find(is)?.at);
+      const places = wanted.map((find) => find(article.bodyPlaces));
       return summaryOf(
         article,
-        places.find((at) => at !== undefined),
+        places.find((at) => at < NOWHERE),
       );
     });
 };
 
 /** How much it tells that an article has a word: the fewer have it, the more. */
-const weightOf = (is: ReturnType<typeof isMeant>) => {
-  const having = articles.filter(({ bodyWords, titleWords }) => titleWords.some(is) || bodyWords.some(is));
+const weightOf = (find: Find) => {
+  const having = articles.filter((article) => has(article, find));
   return having.length ? Math.log(articles.length / having.length) : 0;
 };
 
@@ -108,15 +134,15 @@ const weightOf = (is: ReturnType<typeof isMeant>) => {
 export const fittingArticles = (text: string) => {
   const wanted = new Map(withoutFillers(wordsOf(text)).map((word) => [word.stem, word]));
   const telling = [...wanted.values()].map((word) => {
-    const is = isMeant(word);
-    return { is, weight: weightOf(is) };
+    const find = finderOf(word);
+    return { find, weight: weightOf(find) };
   });
-  const sum = (words: Word[]) =>
-    telling.reduce((total, { is, weight }) => total + (words.some(is) ? weight : 0), 0);
+  const sum = (places: Places) =>
+    telling.reduce((total, { find, weight }) => total + (find(places) < NOWHERE ? weight : 0), 0);
   const found = articles
-    .map(({ titleWords, bodyWords, ...article }) => {
-      const inTitle = sum(titleWords);
-      return { article, inTitle, fit: 2 * inTitle + sum(bodyWords) };
+    .map(({ titlePlaces, bodyPlaces, ...article }) => {
+      const inTitle = sum(titlePlaces);
+      return { article, inTitle, fit: 2 * inTitle + sum(bodyPlaces) };
     })
     .filter(({ inTitle }) => inTitle >= TELLING_WEIGHT)
     .sort((one, other) => other.fit - one.fit);
