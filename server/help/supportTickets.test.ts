@@ -51,6 +51,13 @@ test('a ticket is answered by itself, with a notice and articles that fit, and r
   assert.match(again!.body, /• I can't log in, or forgot my password/);
 });
 
+test('whoever sends many tickets has three answered at a time: nobody else waits for all of them', async () => {
+  const { open, pass, notices } = await start();
+  for (const subject of ['One', 'Two', 'Three', 'Four']) await open({ subject });
+  await pass(1);
+  assert.deepEqual([(await notices()).length, (await notices()).length], [3, 4]);
+});
+
 test('the ticket in which something was said last comes first, and a reply opens it again', async () => {
   const { open, pass, list, write, answer } = await start();
   const first = await open();

@@ -26,16 +26,21 @@ type TicketWithLatest = StoredTicket & {
   latestText: string;
 };
 
+const WITH_LATEST = `
+  SELECT ticket.*, coalesce(latest.created_at, ticket.created_at) AS latest_at,
+    coalesce(sender, 'user') AS latest_by, coalesce(body, ticket.message) AS latest_text
+  FROM support_tickets ticket LEFT JOIN support_messages latest
+    ON number = (SELECT max(number) FROM support_messages WHERE ticket_id = ticket.id)
+  WHERE ticket.member_id = ?`;
+
 export const supportTables = (sql: Sql) => ({
   supportTickets: {
     ...sql.table<StoredTicket>('support_tickets'),
     /** Those in which something was said last come first. */
-    byLatest: sql.all<TicketWithLatest>(`
-      SELECT ticket.*, coalesce(latest.created_at, ticket.created_at) AS latest_at,
-        coalesce(sender, 'user') AS latest_by, coalesce(body, ticket.message) AS latest_text
-      FROM support_tickets ticket LEFT JOIN support_messages latest
-        ON number = (SELECT max(number) FROM support_messages WHERE ticket_id = ticket.id)
-      WHERE ticket.member_id = ? ORDER BY latest_at DESC, ticket.rowid DESC`),
+    byLatest: sql.all<TicketWithLatest>(`${WITH_LATEST} ORDER BY latest_at DESC, ticket.rowid DESC`),
+    /** In which the member has had the last word since some moment or longer: the first few, the latest first. */
+    unanswered: sql.all<TicketWithLatest>(`
+      SELECT * FROM (${WITH_LATEST}) WHERE latest_by = 'user' AND latest_at <= ? ORDER BY latest_at DESC LIMIT ?`),
   },
   supportMessages: sql.table<StoredTicketMessage>('support_messages'),
 });

@@ -15,14 +15,16 @@ const automaticAnswer = (question: string) => {
 };
 
 const MINUTES_TO_ANSWER = 3 / 60;
+/** Each takes a while, and nobody else is answered meanwhile. The next look answers the others. */
+const MOST_AT_ONCE = 3;
 
 /** Answers what the member has written since somebody last looked. */
 export const catchUpTickets = (services: Services, memberId: string) => {
   const { db, clock } = services;
-  for (const ticket of db.supportTickets.byLatest(memberId)) {
-    const at = addMinutes(new Date(ticket.latestAt), MINUTES_TO_ANSWER);
-    if (ticket.latestBy !== 'user' || at > clock.now()) continue;
+  const until = addMinutes(clock.now(), -MINUTES_TO_ANSWER).toISOString();
+  for (const ticket of db.supportTickets.unanswered(memberId, until, MOST_AT_ONCE)) {
     const answer = automaticAnswer(`${ticket.subject}\n${ticket.latestText}`);
+    const at = addMinutes(new Date(ticket.latestAt), MINUTES_TO_ANSWER);
     db.transaction(() => writeAsSupport(services, ticket, answer, 'automatic', at));
   }
 };
