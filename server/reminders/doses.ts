@@ -58,14 +58,21 @@ const newTimeOf = (time: string, before: readonly string[], after: readonly stri
     : added[left.indexOf(time)];
 };
 
-/** All times at which a dose was to be taken, from the first schedule that has `time` on. */
-const timesOfDose = (schedules: readonly Schedule[], time: string) => {
-  const held = schedules.slice(schedules.findIndex(({ scheduleTimes }) => scheduleTimes.includes(time)));
-  const times = [time];
-  for (const [index, { scheduleTimes, repeatMode }] of held.slice(1).entries()) {
-    const next = newTimeOf(times.at(-1)!, held[index]!.scheduleTimes, scheduleTimes);
+/** For each change of a schedule, the new time of every dose that it moves or leaves where it was. */
+const movesOf = (schedules: readonly Schedule[]) =>
+  schedules.slice(1).map(({ scheduleTimes, repeatMode }, index) => {
+    const before = schedules[index]!.scheduleTimes;
     // Whoever changes the time of a medicine for one day means that day.
-    if (!next || repeatMode === 'once') break;
+    const moved = repeatMode === 'once' ? [] : before;
+    return new Map(moved.map((time) => [time, newTimeOf(time, before, scheduleTimes)]));
+  });
+
+/** All times at which a dose was to be taken, from the first schedule that has `time` on. */
+const timesOfDose = (schedules: readonly Schedule[], moves: ReturnType<typeof movesOf>, time: string) => {
+  const times = [time];
+  for (const move of moves.slice(schedules.findIndex(({ scheduleTimes }) => scheduleTimes.includes(time)))) {
+    const next = move.get(times.at(-1)!);
+    if (!next) break;
     times.push(next);
   }
   return times;
@@ -75,9 +82,9 @@ const timesOfDose = (schedules: readonly Schedule[], time: string) => {
 const timesDoneWith = (db: Db, medication: StoredMedication, day: MemberDay) => {
   const schedules = schedulesOn(db, medication, day);
   const marks = marksOn(db, medication, day);
-  const doses = schedules
-    .flatMap(({ scheduleTimes }) => scheduleTimes)
-    .map((time) => timesOfDose(schedules, time));
+  const moves = movesOf(schedules);
+  const all = new Set(schedules.flatMap(({ scheduleTimes }) => scheduleTimes));
+  const doses = [...all].map((time) => timesOfDose(schedules, moves, time));
   return new Set(doses.filter((times) => times.some((time) => marks.get(time)?.status === 'taken')).flat());
 };
 

@@ -79,6 +79,21 @@ test('a medicine is kept as it was entered, its times in order, and refused wher
   assert.deepEqual(await list(), []);
 });
 
+test('a hundred new times in a day are enough, and the doses of the past stay as they were', async () => {
+  const { send, add, shown, pass } = await startMember();
+  const { id } = await add({ scheduleTimes: ['12:00'] });
+  await pass(24 * 60);
+  const move = (time: string) => send<ErrorBody>('PATCH', `/medications/${id}`, { scheduleTimes: [time] });
+  for (let twice = 0; twice < 50; twice++) {
+    for (const time of ['20:00', '21:00']) assert.equal((await move(time)).status, 200);
+  }
+  const { status, data } = await move('20:00');
+  assert.deepEqual([status, data.error.code], [429, 'too_many_changes']);
+  assert.deepEqual(await shown('2026-03-02'), ['12:00 missed']);
+  await pass(24 * 60);
+  assert.equal((await move('20:00')).status, 200);
+});
+
 test('a dose is due, then missed after two hours or with its day, unless it is marked', async () => {
   const { add, due, shown, mark, clear, pass } = await startMember();
   const medicine = await add({ scheduleTimes: ['10:00', '23:30'] });

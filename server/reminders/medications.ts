@@ -10,12 +10,16 @@ import type {
 import { MAX_TEXT_LENGTH } from '../../src/lib/maxTextLength';
 import { MOST_TIMES_A_DAY } from '../../src/lib/reminders/mostTimesADay';
 import { area } from '../frame/area';
-import { dateAtOffset } from '../frame/clock';
+import { addMinutes, dateAtOffset } from '../frame/clock';
 import { HttpError, notFound } from '../frame/httpErrors';
 import { type BodyOf, calendarDate, listOf, moment, oneOf, text, tzOffsetMinutes } from '../frame/schemas';
 import type { StoredMedication } from '../store/medications';
 import { adherenceOf, allDosesOn, dosesOn, doseTimes, type MemberDay, zoneOf } from './doses';
 import { daysOfWeek, refuseEndBeforeStart } from './scheduleFields';
+
+const MOST_MEDICINES = 100;
+/** Of all medicines together. Each list of the day's doses goes through all schedules of that day. */
+const MOST_CHANGES_A_DAY = 100;
 
 const sorted = <Item>(items: Item[]) => [...new Set(items)].sort();
 
@@ -80,6 +84,14 @@ export const medications = area('/medications', (services) => {
     return found;
   };
 
+  const refuseIfChangedTooOften = (memberId: string, now: Date) => {
+    // Up to now: a server whose clock was ahead for a while would bar whoever changed theirs then for as long.
+    const lastDay = [addMinutes(now, -24 * 60), now].map((at) => at.toISOString());
+    if (db.formerSchedules.countBetween(memberId, ...lastDay)!.count < MOST_CHANGES_A_DAY) return;
+    const message = 'You have changed the times of your medicines very often today. You can go on tomorrow.';
+    throw new HttpError(429, 'too_many_changes', message);
+  };
+
   /** A phone that shows a dose as open may not know yet that it was taken: nobody is to take it twice. */
   const refuseIfDone = (medication: StoredMedication, day: MemberDay, time: string) => {
     const place = doseTimes(db, medication, day).indexOf(time);
@@ -95,6 +107,10 @@ export const medications = area('/medications', (services) => {
 
   post('/', { body: newMedication }, ({ body }) => {
     refuseEndBeforeStart(body);
+    if (db.medications.list({ memberId: member().id }).length >= MOST_MEDICINES) {
+      const message = `You can keep ${MOST_MEDICINES} medicines. Delete one that you no longer take.`;
+      throw new HttpError(409, 'too_many_medicines', message);
+    }
     const medication: Medication = { id: randomUUID(), ...body };
     db.medications.insert({
       ...medication,
@@ -110,9 +126,11 @@ export const medications = area('/medications', (services) => {
     refuseEndBeforeStart(after);
     const { id, memberId, scheduledAt } = before;
     const former = scheduleOf(before);
+    const isRescheduled = JSON.stringify(former) !== JSON.stringify(scheduleOf(after));
+    if (isRescheduled) refuseIfChangedTooOften(memberId, clock.now());
     db.transaction(() => {
       db.medications.update({ memberId, id }, body);
-      if (JSON.stringify(former) === JSON.stringify(scheduleOf(after))) return;
+      if (!isRescheduled) return;
       const now = clock.now().toISOString();
       db.formerSchedules.insert({ memberId, medicationId: id, ...former, scheduledAt, endedAt: now });
       db.medications.update({ memberId, id }, { scheduledAt: now });

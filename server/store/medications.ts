@@ -30,6 +30,9 @@ export const medicationTables = (sql: Sql) => ({
     between: sql.all<FormerSchedule>(
       'SELECT * FROM former_schedules WHERE medication_id = ? AND ended_at >= ? AND scheduled_at < ? ORDER BY ended_at',
     ),
+    countBetween: sql.first<{ count: number }>(`
+      SELECT count(*) AS count FROM medications JOIN former_schedules ON medication_id = id
+      WHERE medications.member_id = ? AND ended_at > ? AND ended_at <= ?`),
   },
   doseMarks: sql.table<StoredDoseMark>('dose_marks'),
 });
