@@ -90,19 +90,19 @@ export const activities = area('/activities', ({ get, post, del, member, today, 
   get('/summary', { query: v.object({ kind, range }) }, ({ query }): ActivitySummary => {
     const weeks = weekStarts(today(member()), WEEKS[query.range]);
     const counted = db.activities.between(member().id, query.kind, weeks[0]!, addDays(weeks.at(-1)!, 7));
-    const metresOf = (list: typeof counted) =>
-      list.reduce((sum, { distanceMeters }) => sum + distanceMeters, 0);
-    const distanceMeters = metresOf(counted);
+    const metres = new Map(weeks.map((weekStart) => [weekStart, 0]));
+    for (const { startedOn, distanceMeters } of counted) {
+      const weekStart = mondayOf(startedOn);
+      metres.set(weekStart, metres.get(weekStart)! + distanceMeters);
+    }
+    const distanceMeters = counted.reduce((sum, each) => sum + each.distanceMeters, 0);
     const seconds = counted.reduce((sum, { durationSeconds }) => sum + durationSeconds, 0);
     return {
       count: counted.length,
       distanceMeters,
       avgPaceSecPerKm: paceSecPerKm(distanceMeters, seconds),
       avgSpeedKmh: speedKmh(distanceMeters, seconds),
-      weeks: weeks.map((weekStart) => ({
-        weekStart,
-        distanceMeters: metresOf(counted.filter(({ startedOn }) => mondayOf(startedOn) === weekStart)),
-      })),
+      weeks: [...metres].map(([weekStart, distanceMeters]) => ({ weekStart, distanceMeters })),
     };
   });
 
