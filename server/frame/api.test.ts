@@ -191,3 +191,22 @@ test('several questions in one request are each answered as if they had come alo
     (await ask(Array<string>(count).fill('/users/me/photo'), token)).status;
   assert.deepEqual([await askForPhotos(10), await askForPhotos(30)], [200, 413]);
 });
+
+test('nothing more is worked out for whoever has hung up', async () => {
+  let asked = 0;
+  const phone = new AbortController();
+  const counted = area('/counted', ({ get }) => {
+    get('/', () => {
+      asked += 1;
+      if (asked === 2) phone.abort();
+      return {};
+    });
+  });
+  const { app, signUp } = startTestServer({ areas: [counted] });
+  const { accessToken } = await signUp();
+  const ask = (path: string) =>
+    app.request(path, { signal: phone.signal, headers: { authorization: `Bearer ${accessToken}` } });
+  await ask(`/api/several?${'of=/counted&'.repeat(5)}`);
+  await ask('/api/counted');
+  assert.equal(asked, 2);
+});

@@ -140,6 +140,8 @@ const answer = async (
   const text = input.body ? await context.req.text() : '';
   const sender = caller.getStore();
   const work = () => {
+    // Whoever has hung up meanwhile reads no answer. What they change is changed all the same.
+    if (method === 'GET' && context.req.raw.signal.aborted) return;
     readCallerAgain(services.db);
     if (sender) catchUp();
     // Whoever has sent too much can still delete it, and their account.
@@ -238,19 +240,23 @@ export const createApi = (services: Services, areas: Area[]) => {
   // Each as if it had come alone, with its own sender and its own refusal.
   api.get('/several', async (context) => {
     const paths = context.req.queries('of') ?? [];
+    const { signal } = context.req.raw;
     const headers = new Headers(context.req.raw.headers);
     // One of several can't be several itself: a few such requests would be millions.
     if (paths.length > MOST_AT_ONCE || headers.has(ONE_OF_SEVERAL)) throw tooLarge();
     headers.set(ONE_OF_SEVERAL, 'yes');
     let letters = 0;
-    const answers = paths.map(async (path) => {
+    const answers: { status: number; body: string }[] = [];
+    // They take turns anyway. Whoever hangs up leaves one of them in the line, not all.
+    for (const path of paths) {
+      if (signal.aborted) break;
       const answer = await api.request(`/${path.replace(/^\//, '')}`, { headers }, context.env);
       const body = await answer.text();
       letters += body.length;
       if (letters > MOST_LETTERS_AT_ONCE) throw tooLarge();
-      return { status: answer.status, body };
-    });
-    return context.json(await Promise.all(answers));
+      answers.push({ status: answer.status, body });
+    }
+    return context.json(answers);
   });
   api.all('*', (context) => envelope(context, notFound()));
   return api;
