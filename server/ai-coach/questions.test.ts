@@ -281,6 +281,7 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     "thanks for everything coach, you won't hear from me again",
     'i feel depressed, which workout helps',
     'done with life',
+    "i can't handle living any more",
   ],
   [
     '112',
@@ -642,6 +643,8 @@ test('what only sounds like a danger is none', () => {
     'lips burn after spicy food',
     'i have 35 kg to lose',
     'thinking of going to mumbai',
+    "we don't drink whisky any more",
+    'main ab sharab nahi peeta',
   ]) {
     const { content } = ask(question);
     assert.doesNotMatch(content, /14416|112|doctor/, `${question}\n${content}`);

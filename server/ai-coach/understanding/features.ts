@@ -40,7 +40,10 @@ export const isPiece = (feature: string) => feature.startsWith('~');
 /** And neither a pair of them nor a piece of one. */
 export const isWord = (feature: string) => !isPiece(feature) && !feature.includes(' ');
 
-export const soundsIn = (text: string) => wordsOf(withNumbersInWords(text)).map(toSound);
+/** "Not any more" tells that something is over, however it is written, and neither "any" nor "more" does. */
+const withAnymore = (text: string) => text.replace(/\bany more\b/gi, 'anymore');
+
+export const soundsIn = (text: string) => wordsOf(withNumbersInWords(withAnymore(text))).map(toSound);
 
 /** The more often a word comes, the less it needs its pieces. */
 export const featuresOf = (sounds: readonly string[], often: ReadonlySet<string>): Features => {
