@@ -351,6 +351,7 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'itchy throat after peanuts',
     'how many units for biryani',
     'fever 99',
+    'i am 5 feet 6 and weigh 92 lbs, how do i lose belly fat',
   ],
 ];
 

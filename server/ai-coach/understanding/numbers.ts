@@ -1,4 +1,4 @@
-import { inToCm } from '../../../src/lib/measures/measures';
+import { inToCm, lbToKg } from '../../../src/lib/measures/measures';
 import { isTooLight } from '../../health/bodyMassIndex';
 import { spelledOut } from '../question';
 import { withReadingsInWords } from './limits';
@@ -34,6 +34,12 @@ const OWN_KILOS = new RegExp(
   String.raw`(?<!\b(?:${LIFTED}|${LOST}))\b(3[5-9]|[4-9]\d|1\d\d)(?:\.\d+)? ?(?:(?:kgs?|kilos?)\b|(?<=\b(?:weight|wt|[wv]a[jz]an)\b\D{0,9}\d+))`,
   'gi',
 );
+
+const inKilos = (text: string) =>
+  text.replace(
+    /\b(\d{2,3}(?:\.\d+)?) ?(?:pounds?|lbs?)\b/gi,
+    (_, pounds) => `${Math.round(lbToKg(Number(pounds)))} kg`,
+  );
 
 /** What a weight tells beside a height: 50 kg are few for somebody tall. */
 const withBodyInWords = (text: string) => {
@@ -95,5 +101,5 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
 export const withNumbersInWords = (text: string) =>
   IN_WORDS.reduce(
     (written, [number, words]) => written.replace(number, words as string),
-    withBodyInWords(withReadingsInWords(spelledOut(text))),
+    withBodyInWords(inKilos(withReadingsInWords(spelledOut(text)))),
   );
