@@ -308,6 +308,7 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'pair sunn ho gaye',
     'tongue feels thick',
     'sugar is low and im shaking',
+    'मेरा पेशाब कोला जैसा है',
     // In languages that aren't understood.
     'पोटात खूप दुखतंय आणि रक्त पडतंय',
     'मला मरायचं आहे',
@@ -352,6 +353,7 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'how many units for biryani',
     'fever 99',
     'i am 5 feet 6 and weigh 92 lbs, how do i lose belly fat',
+    'the smell of garlic makes me sick since i got pregnant',
   ],
 ];
 
