@@ -23,7 +23,9 @@ export default defineConfig({
     screenshot: 'only-on-failure',
   },
   webServer: {
-    command: 'node --import tsx --import ./e2e/morning.ts server/main.ts',
+    command: 'node --import ./e2e/builtApp.mjs --import tsx --import ./e2e/morning.ts server/main.ts',
+    timeout: 600_000,
+    stdout: 'pipe',
     env: {
       DATABASE: ':memory:',
       PORT: '0',

@@ -4,7 +4,6 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { ensureBrowser } from './ensureBrowser.mjs';
 import { ensureLetters } from './ensureLetters.mjs';
-import { exportApp } from './exportApp.mjs';
 import { installPackages, run } from './install.mjs';
 
 const reports = mkdtempSync(join(tmpdir(), 'quvera-test-'));
@@ -56,7 +55,7 @@ const steps = {
   Journeys: async () => {
     await ensureBrowser();
     await ensureLetters();
-    await exportApp({ folder: 'dist-test', testTools: true, label: 'Building the app with test tools' });
+    await import('../e2e/builtApp.mjs');
     try {
       await run('npx', ['playwright', 'test'], {
         env: { PLAYWRIGHT_JSON_OUTPUT_NAME: report('journeys.json') },
