@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
-import type { WaterLog } from '../../src/api/nutrition/waterLogs';
+import type { logWater, WaterLog } from '../../src/api/nutrition/waterLogs';
 import { area } from '../frame/area';
 import { memberCalendar } from '../frame/memberCalendar';
-import { integerFrom } from '../frame/schemas';
+import { type BodyOf, integerFrom } from '../frame/schemas';
 
 /** Ten litres: more than anybody can drink at once, and a slip of the finger for sure. */
 const MAX_GLASSES = 40;
@@ -12,7 +12,7 @@ const KEY = /^[0-9a-f]{32}$/;
 
 const newLog = v.object({
   glasses: v.optional(integerFrom(1, MAX_GLASSES), 1),
-});
+}) satisfies BodyOf<NonNullable<Parameters<typeof logWater>[0]>>;
 
 export const waterLogs = area('/water-logs', ({ get, post, member, today, db, clock }) => {
   get('/today', () => ({

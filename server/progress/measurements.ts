@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
-import type { Measurement, MeasurementField } from '../../src/api/progress/measurements';
+import type { logMeasurement, Measurement } from '../../src/api/progress/measurements';
 import { BODY_FAT_RANGE, LENGTH_RANGE_CM, WEIGHT_RANGE_KG } from '../../src/lib/measures/measures';
 import { area } from '../frame/area';
 import { HttpError } from '../frame/httpErrors';
-import { numberFrom } from '../frame/schemas';
+import { type BodyOf, numberFrom } from '../frame/schemas';
 import { weighIns } from '../health/bodyWeight';
 import type { StoredMeasurement } from '../store/health';
 
@@ -30,7 +30,7 @@ const entry = v.object({
   thighRightCm: length,
   calfLeftCm: length,
   calfRightCm: length,
-} satisfies Record<MeasurementField, v.GenericSchema>);
+}) satisfies BodyOf<Parameters<typeof logMeasurement>[0]>;
 
 const shown = ({ memberId, ...measurement }: StoredMeasurement & { memberId: string }): Measurement =>
   measurement;
