@@ -4,15 +4,22 @@ import { fetchLatestExport } from './account/dataExports';
 import { fetchOnboardingProfile, submitOnboarding } from './account/onboarding';
 import { fetchProfilePhoto } from './account/profilePhoto';
 import { fetchSessionRating } from './coaching/bookings';
+import { createGuidanceRequest } from './coaching/guidance';
+import { sendMessage } from './coaching/messages';
 import { retryPaymentActivation } from './coaching/payments';
 import { fetchCoachPhoto, professionalsQuery } from './coaching/professionals';
 import { healthMetricQuery } from './health/healthMetrics';
+import { createTicket, sendTicketMessage } from './help/supportTickets';
 import { startFakeServer, stopFakeServer } from './http/fakeServer';
 import { lookupBarcode } from './nutrition/barcodes';
 import { fetchCurrentMealPlan, generateMealPlan } from './nutrition/mealPlans';
 import { fetchNutritionCalendar, fetchNutritionSummary } from './nutrition/nutritionSummary';
 import { fetchNutritionTargets } from './nutrition/nutritionTargets';
 import { fetchRecipeRating, setRecipeRating } from './nutrition/recipes';
+import { logWater } from './nutrition/waterLogs';
+import { addHealthReading } from './progress/healthspan';
+import { logMeasurement } from './progress/measurements';
+import { createProgressPhoto } from './progress/progressPhotos';
 import { fetchDueMedications, fetchMedicationAdherence } from './reminders/medications';
 import { fetchPartner } from './training/partner';
 import {
@@ -113,6 +120,26 @@ test.each([
   await jest.advanceTimersByTimeAsync(20_000);
   await outcome;
   jest.useRealTimers();
+});
+
+test.each<[string, number, () => Promise<unknown>]>([
+  ['a message is sent', 1, () => sendMessage('p1', { content: 'Namaste' })],
+  [
+    'a ticket is opened',
+    1,
+    () => createTicket({ category: 'billing', subject: 'Refund', message: 'Please' }),
+  ],
+  ['an answer in a ticket is sent', 1, () => sendTicketMessage('t1', { body: 'Thank you' })],
+  ['a weight is logged', 1, () => logMeasurement({ weightKg: 80.4 })],
+  ['a reading is logged', 1, () => addHealthReading({ kind: 'vo2max', vo2max: 42 })],
+  ['a photo is kept', 1, () => createProgressPhoto({ imageData: 'data:image/png;base64,AA==' })],
+  ['a professional is asked for', 1, () => createGuidanceRequest({ serviceType: 'fitness' })],
+  ['water is logged', 2, () => logWater({ glasses: 1 })],
+])('asked for again after a lost answer, %s %i×', async (_what, times, send) => {
+  const sent = startFakeServer(() => 'no answer');
+  await send().catch(() => {});
+  await send().catch(() => {});
+  expect(new Set(sent.map(({ headers }) => headers['idempotency-key'])).size).toBe(times);
 });
 
 test('the current meal plan comes wrapped, a new one bare', async () => {

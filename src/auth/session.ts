@@ -9,7 +9,6 @@ import {
   verifyTwoFactorLoginRequest,
 } from '../api/account/auth';
 import { clearPersistedCache } from '../api/cache/queryClient';
-import { reuseKeyOnRetry } from '../api/http/errors';
 import {
   clearTokens,
   getStoredTokens,
@@ -232,7 +231,7 @@ export const createSession = (tasks: SessionTask[]) => {
     /** The server ends every session with it, this one too. */
     changePassword: (passwords: { currentPassword: string; newPassword: string }): Promise<void> =>
       endSession(async () => {
-        await reuseKeyOnRetry(() => changePasswordRequest(passwords));
+        await changePasswordRequest(passwords);
         void signOutLocally();
       }),
 

@@ -28,7 +28,7 @@ export const updateProfile = async (changes: ProfileChanges) =>
 
 /** Ends every session of the member, this one too. */
 export const changePassword = async (passwords: { currentPassword: string; newPassword: string }) => {
-  await apiClient.patch('/users/me/password', passwords);
+  await apiClient.patchOnce('/users/me/password', passwords);
 };
 
 export const deleteAccount = async (data: { password: string }): Promise<void> => {

@@ -8,8 +8,13 @@ export const setupTwoFactor = async (data: { password: string }) =>
 
 /** The recovery codes are given this once, or again for the `key` of a request whose answer was lost. */
 export const enableTwoFactor = async ({ code, key }: { code: string; key?: string }) =>
-  (await apiClient.post<{ recoveryCodes: string[] }>('/users/me/2fa/enable', { code: code.trim() }, { key }))
-    .data;
+  (
+    await apiClient.postOnce<{ recoveryCodes: string[] }>(
+      '/users/me/2fa/enable',
+      { code: code.trim() },
+      { key },
+    )
+  ).data;
 
 export const disableTwoFactor = async (data: { password: string }) => {
   await apiClient.post('/users/me/2fa/disable', data);

@@ -25,7 +25,7 @@ export const fetchMyGuidanceRequests = async () =>
   (await apiClient.get<GuidanceRequest[]>('/coaching/guidance-requests')).data;
 
 export const createGuidanceRequest = async (request: NewGuidanceRequest) => {
-  await apiClient.post('/coaching/guidance-requests', request);
+  await apiClient.postOnce('/coaching/guidance-requests', request);
 };
 
 export const cancelGuidanceRequest = async (requestId: string) => {

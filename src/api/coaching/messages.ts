@@ -1,7 +1,8 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { ReportReason } from '../../lib/coaching/reportReasons';
 import { threadTag } from '../../lib/coaching/threadTag';
-import { ApiRequestError, apiClient } from '../http/client';
+import { apiClient } from '../http/client';
+import { ApiRequestError } from '../http/errors';
 import { path } from '../http/path';
 import { NOTIFICATIONS_KEY } from '../reminders/notifications';
 
@@ -55,11 +56,11 @@ export const fetchThread = async (professionalId: string, known?: CoachMessageTh
 };
 
 export const sendMessage = async (professionalId: string, message: { content: string }) => {
-  await apiClient.post(path`/coaching/conversations/${professionalId}`, message);
+  await apiClient.postOnce(path`/coaching/conversations/${professionalId}`, message);
 };
 
 export const reportCoach = async (professionalId: string, report: CoachReport) => {
-  await apiClient.post(path`/coaching/conversations/${professionalId}/report`, report);
+  await apiClient.postOnce(path`/coaching/conversations/${professionalId}/report`, report);
 };
 
 export const setCoachBlocked = async (professionalId: string, blocked: boolean) => {

@@ -75,14 +75,14 @@ export const fetchRelationshipStatus = async () =>
 
 /** `created` is false when the member already had a live link with that professional. */
 export const requestGuidanceFromCoach = async (request: CoachRequest) =>
-  (await apiClient.post<{ created: boolean }>('/coaching/relationships/request', request)).data;
+  (await apiClient.postOnce<{ created: boolean }>('/coaching/relationships/request', request)).data;
 
 export const cancelCoachRequest = async (relationshipId: string) => {
   await apiClient.post(path`/coaching/relationships/${relationshipId}/cancel`);
 };
 
 export const submitChangeRequest = async (relationshipId: string, request: ChangeRequest) => {
-  await apiClient.post(path`/coaching/relationships/${relationshipId}/change-request`, request);
+  await apiClient.postOnce(path`/coaching/relationships/${relationshipId}/change-request`, request);
 };
 
 export const fetchMyTeam = async () => (await apiClient.get<CoachTeam>('/coaching/team')).data;

@@ -29,7 +29,7 @@ export type TicketMessage = { id: string; body: string; createdAt: string; sende
 export type TicketInput = { category: TicketCategory; subject: string; message: string };
 
 export const createTicket = async (ticket: TicketInput) =>
-  (await apiClient.post<SupportTicket>('/support/tickets', ticket)).data;
+  (await apiClient.postOnce<SupportTicket>('/support/tickets', ticket)).data;
 
 export const fetchMyTickets = async () =>
   (await apiClient.get<{ items: SupportTicket[] }>('/support/tickets')).data.items;
@@ -43,7 +43,7 @@ export const fetchTicketDetail = async (ticketId: string) =>
   ).data;
 
 export const sendTicketMessage = async (ticketId: string, message: { body: string }) => {
-  await apiClient.post(path`/support/tickets/${ticketId}/messages`, message);
+  await apiClient.postOnce(path`/support/tickets/${ticketId}/messages`, message);
 };
 
 export const myTicketsQuery = () =>

@@ -1,5 +1,6 @@
 import { resetSecureStore, secureStore } from '../../platform/secureStore.fake';
-import { ApiRequestError, apiClient } from './client';
+import { apiClient } from './client';
+import { ApiRequestError } from './errors';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from './fakeServer';
 import { clearTokens, getStoredTokens, storeTokens } from './tokens';
 

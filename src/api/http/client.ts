@@ -1,8 +1,9 @@
 import { appConfig } from '../../platform/appConfig';
 import { clock } from '../../platform/clock';
 import { network } from '../../platform/network';
-import { decideRetry, type GivenUp } from './decideRetry';
-import { assignIdempotencyKey } from './idempotencyKeys';
+import { decideRetry } from './decideRetry';
+import { ApiRequestError, isOutcomeUnknown } from './errors';
+import { assignIdempotencyKey, keepIdempotencyKey } from './idempotencyKeys';
 import { fetchInBatch, isBatching, urlOf } from './requestBatch';
 import {
   type AuthTokens,
@@ -48,25 +49,6 @@ export type ApiRequest = {
   /** The server may have it from an earlier request with the same key. */
   isRepeat?: boolean;
 };
-
-type Failure = Partial<Pick<ApiRequestError, 'response' | 'code' | 'reason' | 'cause'>>;
-
-export class ApiRequestError extends Error {
-  override name = 'ApiRequestError';
-  /** Absent when no answer came. */
-  response?: { status: number; data: unknown };
-  code?: 'ECONNABORTED' | 'ERR_NETWORK';
-  reason?: GivenUp;
-  request: ApiRequest;
-
-  constructor(request: ApiRequest, { response, code, reason, cause }: Failure) {
-    super(`${request.method} ${request.path}: ${response?.status ?? code ?? 'given up'}`, { cause });
-    this.request = request;
-    this.response = response;
-    this.code = code;
-    this.reason = reason;
-  }
-}
 
 /**
  * On a dead connection a request can hang for ever, and with it the button that sent it and every change behind it. What
@@ -306,15 +288,21 @@ let changedAt = 0;
 /** When the member's last change was answered, or given up: it may be done all the same. */
 export const lastChangeAt = () => changedAt;
 
-const change = <T>(sent: ApiRequest) =>
-  request<T>(sent).finally(() => {
+const change = async <T>(sent: ApiRequest, isOnce = false) => {
+  try {
+    return await request<T>(sent);
+  } catch (failure) {
+    if (isOnce && isOutcomeUnknown(failure)) keepIdempotencyKey(sent);
+    throw failure;
+  } finally {
     changedAt = Date.now();
-  });
+  }
+};
 
 const withBody =
-  (method: ApiRequest['method']) =>
+  (method: ApiRequest['method'], isOnce?: boolean) =>
   <T>(path: string, body?: unknown, options: RequestOptions = {}) =>
-    change<T>({ method, path, options: { ...options, body } });
+    change<T>({ method, path, options: { ...options, body } }, isOnce);
 
 /** The one road to the server: adds the access token, renews it once, and asks again for what got no answer. */
 export const apiClient = {
@@ -326,5 +314,11 @@ export const apiClient = {
   post: withBody('POST'),
   put: withBody('PUT'),
   patch: withBody('PATCH'),
+  /**
+   * For what must not be done twice, such as a message: where nobody knows what has become of it, the same one keeps its
+   * idempotency key when the member sends it again. Not for a tap that may well mean another glass.
+   */
+  postOnce: withBody('POST', true),
+  patchOnce: withBody('PATCH', true),
   delete: <T>(path: string, options: RequestOptions = {}) => change<T>({ method: 'DELETE', path, options }),
 };

@@ -1,5 +1,10 @@
-import { ApiRequestError } from './client';
-import { extractErrorCode, extractErrorDetails, extractErrorMessage, isOutcomeUnknown } from './errors';
+import {
+  ApiRequestError,
+  extractErrorCode,
+  extractErrorDetails,
+  extractErrorMessage,
+  isOutcomeUnknown,
+} from './errors';
 
 const failed = (status: number, data: unknown) =>
   new ApiRequestError({ method: 'POST', path: '/auth/signup', options: {} }, { response: { status, data } });

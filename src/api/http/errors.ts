@@ -1,8 +1,27 @@
 import { translate } from '../../i18n/translate';
 import { withTimeout } from '../../lib/withTimeout';
-import { ApiRequestError } from './client';
-import { keepIdempotencyKey } from './idempotencyKeys';
+import type { ApiRequest } from './client';
+import type { GivenUp } from './decideRetry';
 import { nameOfSubject } from './subjects';
+
+type Failure = Partial<Pick<ApiRequestError, 'response' | 'code' | 'reason' | 'cause'>>;
+
+export class ApiRequestError extends Error {
+  override name = 'ApiRequestError';
+  /** Absent when no answer came. */
+  response?: { status: number; data: unknown };
+  code?: 'ECONNABORTED' | 'ERR_NETWORK';
+  reason?: GivenUp;
+  request: ApiRequest;
+
+  constructor(request: ApiRequest, { response, code, reason, cause }: Failure) {
+    super(`${request.method} ${request.path}: ${response?.status ?? code ?? 'given up'}`, { cause });
+    this.request = request;
+    this.response = response;
+    this.code = code;
+    this.reason = reason;
+  }
+}
 
 /** The body of every failed answer. `message` is meant for the member and shown as it comes. */
 export type ApiErrorEnvelope = {
@@ -43,19 +62,6 @@ export const isOutcomeUnknown = (error: unknown): error is ApiRequestError =>
   !error.request.options.changesNothing &&
   error.reason !== 'never sent' &&
   !isRefusal(error);
-
-/**
- * Sends a change. Where nobody knows what has become of it, the same change sent once more keeps its idempotency key, so that
- * the server does it once. Not for a tap that may well mean another glass.
- */
-export const reuseKeyOnRetry = async <T>(send: () => Promise<T>): Promise<T> => {
-  try {
-    return await send();
-  } catch (failure) {
-    if (isOutcomeUnknown(failure)) keepIdempotencyKey(failure.request);
-    throw failure;
-  }
-};
 
 /** The member has waited for the change already. */
 const LONGEST_LOOK_MS = 5000;

@@ -1,6 +1,6 @@
 import { resetNetwork, setOnline } from '../../platform/network.fake';
 import { apiClient } from './client';
-import { isOutcomeUnknown, reuseKeyOnRetry } from './errors';
+import { isOutcomeUnknown } from './errors';
 import { type SentRequest, startFakeServer, stopFakeServer } from './fakeServer';
 import { clearTokens, storeTokens } from './tokens';
 
@@ -14,7 +14,7 @@ afterEach(async () => {
   await clearTokens();
 });
 
-const weigh = (weightKg: number) => reuseKeyOnRetry(() => apiClient.post('/measurements', { weightKg }));
+const weigh = (weightKg: number) => apiClient.postOnce('/measurements', { weightKg });
 
 test('a change without an answer is sent again with its key, where the server knows keys', async () => {
   let lost = 1;

@@ -13,7 +13,7 @@ export const fetchSavedMeals = async () =>
   (await apiClient.get<{ items: SavedMeal[] }>('/saved-meals')).data.items;
 
 export const createSavedMeal = async (meal: NewSavedMeal) =>
-  (await apiClient.post<SavedMeal>('/saved-meals', meal)).data;
+  (await apiClient.postOnce<SavedMeal>('/saved-meals', meal)).data;
 
 export const deleteSavedMeal = async (savedMealId: string) => {
   await apiClient.delete(path`/saved-meals/${savedMealId}`);

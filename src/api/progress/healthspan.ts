@@ -110,7 +110,7 @@ export const fetchHealthReadings = async (kind: HealthReadingKind) =>
   (await apiClient.get<{ items: HealthReading[] }>('/healthspan/readings', { params: { kind } })).data.items;
 
 export const addHealthReading = async (reading: NewHealthReading) => {
-  await apiClient.post('/healthspan/readings', reading);
+  await apiClient.postOnce('/healthspan/readings', reading);
 };
 
 /** Oldest month first. */

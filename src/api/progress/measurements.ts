@@ -32,7 +32,7 @@ export const fetchMeasurements = async () =>
   (await apiClient.get<{ items: Measurement[] }>('/measurements')).data.items;
 
 export const logMeasurement = async (values: Partial<Record<MeasurementField, number>>) =>
-  (await apiClient.post<Measurement>('/measurements', values)).data;
+  (await apiClient.postOnce<Measurement>('/measurements', values)).data;
 
 export const measurementsQuery = () =>
   queryOptions({ queryKey: [...PROGRESS_KEY, 'measurements'], queryFn: fetchMeasurements });

@@ -1,7 +1,7 @@
 import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import { photosTag } from '../../lib/progress/photosTag';
-import { ApiRequestError, apiClient } from '../http/client';
-import { extractErrorStatus } from '../http/errors';
+import { apiClient } from '../http/client';
+import { ApiRequestError, extractErrorStatus } from '../http/errors';
 import { path } from '../http/path';
 import { LONG_TIMEOUT, LONGEST_TIMEOUT } from '../http/timeouts';
 
@@ -27,7 +27,7 @@ export const fetchProgressPhotos = async (known?: ListedPhoto[]) => {
 };
 
 export const createProgressPhoto = async (photo: Pick<ProgressPhoto, 'imageData'>) =>
-  (await apiClient.post<Omit<ProgressPhoto, 'imageData'>>('/progress-photos', photo, LONG_TIMEOUT)).data;
+  (await apiClient.postOnce<Omit<ProgressPhoto, 'imageData'>>('/progress-photos', photo, LONG_TIMEOUT)).data;
 
 export const deleteProgressPhoto = async (photoId: string) => {
   await apiClient.delete(path`/progress-photos/${photoId}`);

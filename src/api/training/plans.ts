@@ -94,11 +94,11 @@ export const fetchPlanProposal = async () => {
 };
 
 export const acceptPlanProposal = async (proposalId: string) => {
-  await apiClient.post(path`/plans/change-proposals/${proposalId}/accept`);
+  await apiClient.postOnce(path`/plans/change-proposals/${proposalId}/accept`);
 };
 
 export const declinePlanProposal = async (proposalId: string) => {
-  await apiClient.post(path`/plans/change-proposals/${proposalId}/decline`);
+  await apiClient.postOnce(path`/plans/change-proposals/${proposalId}/decline`);
 };
 
 /** The family of the current plan and of what to train next. */

@@ -10,7 +10,8 @@ import {
   withoutTag,
 } from '../cache/answerTags';
 import { persister } from '../cache/queryClient';
-import { ApiRequestError, apiClient } from '../http/client';
+import { apiClient } from '../http/client';
+import { ApiRequestError } from '../http/errors';
 import { LONGEST_TIMEOUT } from '../http/timeouts';
 import { dateOfSession, type WorkoutSession } from './workoutSessions';
 

@@ -158,7 +158,7 @@ export const updateSessionProgress = async (
 // The three changes of a session's exercise list answer with the whole new list, in session order.
 
 export const addSessionExercise = async (sessionId: string, addition: { exerciseId: string }) =>
-  (await apiClient.post<ExerciseList>(path`/workout-sessions/${sessionId}/exercises`, addition)).data
+  (await apiClient.postOnce<ExerciseList>(path`/workout-sessions/${sessionId}/exercises`, addition)).data
     .exercises;
 
 export const updateSessionExercise = async (

@@ -1,5 +1,4 @@
 import { type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
-import { reuseKeyOnRetry } from '../../api/http/errors';
 
 type Thread = {
   threadKey: QueryKey;
@@ -11,12 +10,12 @@ type Thread = {
   onError: (failure: Error) => void;
 };
 
-/** Sends what the member has typed, once, also where the answer gets lost. */
+/** Sends what the member has typed. */
 export const useSendToThread = ({ threadKey, send, listKey, onSent, onError }: Thread) => {
   const cache = useQueryClient();
 
   return useMutation({
-    mutationFn: (typed: string) => reuseKeyOnRetry(() => send(typed.trim())),
+    mutationFn: (typed: string) => send(typed.trim()),
     onSuccess: (_, typed) => onSent(typed),
     onError,
     onSettled: () =>

@@ -1,4 +1,4 @@
-import { ApiRequestError } from '../../../api/http/client';
+import { ApiRequestError } from '../../../api/http/errors';
 import { authErrorMessage } from './authErrorMessage';
 
 const refused = (status: number, error?: { code?: string; message?: string; details?: unknown }) =>

@@ -1,5 +1,9 @@
-import { ApiRequestError } from '../../../api/http/client';
-import { extractErrorCode, extractErrorDetails, extractErrorMessage } from '../../../api/http/errors';
+import {
+  ApiRequestError,
+  extractErrorCode,
+  extractErrorDetails,
+  extractErrorMessage,
+} from '../../../api/http/errors';
 import { type TextKey, translate } from '../../../i18n/translate';
 
 const FIELD_LABELS = new Map<string, TextKey>([

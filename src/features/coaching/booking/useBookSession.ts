@@ -16,7 +16,6 @@ import {
   extractErrorMessage,
   isFromEndedSession,
   isOutcomeUnknown,
-  reuseKeyOnRetry,
   sendOrFindResult,
 } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -79,7 +78,7 @@ export const useBookSession = (professionalId: string) => {
     try {
       if (!(await inDoubt.current())) {
         // Where only the answer was lost, there is nothing to tell.
-        const booking = await reuseKeyOnRetry(() => sendOrFindResult(book, () => findBooked(scheduledAt)));
+        const booking = await sendOrFindResult(book, () => findBooked(scheduledAt));
         await refresh();
         if (booking) confirm(booking);
         else closePage(page);

@@ -5,7 +5,7 @@ import {
   planProposal,
   refreshCoachPlanQueries,
 } from '../../../api/coaching/coachPlan';
-import { extractErrorMessage, reuseKeyOnRetry } from '../../../api/http/errors';
+import { extractErrorMessage } from '../../../api/http/errors';
 import { acceptPlanProposal, declinePlanProposal, planProposalQuery } from '../../../api/training/plans';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
@@ -22,7 +22,7 @@ export type PlanProposalCardProps = { onViewProgramme: (programmeId: string) => 
 type Answer = { proposal: PlanProposalView; accepted: boolean };
 
 const saveAnswer = ({ proposal: { id }, accepted }: Answer) =>
-  reuseKeyOnRetry(() => (accepted ? acceptPlanProposal(id) : declinePlanProposal(id)));
+  accepted ? acceptPlanProposal(id) : declinePlanProposal(id);
 
 /** The coach's suggestion to switch to another programme, while one is waiting for an answer. */
 export function PlanProposalCard({ onViewProgramme }: PlanProposalCardProps) {

@@ -1,7 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
 import { type CoachReport, reportCoach } from '../../../api/coaching/messages';
-import { reuseKeyOnRetry } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { firstName } from '../../../lib/firstName';
 import { showDialog } from '../../../platform/dialogs';
@@ -23,7 +22,7 @@ export const useReportAndBlock = (professionalId: string, fullName: string) => {
 
   const report = useMutation({
     mutationFn: ({ content }: { about: Target | null; content: CoachReport }) =>
-      reuseKeyOnRetry(() => reportCoach(professionalId, content)),
+      reportCoach(professionalId, content),
     onSuccess: (_, { about }) => {
       // Another one may be written by now.
       setTarget((open) => (open === about ? null : open));

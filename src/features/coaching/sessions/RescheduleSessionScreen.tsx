@@ -3,7 +3,6 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { rescheduleBooking } from '../../../api/coaching/bookings';
 import { refreshSessions } from '../../../api/coaching/refreshSessions';
-import { reuseKeyOnRetry } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { SESSION_MOVE_HOURS } from '../../../lib/coaching/sessionMoveHours';
 import { firstName } from '../../../lib/firstName';
@@ -41,7 +40,7 @@ export function RescheduleSessionScreen({ navigation, route }: Props) {
 
   const { mutate: save, isPending } = useMutation({
     mutationFn: async (newTime: string) => {
-      await reuseKeyOnRetry(() => rescheduleBooking(bookingId, newTime));
+      await rescheduleBooking(bookingId, newTime);
       await refreshSessions(cache);
     },
     onSuccess: (_, newTime) => {

@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { refreshCoachPlanQueries } from '../../../api/coaching/coachPlan';
 import { refreshSessions } from '../../../api/coaching/refreshSessions';
 import { type ChangeRequest, submitChangeRequest } from '../../../api/coaching/relationships';
-import { reuseKeyOnRetry } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { serviceTypeLabel } from '../../../lib/account/optionLabels';
 import { COACH_BROWSING_ENABLED } from '../../../lib/releaseFlags';
@@ -38,8 +37,7 @@ export function ChangeProfessionalScreen({ navigation, route }: Props) {
   const [note, setNote] = useState('');
 
   const { mutate: submit, isPending } = useMutation({
-    mutationFn: (request: ChangeRequest) =>
-      reuseKeyOnRetry(() => submitChangeRequest(relationshipId, request)),
+    mutationFn: (request: ChangeRequest) => submitChangeRequest(relationshipId, request),
     // From then on the professional sees nothing more, and no longer manages a plan. What has no session is paid back.
     onSettled: () => {
       void refreshSessions(cache);

@@ -5,7 +5,6 @@ import {
   sendTicketMessage,
   type TicketInput,
 } from '../../../api/help/supportTickets';
-import { reuseKeyOnRetry } from '../../../api/http/errors';
 
 const isSame = (ticket: TicketInput, other: TicketInput) =>
   ticket.category === other.category && ticket.subject === other.subject && ticket.message === other.message;
@@ -28,12 +27,12 @@ export const createTicketSender = () => {
     const arrived = await findArrived(ticket);
     if (!arrived) {
       former = ticket;
-      return reuseKeyOnRetry(() => createTicket(ticket));
+      return createTicket(ticket);
     }
     const { subject, message } = ticket;
     const changed = [subject !== arrived.subject && subject, message !== arrived.message && message];
     const body = changed.filter(Boolean).join('\n\n');
-    await reuseKeyOnRetry(() => sendTicketMessage(arrived.id, { body }));
+    await sendTicketMessage(arrived.id, { body });
     return arrived;
   };
 };

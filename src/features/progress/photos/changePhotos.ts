@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
-import { ignoreNotFound, reuseKeyOnRetry } from '../../../api/http/errors';
+import { ignoreNotFound } from '../../../api/http/errors';
 import {
   createProgressPhoto,
   deleteProgressPhoto,
@@ -22,7 +22,7 @@ const saveChange = (cache: QueryClient, save: () => Promise<Change>) => {
 
 export const addPhoto = (cache: QueryClient, imageData: string) =>
   saveChange(cache, async () => {
-    const saved = await reuseKeyOnRetry(() => createProgressPhoto({ imageData }));
+    const saved = await createProgressPhoto({ imageData });
     cache.setQueryData(progressPictureQuery(saved).queryKey, imageData);
     // One that was there already keeps its place.
     return (photos) => (photos.some(({ id }) => id === saved.id) ? photos : [saved, ...photos]);

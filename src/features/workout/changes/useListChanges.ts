@@ -1,5 +1,4 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { reuseKeyOnRetry } from '../../../api/http/errors';
 import {
   addSessionExercise,
   removeSessionExercise,
@@ -50,10 +49,7 @@ export const useListChanges = (sessionId: string) => {
   return {
     isChanging: isPending,
     add: (exerciseId: string) =>
-      run(
-        () => reuseKeyOnRetry(() => addSessionExercise(sessionId, { exerciseId })),
-        'ui.train.activeWorkout.addExerciseError',
-      ),
+      run(() => addSessionExercise(sessionId, { exerciseId }), 'ui.train.activeWorkout.addExerciseError'),
     remove: (rowId: string) =>
       run(() => removeSessionExercise(sessionId, rowId), 'ui.train.activeWorkout.removeError'),
     link: (rowId: string, partnerId: string) =>

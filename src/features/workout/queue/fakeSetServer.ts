@@ -1,4 +1,4 @@
-import { ApiRequestError } from '../../../api/http/client';
+import { ApiRequestError } from '../../../api/http/errors';
 import type {
   SetChange,
   SetInput,

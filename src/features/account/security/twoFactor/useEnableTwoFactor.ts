@@ -1,7 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { enableTwoFactor } from '../../../../api/account/twoFactor';
-import { isOutcomeUnknown, reuseKeyOnRetry } from '../../../../api/http/errors';
+import { isOutcomeUnknown } from '../../../../api/http/errors';
 import { useAuth } from '../../../../auth/AuthProvider';
 
 type Attempt = { code: string; key?: string };
@@ -12,7 +12,7 @@ let unanswered: (Attempt & { memberId?: string }) | null = null;
 export const useEnableTwoFactor = (onEnabled: (recoveryCodes: string[]) => void) => {
   const { user, refreshUser } = useAuth();
   return useMutation({
-    mutationFn: (attempt: Attempt) => reuseKeyOnRetry(() => enableTwoFactor(attempt)),
+    mutationFn: (attempt: Attempt) => enableTwoFactor(attempt),
     onSuccess: ({ recoveryCodes }) => {
       unanswered = null;
       onEnabled(recoveryCodes);

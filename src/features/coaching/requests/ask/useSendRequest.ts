@@ -7,7 +7,7 @@ import {
   RELATIONSHIP_FAMILIES,
   requestGuidanceFromCoach,
 } from '../../../../api/coaching/relationships';
-import { extractErrorMessage, reuseKeyOnRetry } from '../../../../api/http/errors';
+import { extractErrorMessage } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 
@@ -24,9 +24,7 @@ export const useSendRequest = (name: string, onSent: () => void) => {
     mutationFn: ({ services, ...request }: Wishes) =>
       saveAndRefresh(cache, RELATIONSHIP_FAMILIES, async () => {
         for (const serviceType of services) {
-          const { created } = await reuseKeyOnRetry(() =>
-            requestGuidanceFromCoach({ ...request, serviceType }),
-          );
+          const { created } = await requestGuidanceFromCoach({ ...request, serviceType });
           isNew.current ||= created;
         }
         return isNew.current;

@@ -1,13 +1,8 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import type { Dispatch, SetStateAction } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  createGuidanceRequest,
-  guidanceRequestsQuery,
-  type NewGuidanceRequest,
-} from '../../../../api/coaching/guidance';
+import { createGuidanceRequest, guidanceRequestsQuery } from '../../../../api/coaching/guidance';
 import type { ServiceType } from '../../../../api/coaching/professionals';
-import { reuseKeyOnRetry } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { MAX_TEXT_LENGTH } from '../../../../lib/maxTextLength';
 import { Button } from '../../../../ui/buttons/Button';
@@ -48,7 +43,7 @@ export function MatchForm({ wishes, setWishes, onOpenPrivacy }: MatchFormProps) 
   const change = (changes: Partial<MatchWishes>) => setWishes((before) => ({ ...before, ...changes }));
 
   const { mutate: send, isPending } = useMutation({
-    mutationFn: (request: NewGuidanceRequest) => reuseKeyOnRetry(() => createGuidanceRequest(request)),
+    mutationFn: createGuidanceRequest,
     onSuccess: () => change({ note: '' }),
     onError: (failure) =>
       showFailure(failure, translate('guidance.sendFailed'), translate('common.checkConnection')),

@@ -9,7 +9,7 @@ import {
   cancelCoachRequest,
   refreshRelationships,
 } from '../../../../api/coaching/relationships';
-import { extractErrorMessage, isFromEndedSession, reuseKeyOnRetry } from '../../../../api/http/errors';
+import { extractErrorMessage, isFromEndedSession } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { closePage, replacePage } from '../../../../navigation/closePage';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
@@ -49,7 +49,7 @@ export const useRequestActions = () => {
     if (!paymentId) return;
     setRunning({ action: 'retry', request });
     try {
-      const { booking } = await reuseKeyOnRetry(() => retryPaymentActivation(paymentId));
+      const { booking } = await retryPaymentActivation(paymentId);
       await refreshSessions(cache);
       toast.show(translate('ui.coaching.requestStatus.booked'), 'success');
       if (booking) return replacePage(page, StackActions.replace('BookingConfirmation', { booking }));

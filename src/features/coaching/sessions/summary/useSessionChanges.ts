@@ -7,7 +7,7 @@ import {
   declineProposal,
 } from '../../../../api/coaching/bookings';
 import { refreshSessions } from '../../../../api/coaching/refreshSessions';
-import { extractErrorMessage, isFromEndedSession, reuseKeyOnRetry } from '../../../../api/http/errors';
+import { extractErrorMessage, isFromEndedSession } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { SESSION_CREDIT_VALIDITY_DAYS } from '../../../../lib/coaching/sessionCreditDays';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
@@ -27,7 +27,7 @@ export const useSessionChanges = (bookingId: string) => {
   const run = async (action: Running, act: () => Promise<string>, failed: string) => {
     setRunning(action);
     try {
-      toast.show(await reuseKeyOnRetry(act), 'success');
+      toast.show(await act(), 'success');
     } catch (error) {
       // It would be told to the next member.
       if (isFromEndedSession(error)) return;

@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { extractErrorMessage, ignoreNotFound, reuseKeyOnRetry } from '../../../../api/http/errors';
+import { extractErrorMessage, ignoreNotFound } from '../../../../api/http/errors';
 import {
   createSavedMeal,
   deleteSavedMeal,
@@ -18,7 +18,7 @@ export const useKeepFood = () => {
   const onSettled = () => void cache.invalidateQueries({ queryKey: savedMealsQuery().queryKey });
   const { mutate: keep } = useMutation({
     mutationFn: ({ name, calories, proteinG, carbsG, fatG }: NewSavedMeal) =>
-      reuseKeyOnRetry(() => createSavedMeal({ name, calories, proteinG, carbsG, fatG })),
+      createSavedMeal({ name, calories, proteinG, carbsG, fatG }),
     onSuccess: () => toast.show(translate('ui.fuel.logMeal.savedToast'), 'success'),
     onError: (error) =>
       toast.show(extractErrorMessage(error, translate('ui.fuel.logMeal.saveError')), 'error'),

@@ -2,7 +2,6 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { saveAndRefresh } from '../../../../api/cache/saveAndRefresh';
-import { reuseKeyOnRetry } from '../../../../api/http/errors';
 import {
   addHealthReading,
   HEALTHSPAN_KEY,
@@ -34,7 +33,7 @@ const useSaveReading = () => {
   return useMutation({
     mutationFn: ({ reading, onSaved }: Saving) =>
       saveAndRefresh(cache, [HEALTHSPAN_KEY], async () => {
-        await reuseKeyOnRetry(() => addHealthReading(reading));
+        await addHealthReading(reading);
         // Before the list is there again, which may take a while.
         onSaved();
       }),
