@@ -15,7 +15,7 @@ test.each([
     return answer === 'no answer' ? answer : [answer[0]];
   });
   const list = async () => (await apiClient.get<{ items: { id: string }[] }>('/medications')).data.items;
-  const deletion = deleteAndConfirm(list, (id) => apiClient.delete(`/medications/${id}`), 'pills').then(
+  const deletion = deleteAndConfirm(list, (id) => apiClient.deleteOnce(`/medications/${id}`), 'pills').then(
     () => true,
     () => false,
   );

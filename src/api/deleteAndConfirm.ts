@@ -1,4 +1,4 @@
-import { ignoreNotFound, sendAndConfirm } from './http/errors';
+import { sendAndConfirm } from './http/errors';
 
 /** Deletes a record. Where the answer gets lost, the list that it stood in tells whether it is gone. */
 export const deleteAndConfirm = (
@@ -7,6 +7,6 @@ export const deleteAndConfirm = (
   id: string,
 ): Promise<void> =>
   sendAndConfirm(
-    () => remove(id).catch(ignoreNotFound),
+    () => remove(id),
     async () => (await list()).every((other) => other.id !== id),
   );

@@ -19,7 +19,7 @@ export const fetchSessions = async () => {
 };
 
 export const revokeSession = async (sessionId: string) => {
-  await apiClient.delete(path`/users/me/sessions/${sessionId}`);
+  await apiClient.deleteOnce(path`/users/me/sessions/${sessionId}`);
 };
 
 export const revokeOtherSessions = async () => {

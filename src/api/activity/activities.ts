@@ -55,7 +55,7 @@ export const createActivity = async (activity: ActivityInput) =>
   (await apiClient.post<Activity>('/activities', activity, LONG_TIMEOUT)).data;
 
 export const deleteActivity = async (activityId: string) => {
-  await apiClient.delete(path`/activities/${activityId}`);
+  await apiClient.deleteOnce(path`/activities/${activityId}`);
 };
 
 export const fetchActivitySummary = async (kind: ActivityKind, range: ActivityRange) =>

@@ -34,7 +34,7 @@ export const updateDevicePermissions = async (deviceId: string, permissions: Dev
 };
 
 export const removeDevice = async (deviceId: string) => {
-  await apiClient.delete(path`/devices/${deviceId}`);
+  await apiClient.deleteOnce(path`/devices/${deviceId}`);
 };
 
 /** The list's own key; the views of what was synced begin with it. */

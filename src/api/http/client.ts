@@ -2,7 +2,7 @@ import { appConfig } from '../../platform/appConfig';
 import { clock } from '../../platform/clock';
 import { network } from '../../platform/network';
 import { decideRetry } from './decideRetry';
-import { ApiRequestError, isOutcomeUnknown } from './errors';
+import { ApiRequestError, ignoreNotFound, isOutcomeUnknown } from './errors';
 import { assignIdempotencyKey, keepIdempotencyKey } from './idempotencyKeys';
 import { fetchInBatch, isBatching, urlOf } from './requestBatch';
 import {
@@ -304,6 +304,9 @@ const withBody =
   <T>(path: string, body?: unknown, options: RequestOptions = {}) =>
     change<T>({ method, path, options: { ...options, body } }, isOnce);
 
+const remove = <T>(path: string, options: RequestOptions = {}) =>
+  change<T>({ method: 'DELETE', path, options });
+
 /** The one road to the server: adds the access token, renews it once, and asks again for what got no answer. */
 export const apiClient = {
   get: <T>(path: string, options: RequestOptions = {}) => {
@@ -320,5 +323,9 @@ export const apiClient = {
    */
   postOnce: withBody('POST', true),
   patchOnce: withBody('PATCH', true),
-  delete: <T>(path: string, options: RequestOptions = {}) => change<T>({ method: 'DELETE', path, options }),
+  delete: remove,
+  /** For a record: one that is gone already is deleted, perhaps with only the answer to an earlier request lost. */
+  deleteOnce: async (path: string, options?: RequestOptions) => {
+    await remove(path, options).catch(ignoreNotFound);
+  },
 };

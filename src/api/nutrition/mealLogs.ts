@@ -45,7 +45,7 @@ export const updateMealLog = async (mealId: string, change: MealChange, key?: st
   (await apiClient.patch<MealLog>(path`/meal-logs/${mealId}`, change, { key })).data;
 
 export const deleteMealLog = async (mealId: string) => {
-  await apiClient.delete(path`/meal-logs/${mealId}`);
+  await apiClient.deleteOnce(path`/meal-logs/${mealId}`);
 };
 
 export const fetchRecentFoods = async (limit = 6) =>

@@ -16,7 +16,7 @@ export const createSavedMeal = async (meal: NewSavedMeal) =>
   (await apiClient.postOnce<SavedMeal>('/saved-meals', meal)).data;
 
 export const deleteSavedMeal = async (savedMealId: string) => {
-  await apiClient.delete(path`/saved-meals/${savedMealId}`);
+  await apiClient.deleteOnce(path`/saved-meals/${savedMealId}`);
 };
 
 export const savedMealsQuery = () => queryOptions({ queryKey: ['savedMeals'], queryFn: fetchSavedMeals });

@@ -30,7 +30,7 @@ export const createProgressPhoto = async (photo: Pick<ProgressPhoto, 'imageData'
   (await apiClient.postOnce<Omit<ProgressPhoto, 'imageData'>>('/progress-photos', photo, LONG_TIMEOUT)).data;
 
 export const deleteProgressPhoto = async (photoId: string) => {
-  await apiClient.delete(path`/progress-photos/${photoId}`);
+  await apiClient.deleteOnce(path`/progress-photos/${photoId}`);
 };
 
 export const progressPhotosQuery = () =>

@@ -65,7 +65,7 @@ export const updateMedication = async (medicationId: string, change: Partial<New
   (await apiClient.patch<Medication>(path`/medications/${medicationId}`, change)).data;
 
 export const deleteMedication = async (medicationId: string) => {
-  await apiClient.delete(path`/medications/${medicationId}`);
+  await apiClient.deleteOnce(path`/medications/${medicationId}`);
 };
 
 /** The doses of a local date YYYY-MM-DD, by the clock of that day: 8:00 is 8:00 also where it changes tonight. */

@@ -1,5 +1,6 @@
 import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
 import { apiClient } from '../http/client';
+import { ignoreNotFound } from '../http/errors';
 import { path } from '../http/path';
 
 export type NotificationItem = {
@@ -47,7 +48,7 @@ export const markAllNotificationsRead = async () => {
 };
 
 export const dismissNotification = async (notificationId: string) => {
-  await apiClient.post(path`/notifications/${notificationId}/dismiss`);
+  await apiClient.post(path`/notifications/${notificationId}/dismiss`).catch(ignoreNotFound);
 };
 
 /** Begins the key of every list and count. */

@@ -32,7 +32,7 @@ export const updateReminder = async (reminderId: string, change: Partial<NewRemi
   (await apiClient.patch<Reminder>(path`/reminders/${reminderId}`, change)).data;
 
 export const deleteReminder = async (reminderId: string) => {
-  await apiClient.delete(path`/reminders/${reminderId}`);
+  await apiClient.deleteOnce(path`/reminders/${reminderId}`);
 };
 
 export const remindersQuery = () => queryOptions({ queryKey: ['reminders'], queryFn: fetchReminders });

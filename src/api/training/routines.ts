@@ -40,7 +40,7 @@ export const updateRoutine = async (routineId: string, change: RoutineChange) =>
   (await apiClient.patch<Routine>(path`/routines/${routineId}`, change)).data;
 
 export const deleteRoutine = async (routineId: string) => {
-  await apiClient.delete(path`/routines/${routineId}`);
+  await apiClient.deleteOnce(path`/routines/${routineId}`);
 };
 
 /** The server makes a workout from the routine and starts a session of it. */

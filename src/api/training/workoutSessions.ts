@@ -144,7 +144,7 @@ export const updateWorkoutSet = async (
   (await apiClient.patch<SetLog>(path`/workout-sessions/${sessionId}/sets/${setId}`, change, options)).data;
 
 export const deleteWorkoutSet = async (sessionId: string, setId: string, options?: RequestOptions) => {
-  await apiClient.delete(path`/workout-sessions/${sessionId}/sets/${setId}`, options);
+  await apiClient.deleteOnce(path`/workout-sessions/${sessionId}/sets/${setId}`, options);
 };
 
 export const updateSessionProgress = async (

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { revokeOtherSessions, revokeSession, sessionsQuery } from '../../../api/account/signedInSessions';
 import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
 import { shouldShowError } from '../../../api/cache/shouldShowError';
-import { ignoreNotFound } from '../../../api/http/errors';
 import { type TextKey, translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
@@ -31,8 +30,7 @@ export function SessionsList() {
   const sessions =
     latest.data && [...latest.data].sort((one, other) => Number(other.current) - Number(one.current));
   const { mutate: signOut } = useMutation({
-    mutationFn: (id: string) =>
-      saveAndRefresh(cache, SESSIONS, () => revokeSession(id).catch(ignoreNotFound)),
+    mutationFn: (id: string) => saveAndRefresh(cache, SESSIONS, () => revokeSession(id)),
     onError: reportFailure('ui.more.security.revokeErrorTitle'),
   });
   if (shouldShowError(latest)) return <ErrorState onRetry={latest.refetch} />;

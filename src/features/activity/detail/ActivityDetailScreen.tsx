@@ -10,7 +10,7 @@ import {
   pastActivitiesQuery,
 } from '../../../api/activity/activities';
 import { shouldShowError } from '../../../api/cache/shouldShowError';
-import { extractErrorMessage, ignoreNotFound, isOutcomeUnknown } from '../../../api/http/errors';
+import { extractErrorMessage, isOutcomeUnknown } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatKm } from '../../../lib/measures/measures';
@@ -47,7 +47,7 @@ export function ActivityDetailScreen({ navigation, route }: Props) {
   const activity = failed ? undefined : answer.data;
 
   const { mutate: remove, isPending } = useMutation({
-    mutationFn: () => deleteActivity(activityId).catch(ignoreNotFound),
+    mutationFn: () => deleteActivity(activityId),
     onSuccess: () => {
       setIsDeleted(true);
       // Only the answer to its saving may have been lost: it must not come back.

@@ -1,7 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { extractErrorMessage, ignoreNotFound, isRefusal } from '../../../api/http/errors';
+import { extractErrorMessage, isRefusal } from '../../../api/http/errors';
 import { deleteMealLog, type MealChange, type MealLog, updateMealLog } from '../../../api/nutrition/mealLogs';
 import { useAuth } from '../../../auth/AuthProvider';
 import { draftOwner } from '../../../auth/drafts';
@@ -174,7 +174,7 @@ const useMealRequests = (meal: MealLog, onDone: (meal: MealLog) => void) => {
     onSettled: refresh,
   });
   const remove = useMutation({
-    mutationFn: () => deleteMealLog(meal.id).catch(ignoreNotFound),
+    mutationFn: () => deleteMealLog(meal.id),
     onSuccess: () => {
       if (userId) void forgetKeys(draftOwner(userId), meal);
       done('ui.fuel.nutritionCalendar.mealDeleted');

@@ -1,6 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
-import { ignoreNotFound } from '../../../api/http/errors';
 import {
   createProgressPhoto,
   deleteProgressPhoto,
@@ -30,7 +29,7 @@ export const addPhoto = (cache: QueryClient, imageData: string) =>
 
 export const removePhoto = async (cache: QueryClient, photoId: string) => {
   await saveChange(cache, async () => {
-    await deleteProgressPhoto(photoId).catch(ignoreNotFound);
+    await deleteProgressPhoto(photoId);
     return (photos) => photos.filter(({ id }) => id !== photoId);
   });
   cache.removeQueries({ queryKey: progressPictureQuery({ id: photoId }).queryKey });

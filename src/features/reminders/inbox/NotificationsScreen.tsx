@@ -9,7 +9,7 @@ import {
   isPlanProposalLink,
   refreshCoachPlanQueries,
 } from '../../../api/coaching/coachPlan';
-import { extractErrorMessage, ignoreNotFound } from '../../../api/http/errors';
+import { extractErrorMessage } from '../../../api/http/errors';
 import {
   dismissNotification,
   markAllNotificationsRead,
@@ -73,7 +73,7 @@ export function NotificationsScreen({ navigation }: Props) {
   const dismiss = async (id: string) => {
     setHidden((others) => [...others, id]);
     try {
-      await dismissNotification(id).catch(ignoreNotFound);
+      await dismissNotification(id);
       void refresh();
     } catch (failure) {
       await refresh();

@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { extractErrorMessage, ignoreNotFound } from '../../../api/http/errors';
+import { extractErrorMessage } from '../../../api/http/errors';
 import { deleteRoutine, ROUTINES_KEY, type Routine, routinesQuery } from '../../../api/training/routines';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
@@ -46,7 +46,7 @@ export function RoutinesScreen({ navigation }: NativeStackScreenProps<TrainRoute
 
   const remove = async ({ id }: Routine) => {
     try {
-      await deleteRoutine(id).catch(ignoreNotFound);
+      await deleteRoutine(id);
       show(translate('ui.train.routines.deletedToast'), 'success');
     } catch (error) {
       show(extractErrorMessage(error, translate('ui.train.routines.deleteError')), 'error');

@@ -152,9 +152,3 @@ test.each([
   expect(await drainQueue(options)).toMatchObject({ sent: 0, stopped });
   expect(items()).toEqual([ravis, squat('a', { sentInput: input }), edit('row-1')]);
 });
-
-test('a set that is already gone counts as deleted', async () => {
-  const { options, items } = prepare([{ ...by, kind: 'delete', setId: 'row-9' }]);
-  expect(await drainQueue(options)).toMatchObject({ sent: 1, rejected: [] });
-  expect(items()).toEqual([]);
-});

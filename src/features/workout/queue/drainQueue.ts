@@ -128,9 +128,7 @@ const createSender = ({ read, write, stored, api, onSetSaved, onUpdateSaved }: D
     if (item.kind === 'edit') await api.patchSet(sessionId, item.setId, item.change);
     else if (item.kind === 'progress') await api.patchProgress(sessionId, item.currentExerciseIndex);
     else {
-      await api.deleteSet(sessionId, item.setId).catch((failure) => {
-        if (extractErrorStatus(failure) !== 404) throw failure;
-      });
+      await api.deleteSet(sessionId, item.setId);
       claimed.add(item.setId);
     }
     onUpdateSaved?.(item);

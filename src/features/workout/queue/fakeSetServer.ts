@@ -36,11 +36,6 @@ export const createFakeSetServer = () => {
   const write = (id: string, changes: Partial<WorkoutSession>) => {
     sessions.set(id, { ...read(id), ...changes });
   };
-  const replaceRow = (id: string, setId: string, replacement: (row: SetLog) => SetLog[]) => {
-    const rows = read(id).setLogs;
-    if (!rows.some((row) => row.id === setId)) throw requestFailure(404);
-    write(id, { setLogs: rows.flatMap((row) => (row.id === setId ? replacement(row) : row)) });
-  };
   return {
     read,
     add: (id: string, { localId, ...input }: SetInput & Partial<SetOrigin>): SetLog => {
@@ -49,9 +44,13 @@ export const createFakeSetServer = () => {
       write(id, { setLogs: [...read(id).setLogs, row] });
       return row;
     },
-    edit: (id: string, setId: string, change: SetChange) =>
-      replaceRow(id, setId, (row) => [{ ...row, ...change }]),
-    remove: (id: string, setId: string) => replaceRow(id, setId, () => []),
+    edit: (id: string, setId: string, change: SetChange) => {
+      const rows = read(id).setLogs;
+      if (!rows.some((row) => row.id === setId)) throw requestFailure(404);
+      write(id, { setLogs: rows.map((row) => (row.id === setId ? { ...row, ...change } : row)) });
+    },
+    remove: (id: string, setId: string) =>
+      write(id, { setLogs: read(id).setLogs.filter((row) => row.id !== setId) }),
     move: (id: string, currentExerciseIndex: number) => write(id, { currentExerciseIndex }),
   };
 };

@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { extractErrorMessage, ignoreNotFound } from '../../../api/http/errors';
+import { extractErrorMessage } from '../../../api/http/errors';
 import { TRAINING_ANALYTICS_KEY } from '../../../api/training/analytics';
 import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
 import {
@@ -116,7 +116,7 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
     mutationFn: async (): Promise<ChangeAnswer> => {
       if (offline) return removeSet(sessionId, set.id);
       await whenOnline();
-      await deleteWorkoutSet(sessionId, set.id).catch(ignoreNotFound);
+      await deleteWorkoutSet(sessionId, set.id);
       return 'saved';
     },
     onSuccess: (answer) =>

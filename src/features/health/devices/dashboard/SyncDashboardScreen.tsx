@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native';
 import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import { deviceSyncStatusQuery } from '../../../../api/health/deviceSync';
 import { fetchDevices, removeDevice } from '../../../../api/health/devices';
-import { extractErrorMessage, ignoreNotFound } from '../../../../api/http/errors';
+import { extractErrorMessage } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { RecoverRoutes } from '../../../../navigation/tabRoutes';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
@@ -97,7 +97,7 @@ const useRemoveDevice = () => {
     mutationFn: async (id: string) => {
       // Still connected, a phone would add it again with its next readings.
       if (findHealthConnectDevice(await fetchDevices())?.id === id) await disconnectHealthConnect(cache);
-      await removeDevice(id).catch(ignoreNotFound);
+      await removeDevice(id);
     },
     onSuccess: (_answer, removedId) => {
       // At once: a device that still stands there would be removed a second time.

@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { extractErrorMessage, ignoreNotFound } from '../../../../api/http/errors';
+import { extractErrorMessage } from '../../../../api/http/errors';
 import {
   createSavedMeal,
   deleteSavedMeal,
@@ -25,7 +25,7 @@ export const useKeepFood = () => {
     onSettled,
   });
   const { mutate: remove } = useMutation({
-    mutationFn: ({ id }: SavedMeal) => deleteSavedMeal(id).catch(ignoreNotFound),
+    mutationFn: ({ id }: SavedMeal) => deleteSavedMeal(id),
     onSuccess: () => toast.show(translate('ui.fuel.logMeal.removedToast')),
     onError: (error) =>
       toast.show(extractErrorMessage(error, translate('ui.fuel.logMeal.removeError')), 'error'),
