@@ -1,6 +1,5 @@
-import { deleteAndConfirm } from './deleteAndConfirm';
-import { apiClient } from './http/client';
 import { startFakeServer, stopFakeServer } from './http/fakeServer';
+import { deleteMedication } from './reminders/medications';
 
 afterEach(stopFakeServer);
 
@@ -14,8 +13,7 @@ test.each([
     if (line.startsWith('GET')) return [200, { items: left }];
     return answer === 'no answer' ? answer : [answer[0]];
   });
-  const list = async () => (await apiClient.get<{ items: { id: string }[] }>('/medications')).data.items;
-  const deletion = deleteAndConfirm(list, (id) => apiClient.deleteOnce(`/medications/${id}`), 'pills').then(
+  const deletion = deleteMedication('pills').then(
     () => true,
     () => false,
   );

@@ -1,12 +1,13 @@
+import { apiClient } from './http/client';
 import { sendAndConfirm } from './http/errors';
 
-/** Deletes a record. Where the answer gets lost, the list that it stood in tells whether it is gone. */
+/** Deletes the record at `path`. Where the answer gets lost, the list that it stood in tells whether it is gone. */
 export const deleteAndConfirm = (
   list: () => Promise<{ id: string }[]>,
-  remove: (id: string) => Promise<unknown>,
+  path: string,
   id: string,
 ): Promise<void> =>
   sendAndConfirm(
-    () => remove(id),
+    () => apiClient.deleteOnce(path),
     async () => (await list()).every((other) => other.id !== id),
   );

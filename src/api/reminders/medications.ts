@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { localOffsetFor } from '../../lib/dates/localOffsetFor';
 import { clock } from '../../platform/clock';
+import { deleteAndConfirm } from '../deleteAndConfirm';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
 
@@ -64,9 +65,8 @@ export const createMedication = async (medication: NewMedication) =>
 export const updateMedication = async (medicationId: string, change: Partial<NewMedication>) =>
   (await apiClient.patch<Medication>(path`/medications/${medicationId}`, change)).data;
 
-export const deleteMedication = async (medicationId: string) => {
-  await apiClient.deleteOnce(path`/medications/${medicationId}`);
-};
+export const deleteMedication = (medicationId: string) =>
+  deleteAndConfirm(fetchMedications, path`/medications/${medicationId}`, medicationId);
 
 /** The doses of a local date YYYY-MM-DD, by the clock of that day: 8:00 is 8:00 also where it changes tonight. */
 export const fetchDueMedications = async (date: string) =>

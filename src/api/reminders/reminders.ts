@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { deleteAndConfirm } from '../deleteAndConfirm';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
 
@@ -31,8 +32,7 @@ export const createReminder = async (reminder: NewReminder) =>
 export const updateReminder = async (reminderId: string, change: Partial<NewReminder>) =>
   (await apiClient.patch<Reminder>(path`/reminders/${reminderId}`, change)).data;
 
-export const deleteReminder = async (reminderId: string) => {
-  await apiClient.deleteOnce(path`/reminders/${reminderId}`);
-};
+export const deleteReminder = (reminderId: string) =>
+  deleteAndConfirm(fetchReminders, path`/reminders/${reminderId}`, reminderId);
 
 export const remindersQuery = () => queryOptions({ queryKey: ['reminders'], queryFn: fetchReminders });

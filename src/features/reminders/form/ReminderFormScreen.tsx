@@ -2,7 +2,6 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { createFormSaver } from '../../../api/createFormSaver';
-import { deleteAndConfirm } from '../../../api/deleteAndConfirm';
 import {
   createReminder,
   deleteReminder,
@@ -104,7 +103,7 @@ export function ReminderFormScreen({ navigation, route }: Props) {
   });
   const deletion = useMutation({
     mutationFn: async (id: string) => {
-      await deleteAndConfirm(fetchReminders, deleteReminder, id);
+      await deleteReminder(id);
       // Should the network go before the list is read again, the phone would still ring for it.
       cache.setQueryData(queryKey, (reminders) => reminders?.filter((other) => other.id !== id));
       await refresh();

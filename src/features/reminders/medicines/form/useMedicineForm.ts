@@ -2,7 +2,6 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { saveAndRefresh } from '../../../../api/cache/saveAndRefresh';
 import { createFormSaver } from '../../../../api/createFormSaver';
-import { deleteAndConfirm } from '../../../../api/deleteAndConfirm';
 import {
   createMedication,
   deleteMedication,
@@ -77,7 +76,7 @@ export const useMedicineForm = (
   const removal = useMutation({
     mutationFn: (id: string) =>
       saveAndRefresh(cache, [MEDICATIONS_KEY], async () => {
-        await deleteAndConfirm(fetchMedications, deleteMedication, id);
+        await deleteMedication(id);
         // Should the network go before the list is read again, the phone would still ring for it.
         cache.setQueryData(medicationsQuery().queryKey, (list) => list?.filter((other) => other.id !== id));
       }),
