@@ -36,7 +36,6 @@ const useImport = (onFailure: (message: string) => void) => {
     mutationFn: ({ device, batch }: Import) => syncDevice(device.id, { ...batch, isTyped: true }),
     // Also when the sheet has been closed meanwhile: the values are in.
     onSuccess: (_answer, { device, batch }) => {
-      void refreshAfterHealthSync(cache);
       if (batch.samples.some((sample) => hasSkippedValues(sample, device.permissions))) {
         toast.show(translate('ui.recover.syncDashboard.importedSomeSkipped'));
       } else {
@@ -45,6 +44,8 @@ const useImport = (onFailure: (message: string) => void) => {
     },
     onError: (failure) =>
       onFailure(extractErrorMessage(failure, translate('ui.recover.syncDashboard.importError'))),
+    // After a failure, too: they may be in with only the answer lost.
+    onSettled: () => void refreshAfterHealthSync(cache),
   });
 };
 

@@ -26,7 +26,8 @@ export const useLogMindfulness = () => {
         type,
         note: note.slice(0, MAX_TEXT_LENGTH.practiceNote),
       }),
-    onSuccess: () => {
+    // After a failure, too: it may be there with only the answer lost.
+    onSettled: () => {
       void cache.invalidateQueries({ queryKey: todayMindfulnessLogsQuery().queryKey });
     },
     // Whoever has gone on believes that it was logged, and is told wherever they are by then.
