@@ -4,6 +4,7 @@ import { Button } from '../../ui/buttons/Button';
 import { Card } from '../../ui/cards/Card';
 import { ProgressRing } from '../../ui/charts/ProgressRing';
 import { Icon } from '../../ui/Icon';
+import { Heading } from '../../ui/text/Heading';
 import { Text } from '../../ui/text/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../ui/theme/theme';
 import type { CycleSummary } from './diary/cycleSummary';
@@ -51,9 +52,9 @@ export function CycleHero({ summary, loggedToday, onLog }: CycleHeroProps) {
         </ProgressRing>
       </View>
       <View style={styles.lines}>
-        <Text role="heading" aria-level={2} style={styles.title}>
+        <Heading size="h2" style={styles.title}>
           {title}
-        </Text>
+        </Heading>
         {body && <Text style={styles.body}>{body}</Text>}
         {note && <Text style={styles.note}>{note}</Text>}
       </View>
@@ -79,7 +80,7 @@ const useStyles = themed((colors) =>
     // The ring's inside is a circle: a long caption takes a second line before it touches the stroke.
     caption: { ...typography.meta, maxWidth: 112, color: colors.textSecondary, textAlign: 'center' },
     lines: { alignItems: 'center', gap: spacing.xs },
-    title: { ...typography.h2, color: colors.textPrimary, textAlign: 'center' },
+    title: { textAlign: 'center' },
     body: { ...typography.bodySmall, color: colors.textSecondary, textAlign: 'center' },
     note: { ...typography.meta, color: colors.textMuted, textAlign: 'center' },
     banner: {

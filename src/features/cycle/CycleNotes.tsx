@@ -4,6 +4,7 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { BRAND_NAME } from '../../lib/brand';
 import { Card } from '../../ui/cards/Card';
 import { Icon, type IconName } from '../../ui/Icon';
+import { Heading } from '../../ui/text/Heading';
 import { Text } from '../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../ui/theme/theme';
 import type { CycleDayLog } from './diary/cycleDoc';
@@ -36,9 +37,7 @@ export function CycleDoctorNote({ summary: { doctor } }: { summary: CycleSummary
   ].filter((line) => line !== false);
   return lines.length ? (
     <Card variant="outlined" style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.cycle.doctor.title')}
-      </Text>
+      <Heading>{translate('ui.cycle.doctor.title')}</Heading>
       {lines.map((line) => (
         <Text key={line} style={styles.text}>
           {line}
@@ -55,9 +54,7 @@ export function CycleAverages({ summary }: { summary: CycleSummary }) {
   const { avgCycle, avgPeriod, shortest, longest } = summary;
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.cycle.averages.title')}
-      </Text>
+      <Heading>{translate('ui.cycle.averages.title')}</Heading>
       {hasAverages(summary) && avgCycle !== null ? (
         <>
           <View style={styles.tiles}>
@@ -116,7 +113,6 @@ function Tile({ label, value }: { label: string; value: string }) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
-    title: { ...typography.h3, color: colors.textPrimary },
     strong: { ...typography.label, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     small: { ...typography.meta, color: colors.textMuted },

@@ -10,6 +10,7 @@ import { Card } from '../../ui/cards/Card';
 import { CircleButton } from '../../ui/recover/CircleButton';
 import { RecoverShell } from '../../ui/recover/RecoverShell';
 import { SkeletonCard } from '../../ui/screen/SkeletonCard';
+import { Heading } from '../../ui/text/Heading';
 import { Text } from '../../ui/text/Text';
 import { spacing, themed, typography } from '../../ui/theme/theme';
 import { CycleHero } from './CycleHero';
@@ -105,9 +106,7 @@ function UnreadableCard({ onRetry }: { onRetry: () => void }) {
   const { askToDelete, deleting } = useDeleteDiary();
   return (
     <Card style={styles.unreadable}>
-      <Text role="heading" aria-level={2} style={textStyles.title}>
-        {translate('ui.cycle.unreadable.title')}
-      </Text>
+      <Heading>{translate('ui.cycle.unreadable.title')}</Heading>
       <Text style={textStyles.body}>{translate('ui.cycle.unreadable.body')}</Text>
       <Button label={translate('ui.cycle.unreadable.retry')} onPress={onRetry} />
       <Button
@@ -128,7 +127,6 @@ const styles = StyleSheet.create({
 
 const useTextStyles = themed((colors) =>
   StyleSheet.create({
-    title: { ...typography.h3, color: colors.textPrimary },
     body: { ...typography.bodySmall, color: colors.textSecondary },
   }),
 );

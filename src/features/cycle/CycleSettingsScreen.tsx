@@ -15,6 +15,7 @@ import { RecoverShell } from '../../ui/recover/RecoverShell';
 import { ActionRow } from '../../ui/settings/bold/ActionRow';
 import { GroupCard } from '../../ui/settings/bold/GroupCard';
 import { ToggleRow } from '../../ui/settings/bold/ToggleRow';
+import { Heading } from '../../ui/text/Heading';
 import { Text } from '../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../ui/theme/theme';
 import { NotificationsOffNote } from '../reminders/permission/NotificationsOffNote';
@@ -53,9 +54,7 @@ export function CycleSettingsScreen() {
       {prefs.reminder && <NotificationsOffNote />}
       <PreferenceSwitches />
       <View style={styles.section}>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {translate('ui.cycle.backup.sectionTitle')}
-        </Text>
+        <Heading>{translate('ui.cycle.backup.sectionTitle')}</Heading>
         <Text style={styles.text}>{translate('ui.cycle.backup.sectionBody', brand)}</Text>
         <ActionRow
           icon="upload"
@@ -138,9 +137,7 @@ function PrivacyCard() {
     <Card style={styles.section}>
       <View style={styles.heading}>
         <Icon name="lock" color={colors.tertiary} />
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {translate('ui.cycle.settings.privacyTitle')}
-        </Text>
+        <Heading>{translate('ui.cycle.settings.privacyTitle')}</Heading>
       </View>
       {PRIVACY_LINES.map((key) => (
         <Text key={key} style={styles.text}>
@@ -169,7 +166,6 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     section: { gap: spacing.sm },
     heading: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-    title: { ...typography.h3, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
   }),
 );

@@ -16,6 +16,7 @@ import { Icon } from '../../ui/Icon';
 import { AiMark } from '../../ui/marks/AiMark';
 import { BrandMark } from '../../ui/marks/BrandMark';
 import { MyAvatar } from '../../ui/marks/MyAvatar';
+import { Heading } from '../../ui/text/Heading';
 import { Text } from '../../ui/text/Text';
 import { useListLineLimit } from '../../ui/theme/textScale';
 import { radius, spacing, themed, typography, useTheme } from '../../ui/theme/theme';
@@ -81,9 +82,9 @@ export function TodayHeader() {
               {translate('ui.today.today.dateEyebrow', dayAndMonth(clock.now()))}
             </Text>
           </View>
-          <Text role="heading" aria-level={1} numberOfLines={1 + lines} style={styles.greeting}>
+          <Heading level={1} size="h2" numberOfLines={1 + lines}>
             {greeting}
-          </Text>
+          </Heading>
         </View>
       </View>
       {profileIsOpen !== undefined && (
@@ -109,6 +110,5 @@ const useStyles = themed((colors) =>
     lines: { flex: 1, gap: 2 },
     dateLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
     date: { ...typography.meta, flexShrink: 1, color: colors.textMuted },
-    greeting: { ...typography.h2, color: colors.textPrimary },
   }),
 );

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../Icon';
 import { WrappingRow } from '../layout/WrappingRow';
+import { Heading } from '../text/Heading';
 import { Text } from '../text/Text';
 import { spacing, themed, typography, useTheme } from '../theme/theme';
 
@@ -34,9 +35,7 @@ export function CardHeader({ title, icon, iconColor, badge, note, end, opens = f
           </>
         }
       >
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {title}
-        </Text>
+        <Heading>{title}</Heading>
       </WrappingRow>
       {opens && <Icon name="chevron-right" size={18} color={colors.textMuted} />}
     </View>
@@ -46,7 +45,6 @@ export function CardHeader({ title, icon, iconColor, badge, note, end, opens = f
 const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-    title: { ...typography.h3, color: colors.textPrimary },
     note: { ...typography.meta, flexShrink: 1, color: colors.textMuted, textAlign: 'right' },
   }),
 );

@@ -5,6 +5,7 @@ import { Pressable } from '../buttons/Pressable';
 import { PressSurface } from '../buttons/PressSurface';
 import { Icon } from '../Icon';
 import { SafeArea } from '../screen/SafeArea';
+import { Heading } from '../text/Heading';
 import { Text } from '../text/Text';
 import { layout, radius, spacing, themed, touch, typography, useTheme } from '../theme/theme';
 import { Modal } from './Modal';
@@ -51,13 +52,12 @@ export function BottomSheet({
         <SafeArea edges={['bottom']} style={styles.sheet}>
           <View style={styles.grabber} />
           <View style={[styles.header, { paddingHorizontal: paddingX }]}>
-            <Text
-              role="heading"
-              aria-level={2}
+            <Heading
+              size="h2"
               style={[styles.title, !!titleSize && { fontSize: titleSize, lineHeight: titleSize + 6 }]}
             >
               {title}
-            </Text>
+            </Heading>
             <PressSurface
               role="button"
               aria-label={translate('ui.components.bottomSheet.close')}
@@ -130,7 +130,7 @@ const useStyles = themed((colors) =>
       gap: spacing.md,
       paddingVertical: spacing.md,
     },
-    title: { ...typography.h2, flex: 1, color: colors.textPrimary },
+    title: { flex: 1 },
     // A full-sized target that takes no more room in the row than its word.
     close: { minWidth: touch.min, minHeight: touch.min, margin: -10 },
     closeContent: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 10 },

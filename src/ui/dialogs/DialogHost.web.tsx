@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { DialogButton } from '../../platform/dialogs';
 import { type Dialog, dialogQueue } from '../../platform/dialogs.web';
 import { PressSurface } from '../buttons/PressSurface';
+import { Heading } from '../text/Heading';
 import { Text } from '../text/Text';
 import { radius, spacing, themed, touch, typography } from '../theme/theme';
 import { Modal } from './Modal';
@@ -33,9 +34,7 @@ const DialogView = ({ dialog }: { dialog: Dialog }) => {
     >
       <View style={styles.backdrop}>
         <ScrollView style={styles.card} contentContainerStyle={styles.content}>
-          <Text role="heading" aria-level={2} style={styles.title}>
-            {title}
-          </Text>
+          <Heading size="h2">{title}</Heading>
           {message ? (
             <View id={messageId}>
               <Text style={styles.message}>{message}</Text>
@@ -88,7 +87,6 @@ const useStyles = themed((colors) =>
       backgroundColor: colors.surfaceRaised,
     },
     content: { padding: spacing.lg, gap: spacing.md },
-    title: { ...typography.h2, color: colors.textPrimary },
     message: { ...typography.bodySmall, color: colors.textSecondary },
     buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: spacing.sm },
     button: {

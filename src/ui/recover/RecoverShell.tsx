@@ -11,6 +11,7 @@ import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../i18n/useTranslate';
 import { SafeArea } from '../screen/SafeArea';
 import { useScreenFrame } from '../screen/screenFrame';
+import { Heading } from '../text/Heading';
 import { Text } from '../text/Text';
 import { useTitleLimit } from '../theme/textScale';
 import { themed, typography } from '../theme/theme';
@@ -76,14 +77,9 @@ function Header({ title, subtitle, centered = false, onBack, right }: HeaderProp
         emptyEnd
       )}
       <View style={styles.titles}>
-        <Text
-          role="heading"
-          aria-level={1}
-          maxFontSizeMultiplier={titleLimit}
-          style={centered ? styles.smallTitle : styles.title}
-        >
+        <Heading level={1} size="h1" maxFontSizeMultiplier={titleLimit} style={centered && styles.smallTitle}>
           {title}
-        </Text>
+        </Heading>
         {subtitle ? <Text style={[styles.subtitle, centered && styles.centredText]}>{subtitle}</Text> : null}
       </View>
       {right ?? emptyEnd}
@@ -96,14 +92,7 @@ const useStyles = themed((colors) =>
     emptyEnd: { width: 40 },
     titles: { flex: 1 },
     centredText: { textAlign: 'center' },
-    title: { ...typography.h1, color: colors.textPrimary },
-    smallTitle: {
-      ...typography.h1,
-      fontSize: 18,
-      lineHeight: 24,
-      color: colors.textPrimary,
-      textAlign: 'center',
-    },
+    smallTitle: { fontSize: 18, lineHeight: 24, textAlign: 'center' },
     subtitle: { ...typography.meta, color: colors.textMuted },
   }),
 );

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { sectionTitleStyle } from '../screen/SectionHeader';
+import { Heading } from '../text/Heading';
 import { Text } from '../text/Text';
 import { fonts, spacing, themed } from '../theme/theme';
 
@@ -13,15 +13,15 @@ export function SectionLabel({ children, small = false }: SectionLabelProps) {
   const styles = useStyles();
   if (small) return <Text style={styles.label}>{children}</Text>;
   return (
-    <Text role="heading" aria-level={2} style={styles.heading}>
+    <Heading size="section" style={styles.heading}>
       {children}
-    </Text>
+    </Heading>
   );
 }
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    heading: { ...sectionTitleStyle, marginTop: spacing.xs, color: colors.textPrimary },
+    heading: { marginTop: spacing.xs },
     label: { fontFamily: fonts.bodySemi, fontSize: 13, letterSpacing: 0.4, color: colors.textSecondary },
   }),
 );

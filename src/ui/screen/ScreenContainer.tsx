@@ -10,6 +10,7 @@ import {
 import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../i18n/useTranslate';
 import { BackButton } from '../buttons/BackButton';
+import { Heading } from '../text/Heading';
 import { Text } from '../text/Text';
 import { useTextScale, useTitleLimit, useWordScale } from '../theme/textScale';
 import { restOfLine, spacing, themed, typography } from '../theme/theme';
@@ -106,14 +107,9 @@ function ScreenHeader({ title, subtitle, eyebrow, right, onBack, backLabel }: Sc
       <View style={[styles.titles, { flexBasis }]}>
         {eyebrow ? <Text style={styles.eyebrow}>{eyebrow}</Text> : null}
         {title ? (
-          <Text
-            role="heading"
-            aria-level={1}
-            maxFontSizeMultiplier={titleLimit}
-            style={onBack ? styles.titleAfterBack : styles.title}
-          >
+          <Heading level={1} size={onBack ? 'h2' : 'h1'} maxFontSizeMultiplier={titleLimit}>
             {title}
-          </Text>
+          </Heading>
         ) : null}
         {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
       </View>
@@ -132,8 +128,6 @@ const useStyles = themed((colors) =>
     withSubtitle: { paddingBottom: spacing.md },
     titles: restOfLine,
     eyebrow: { ...typography.caption, marginBottom: 2, color: colors.accentText },
-    title: { ...typography.h1, color: colors.onSurface },
-    titleAfterBack: { ...typography.h2, color: colors.onSurface },
     subtitle: { ...typography.bodySmall, color: colors.onSurfaceVariant },
   }),
 );

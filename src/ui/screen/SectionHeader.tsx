@@ -1,19 +1,13 @@
-import { StyleSheet, type TextStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
 import { WrappingRow } from '../layout/WrappingRow';
+import { Heading } from '../text/Heading';
 import { Text } from '../text/Text';
 import { fonts, radius, spacing, touch, useTheme } from '../theme/theme';
 
 export type SectionHeaderProps = {
   title: string;
   action?: { label: string; spokenLabel?: string; onPress: () => void };
-};
-
-export const sectionTitleStyle: TextStyle = {
-  fontFamily: fonts.displayBold,
-  fontSize: 18,
-  lineHeight: 24,
-  letterSpacing: -0.2,
 };
 
 export function SectionHeader({ title, action }: SectionHeaderProps) {
@@ -38,9 +32,7 @@ export function SectionHeader({ title, action }: SectionHeaderProps) {
         )
       }
     >
-      <Text role="heading" aria-level={2} style={[sectionTitleStyle, { color: colors.textPrimary }]}>
-        {title}
-      </Text>
+      <Heading size="section">{title}</Heading>
     </WrappingRow>
   );
 }

@@ -6,6 +6,7 @@ import { BackChip } from '../buttons/BackChip';
 import { PressSurface } from '../buttons/PressSurface';
 import { Icon, type IconName } from '../Icon';
 import { BrandMark } from '../marks/BrandMark';
+import { Heading } from '../text/Heading';
 import { Text } from '../text/Text';
 import { type ColorRoles, radius, spacing, themed, typography, useTheme } from '../theme/theme';
 import { SafeArea } from './SafeArea';
@@ -78,9 +79,9 @@ export function StateLayout({
             <Icon name={flowIcon} size={18} color={flowColor} />
             <Text style={[styles.flowLabel, { color: flowColor }]}>{flowLabel}</Text>
           </View>
-          <Text role="heading" aria-level={1} style={styles.title}>
+          <Heading level={1} size="h1" style={styles.title}>
             {title}
-          </Text>
+          </Heading>
           <Text style={styles.description}>{description}</Text>
         </View>
         {children}
@@ -124,7 +125,7 @@ const useStyles = themed((colors) =>
     heading: { gap: 10 },
     flow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     flowLabel: { ...typography.label, flexShrink: 1, fontSize: 13, letterSpacing: 0.7 },
-    title: { ...typography.h1, lineHeight: 28, color: colors.textPrimary },
+    title: { lineHeight: 28 },
     description: { ...typography.body, fontSize: 13, lineHeight: 19, color: colors.textSecondary },
     footer: { gap: 10, paddingHorizontal: spacing.lg, paddingTop: 8, paddingBottom: 8 },
     footnote: { ...typography.meta, color: colors.textSecondary, textAlign: 'center' },

@@ -4,6 +4,7 @@ import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../i18n/useTranslate';
 import { BackChip } from '../buttons/BackChip';
 import { Button } from '../buttons/Button';
+import { Heading } from '../text/Heading';
 import { Text } from '../text/Text';
 import { spacing, themed, typography } from '../theme/theme';
 import { SafeArea } from './SafeArea';
@@ -55,9 +56,9 @@ export function WizardLayout({
           <StepProgressBar {...progress} />
           {onBack && <BackChip label={translate('wizard.back')} onPress={onBack} />}
           <View style={styles.heading}>
-            <Text role="heading" aria-level={1} style={styles.title}>
+            <Heading level={1} size="h1">
               {title}
-            </Text>
+            </Heading>
             {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
           </View>
           <View style={styles.answers}>{children}</View>
@@ -81,7 +82,6 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     content: { gap: spacing.sm + spacing.xs, paddingTop: spacing.md, paddingBottom: spacing.md },
     heading: { gap: spacing.xs },
-    title: { ...typography.h1, color: colors.textPrimary },
     subtitle: { ...typography.meta, color: colors.textSecondary },
     answers: { gap: spacing.sm, marginTop: spacing.xs },
     footer: { paddingVertical: spacing.sm },

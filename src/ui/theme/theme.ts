@@ -146,6 +146,7 @@ export const typography = {
   },
   h1: { fontFamily: fonts.displayBold, fontSize: 24, lineHeight: 32 },
   h2: { fontFamily: fonts.displaySemi, fontSize: 22, lineHeight: 28 },
+  section: { fontFamily: fonts.displayBold, fontSize: 18, lineHeight: 24, letterSpacing: -0.2 },
   h3: { fontFamily: fonts.displaySemi, fontSize: 16, lineHeight: 24, letterSpacing: 0.15 },
   body: { fontFamily: fonts.body, fontSize: 16, lineHeight: 24, letterSpacing: 0.5 },
   bodySmall: { fontFamily: fonts.body, fontSize: 14, lineHeight: 20, letterSpacing: 0.25 },

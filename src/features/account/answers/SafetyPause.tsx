@@ -4,6 +4,7 @@ import { BRAND_NAME } from '../../../lib/brand';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 
@@ -17,9 +18,7 @@ export function SafetyPause({ onDone }: { onDone: () => void }) {
       <Card role="alert" aria-live="assertive" style={styles.card}>
         <View style={styles.heading}>
           <Icon name="alert-triangle" size={22} color={colors.warning} />
-          <Text role="heading" aria-level={2} style={styles.title}>
-            {translate('ui.more.healthSafety.checkWithDoctor')}
-          </Text>
+          <Heading style={styles.title}>{translate('ui.more.healthSafety.checkWithDoctor')}</Heading>
         </View>
         <Text style={styles.text}>{translate('ui.more.healthSafety.pauseBody', { brand: BRAND_NAME })}</Text>
       </Card>
@@ -32,7 +31,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm, borderWidth: 1, borderColor: colors.warning },
     heading: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-    title: { ...typography.h3, flexShrink: 1, color: colors.textPrimary },
+    title: { flexShrink: 1 },
     text: { ...typography.body, color: colors.textSecondary },
   }),
 );

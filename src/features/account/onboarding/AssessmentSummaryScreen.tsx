@@ -6,6 +6,7 @@ import type { OnboardingRoutes } from '../../../navigation/routes';
 import { Card } from '../../../ui/cards/Card';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { WizardLayout } from '../../../ui/screen/WizardLayout';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { preferenceRows, type SummaryRow, safetySummary } from './assessmentSummary';
@@ -58,9 +59,7 @@ export const AssessmentSummaryScreen = ({ navigation }: AssessmentSummaryScreenP
         <Rows rows={preferenceRows(state)} />
       </Card>
       <Card style={styles.card}>
-        <Text role="heading" aria-level={2} style={styles.heading}>
-          {translate('onboarding.summary.safety')}
-        </Text>
+        <Heading>{translate('onboarding.summary.safety')}</Heading>
         <Rows rows={safety.rows} />
         <Text style={safety.rows.length ? styles.smallPrint : styles.value}>{safety.note}</Text>
       </Card>
@@ -81,7 +80,6 @@ const Rows = ({ rows }: { rows: SummaryRow[] }) => {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.md },
-    heading: { ...typography.h3, color: colors.textPrimary },
     label: { ...typography.meta, color: colors.textMuted },
     value: { ...typography.body, color: colors.textPrimary },
     smallPrint: { ...typography.meta, color: colors.textMuted },

@@ -9,6 +9,7 @@ import { announce } from '../../../platform/announcements';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { askForPlan, type PlanOutcome } from './planGeneration';
@@ -85,9 +86,9 @@ const Generated = ({ plan, onStart }: { plan: Plan; onStart: () => void }) => {
         <Text aria-hidden style={styles.target}>
           🎯
         </Text>
-        <Text role="heading" aria-level={2} style={styles.programName}>
+        <Heading size="h1" style={styles.programName}>
           {plan.programName || translate('ui.onboarding.planGenerating.yourProgram')}
-        </Text>
+        </Heading>
         {plan.rationale ? <Text style={styles.rationale}>{plan.rationale}</Text> : null}
       </Card>
     </Outcome>
@@ -151,7 +152,7 @@ const useStyles = themed((colors) =>
     reassurance: { ...typography.meta, color: colors.textMuted },
     plan: { gap: spacing.md, paddingVertical: spacing.lg },
     target: { fontSize: 40, lineHeight: 48, textAlign: 'center' },
-    programName: { ...typography.h1, color: colors.textPrimary, textAlign: 'center' },
+    programName: { textAlign: 'center' },
     rationale: { ...typography.body, color: colors.textPrimary },
   }),
 );

@@ -13,6 +13,7 @@ import { SearchBar } from '../../../ui/fields/SearchBar';
 import { SelectCard } from '../../../ui/fields/SelectCard';
 import { TextField } from '../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { COMMON_COUNTRIES } from './countries';
@@ -79,9 +80,7 @@ function OtherCountry({ onChoose }: { onChoose: (code: string) => void }) {
   };
   return (
     <View style={styles.other}>
-      <Text role="heading" aria-level={2} style={styles.heading}>
-        {translate('country.dontSee')}
-      </Text>
+      <Heading>{translate('country.dontSee')}</Heading>
       <Text style={styles.note}>{translate('country.dontSeeNote')}</Text>
       <TextField
         label={translate('country.manualCode')}
@@ -103,6 +102,5 @@ const useStyles = themed((colors) =>
     countries: { gap: spacing.sm },
     note: { ...typography.bodySmall, color: colors.textSecondary },
     other: { gap: spacing.md, paddingTop: spacing.md, borderTopWidth: 1, borderTopColor: colors.border },
-    heading: { ...typography.h3, color: colors.textPrimary },
   }),
 );

@@ -3,8 +3,8 @@ import { useAuth } from '../../../auth/AuthProvider';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
-import { Text } from '../../../ui/text/Text';
-import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { Heading } from '../../../ui/text/Heading';
+import { spacing, themed } from '../../../ui/theme/theme';
 import { PasswordForm } from './PasswordForm';
 
 export function DeleteAccountCard() {
@@ -13,9 +13,7 @@ export function DeleteAccountCard() {
   const { deleteAccount } = useAuth();
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.more.security.deleteAccount')}
-      </Text>
+      <Heading style={styles.title}>{translate('ui.more.security.deleteAccount')}</Heading>
       <PasswordForm
         reason={translate('ui.more.security.deleteFormBody')}
         action={translate('ui.more.security.deleteAccount')}
@@ -37,6 +35,6 @@ export function DeleteAccountCard() {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.md },
-    title: { ...typography.h3, color: colors.dangerText },
+    title: { color: colors.dangerText },
   }),
 );

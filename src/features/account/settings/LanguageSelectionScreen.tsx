@@ -19,6 +19,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { SearchBar } from '../../../ui/fields/SearchBar';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
 import { LanguageCards } from './LanguageCards';
@@ -63,9 +64,7 @@ export function LanguageSelectionScreen({
       onBack={() => navigation.goBack()}
     >
       <View>
-        <Text role="heading" aria-level={2} style={styles.heading}>
-          {translate('ui.more.languageSelection.heading')}
-        </Text>
+        <Heading size="h1">{translate('ui.more.languageSelection.heading')}</Heading>
         <Text style={styles.muted}>{translate('ui.more.languageSelection.subheading')}</Text>
       </View>
       {NEEDS_SEARCH && (
@@ -93,7 +92,6 @@ export function LanguageSelectionScreen({
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    heading: { ...typography.h1, color: colors.textPrimary },
     muted: { ...typography.bodySmall, color: colors.textMuted },
   }),
 );

@@ -18,6 +18,7 @@ import { GroupHeader } from '../../../ui/settings/plain/GroupHeader';
 import { RowGroup } from '../../../ui/settings/plain/RowGroup';
 import { SettingRow } from '../../../ui/settings/plain/SettingRow';
 import { ToggleRow } from '../../../ui/settings/plain/ToggleRow';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { type ThemeMode, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { useLocalFlag } from '../../../ui/useLocalFlag';
@@ -53,9 +54,7 @@ export function SettingsHubScreen({ navigation }: NativeStackScreenProps<MoreRou
   return (
     <RecoverShell title={translate('ui.more.settingsHub.title')} centered onBack={navigation.goBack}>
       <Card>
-        <Text role="heading" aria-level={2} style={styles.heading}>
-          {translate('ui.more.settingsHub.preferences')}
-        </Text>
+        <Heading>{translate('ui.more.settingsHub.preferences')}</Heading>
       </Card>
 
       <Group title="ui.more.settingsHub.displayTheme">
@@ -152,7 +151,6 @@ function Group({ title, children }: { title: TextKey; children: ReactNode }) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    heading: { ...typography.h3, color: colors.textPrimary },
     footer: { ...typography.meta, color: colors.textMuted, textAlign: 'center' },
   }),
 );

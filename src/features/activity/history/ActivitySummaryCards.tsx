@@ -14,6 +14,7 @@ import { BarChart } from '../../../ui/charts/BarChart';
 import { SegmentedControl } from '../../../ui/fields/SegmentedControl';
 import { QueryView } from '../../../ui/screen/QueryView';
 import { Skeleton } from '../../../ui/screen/Skeleton';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { useTextScale } from '../../../ui/theme/textScale';
 import { layout, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
@@ -87,9 +88,7 @@ function LoadedSummary({ kind, summary }: { kind: ActivityKind; summary: Activit
       </View>
       <Card style={styles.card}>
         <View>
-          <Text role="heading" aria-level={2} style={styles.title}>
-            {translate('ui.train.activityTracker.weeklyDistance')}
-          </Text>
+          <Heading>{translate('ui.train.activityTracker.weeklyDistance')}</Heading>
           <Text style={styles.caption}>{translate('ui.train.activityTracker.kmPerWeek')}</Text>
         </View>
         {count === 0 ? (
@@ -116,7 +115,6 @@ const useStyles = themed((colors) =>
     rate: { paddingHorizontal: 10 },
     wideTile: { flexBasis: '40%' },
     card: { gap: spacing.md },
-    title: { ...typography.h3, color: colors.textPrimary },
     caption: { ...typography.meta, color: colors.textMuted },
     empty: { ...typography.bodySmall, color: colors.textSecondary },
   }),

@@ -14,6 +14,7 @@ import { Eyebrow } from '../../../ui/cards/Eyebrow';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { TextField } from '../../../ui/fields/TextField';
 import { ErrorText } from '../../../ui/text/ErrorText';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
@@ -83,11 +84,11 @@ export function FinishingCard({ recording }: { recording: Recording }) {
     <Card style={styles.card}>
       <View>
         <Eyebrow>{formatDateTime(new Date(state.startedAt ?? clock.now()))}</Eyebrow>
-        <Text role="heading" aria-level={2} style={styles.title}>
+        <Heading size="h2">
           {isManual
             ? translate(texts.title)
             : `${translate(texts.title)} · ${formatKm(state.readout.distanceM, unit)}`}
-        </Text>
+        </Heading>
       </View>
       {isManual ? (
         <TextField
@@ -154,7 +155,6 @@ function Figure({ label, value }: { label: string; value: string }) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.md },
-    title: { ...typography.h2, color: colors.textPrimary },
     figures: { gap: spacing.sm },
     figure: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.md },
     label: { ...typography.body, color: colors.textSecondary },

@@ -4,6 +4,7 @@ import { BRAND_NAME } from '../../../lib/brand';
 import { openSystemSettings } from '../../../platform/systemSettings';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { KIND_TEXTS } from '../kindTexts';
@@ -45,13 +46,13 @@ function LocationOffCard({ recording }: { recording: Recording }) {
   const isApproximate = useRecording(recording, (state) => state.isLocationApproximate);
   return (
     <Card role="alert" aria-live="assertive" style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
+      <Heading>
         {translate(
           isApproximate
             ? 'ui.train.activityTracker.preciseLocationOffTitle'
             : 'ui.train.activityTracker.locationOffTitle',
         )}
-      </Text>
+      </Heading>
       <Text style={styles.body}>{translate('ui.train.activityTracker.locationOffBody')}</Text>
       <View style={styles.buttons}>
         <Button
@@ -89,7 +90,6 @@ const useStyles = themed((colors) =>
     alertTitle: { ...typography.h3, color: colors.textPrimary },
     alertBody: { ...typography.bodySmall, color: colors.textSecondary },
     card: { gap: spacing.sm },
-    title: { ...typography.h3, color: colors.textPrimary },
     body: { ...typography.bodySmall, color: colors.textSecondary },
     buttons: { flexDirection: 'row', gap: spacing.sm, marginTop: spacing.xs },
     button: { flex: 1 },

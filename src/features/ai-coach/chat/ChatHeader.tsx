@@ -4,6 +4,7 @@ import { BRAND_NAME } from '../../../lib/brand';
 import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { useOffline } from '../../../ui/screen/useOffline';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 
@@ -20,9 +21,9 @@ export function ChatHeader({ onBack, onOpenSettings }: ChatHeaderProps) {
       <View style={styles.titles}>
         <View style={styles.titleRow}>
           {!offline && <View style={styles.dot} />}
-          <Text role="heading" aria-level={1} style={styles.title}>
+          <Heading level={1} style={styles.title}>
             {translate('ui.recover.aiCoach.headerTitle', { brand: BRAND_NAME })}
-          </Text>
+          </Heading>
         </View>
         {/* Without a network it would be wrong. */}
         {!offline && <Text style={styles.subtitle}>{translate('ui.recover.aiCoach.headerSubtitle')}</Text>}
@@ -44,7 +45,7 @@ const useStyles = themed((colors) =>
     titles: { flex: 1 },
     titleRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: colors.success },
-    title: { ...typography.h3, flexShrink: 1, fontSize: 18, color: colors.textPrimary },
+    title: { flexShrink: 1, fontSize: 18 },
     subtitle: { ...typography.meta, color: colors.textSecondary },
   }),
 );

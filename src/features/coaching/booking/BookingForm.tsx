@@ -12,6 +12,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { SelectCard } from '../../../ui/fields/SelectCard';
 import { TextField } from '../../../ui/fields/TextField';
 import { ErrorState } from '../../../ui/screen/ErrorState';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { priceLine, serviceName } from '../page/serviceTexts';
@@ -73,16 +74,11 @@ export function BookingForm({
     else void bookFree(session);
   };
 
-  const heading = (text: string) => (
-    <Text role="heading" aria-level={2} style={styles.heading}>
-      {text}
-    </Text>
-  );
   const chooseTimeLabel = translate('coaching.booking.chooseTime');
   return (
     <>
       <ProfessionalCard profile={profile} />
-      {heading(translate('coaching.booking.chooseService'))}
+      <Heading>{translate('coaching.booking.chooseService')}</Heading>
       <View
         role="radiogroup"
         aria-label={translate('coaching.booking.chooseService')}
@@ -105,7 +101,7 @@ export function BookingForm({
           />
         ))}
       </View>
-      {heading(translate('coaching.booking.chooseDate'))}
+      <Heading>{translate('coaching.booking.chooseDate')}</Heading>
       <DayStrip
         days={days}
         chosen={day}
@@ -113,7 +109,7 @@ export function BookingForm({
         label={translate('coaching.booking.chooseDate')}
         today={{ name: translate('ui.coaching.bookingServiceSelection.today'), isShown: true }}
       />
-      {heading(chooseTimeLabel)}
+      <Heading>{chooseTimeLabel}</Heading>
       <DayTimes
         showsTakenTimes
         professionalId={professionalId}
@@ -175,7 +171,6 @@ export function BookingForm({
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    heading: { ...typography.h3, color: colors.textPrimary },
     services: { gap: spacing.sm },
     paid: { ...typography.bodySmall, color: colors.successText },
     warning: { ...typography.bodySmall, color: colors.warningText },

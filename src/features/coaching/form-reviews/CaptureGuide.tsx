@@ -3,6 +3,7 @@ import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 
@@ -29,9 +30,7 @@ export function CaptureGuide() {
         </View>
         <Text style={styles.caption}>{translate('ui.train.formAnalysis.framingGuide')}</Text>
       </View>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.train.formAnalysis.beforeCapture')}
-      </Text>
+      <Heading>{translate('ui.train.formAnalysis.beforeCapture')}</Heading>
       <Card style={styles.card}>
         {ROWS.map(({ labelKey, valueKey }) => (
           <View key={labelKey} style={styles.row}>
@@ -57,7 +56,6 @@ const useStyles = themed((colors) =>
     },
     icons: { alignItems: 'center', gap: spacing.xs },
     caption: { ...typography.meta, textAlign: 'center', color: colors.textMuted },
-    title: { ...typography.h3, color: colors.textPrimary },
     card: { gap: spacing.sm + spacing.xs },
     row: { flexDirection: 'row', gap: spacing.sm },
     label: { ...typography.label, width: '32%', color: colors.textSecondary },

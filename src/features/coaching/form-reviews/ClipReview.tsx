@@ -12,6 +12,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { mb, reviewerOf } from './formClip';
@@ -55,9 +56,7 @@ export function ClipReview({ clip, exercise, consent, onRemove, onSent }: ClipRe
   ];
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.train.formAnalysis.reviewClip')}
-      </Text>
+      <Heading>{translate('ui.train.formAnalysis.reviewClip')}</Heading>
       <Text style={styles.text}>{facts.filter((fact) => fact !== null).join(' · ')}</Text>
       {reviewer === 'none' || reviewer === 'pending' ? (
         <NoCoach pending={reviewer === 'pending'} />

@@ -4,6 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { openInTab } from '../../../navigation/openInTab';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { CheckboxField } from '../../../ui/fields/CheckboxField';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 
@@ -15,9 +16,7 @@ export function ConsentCard({ consent, onChange }: ConsentCardProps) {
   const { dispatch } = useNavigation();
   return (
     <View style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.train.formAnalysis.consentTitle')}
-      </Text>
+      <Heading>{translate('ui.train.formAnalysis.consentTitle')}</Heading>
       <Text style={styles.text}>{translate('ui.train.formAnalysis.consentBody')}</Text>
       <CheckboxField
         checked={consent}
@@ -48,7 +47,6 @@ const useStyles = themed((colors) =>
       borderColor: colors.infoBorder,
       backgroundColor: colors.infoSurface,
     },
-    title: { ...typography.h3, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     choice: { ...typography.bodySmall, color: colors.textPrimary },
     link: { alignSelf: 'flex-start', paddingVertical: spacing.xs },

@@ -13,6 +13,7 @@ import { Pill } from '../../../ui/cards/Pill';
 import { BrandMark } from '../../../ui/marks/BrandMark';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { ErrorText } from '../../../ui/text/ErrorText';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { CaptureButtons } from './CaptureButtons';
@@ -52,9 +53,7 @@ export function FormAnalysisScreen({ navigation, route }: Props) {
           : translate('ui.train.formAnalysis.intro')}
       </Text>
       <Card style={styles.card}>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {translate('ui.train.formAnalysis.exerciseHeading')}
-        </Text>
+        <Heading>{translate('ui.train.formAnalysis.exerciseHeading')}</Heading>
         <Text style={styles.text}>
           {exercise ? exercise.name : translate('ui.train.formAnalysis.exerciseOptional')}
         </Text>
@@ -115,7 +114,6 @@ export function FormAnalysisScreen({ navigation, route }: Props) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
-    title: { ...typography.h3, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.xs },
   }),

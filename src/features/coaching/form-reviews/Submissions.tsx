@@ -10,6 +10,7 @@ import { Pill } from '../../../ui/cards/Pill';
 import { WrappingRow } from '../../../ui/layout/WrappingRow';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { Skeleton } from '../../../ui/screen/Skeleton';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 
@@ -20,9 +21,7 @@ export function Submissions() {
   const { data: submissions, isError, refetch } = useQuery(formSubmissionsQuery());
   return (
     <>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.train.formAnalysis.submissionsTitle')}
-      </Text>
+      <Heading>{translate('ui.train.formAnalysis.submissionsTitle')}</Heading>
       {!submissions && (isError ? <ErrorState onRetry={refetch} /> : <Skeleton height={64} />)}
       {submissions?.length === 0 && (
         <Text style={styles.text}>{translate('ui.train.formAnalysis.noSubmissions')}</Text>
@@ -73,7 +72,6 @@ function SubmissionCard({ submission }: { submission: FormSubmission }) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    title: { ...typography.h3, color: colors.textPrimary },
     card: { gap: spacing.xs },
     name: { ...typography.label, color: colors.textPrimary },
     text: { ...typography.meta, color: colors.textSecondary },

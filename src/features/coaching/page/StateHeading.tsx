@@ -2,8 +2,9 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { announce } from '../../../platform/announcements';
 import { Icon, type IconName } from '../../../ui/Icon';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
-import { fonts, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { fonts, spacing, useTheme } from '../../../ui/theme/theme';
 import { BodyText } from './BodyText';
 
 type FlowLabelProps = { icon: IconName; label: string; tone?: 'accent' | 'muted' };
@@ -24,14 +25,11 @@ type StateHeadingProps = Omit<FlowLabelProps, 'label'> & { flow: string; title: 
 
 /** Also says the title, which mostly takes the place of another one while the member waits. */
 export function StateHeading({ icon, flow, tone, title, body }: StateHeadingProps) {
-  const themedStyles = useStyles();
   useEffect(() => announce(title), [title]);
   return (
     <View style={styles.heading}>
       <FlowLabel icon={icon} label={flow} tone={tone} />
-      <Text role="heading" aria-level={2} style={themedStyles.title}>
-        {title}
-      </Text>
+      <Heading size="h1">{title}</Heading>
       {body ? <BodyText text={body} /> : null}
     </View>
   );
@@ -42,7 +40,3 @@ const styles = StyleSheet.create({
   flow: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   flowText: { flexShrink: 1, fontFamily: fonts.bodySemi, fontSize: 12, lineHeight: 17, letterSpacing: 0.6 },
 });
-
-const useStyles = themed((colors) =>
-  StyleSheet.create({ title: { ...typography.h1, color: colors.textPrimary } }),
-);

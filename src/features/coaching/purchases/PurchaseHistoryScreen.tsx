@@ -13,8 +13,8 @@ import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { DividedCard } from '../../../ui/settings/DividedCard';
 import { SettingRow } from '../../../ui/settings/plain/SettingRow';
-import { Text } from '../../../ui/text/Text';
-import { radius, themed, typography } from '../../../ui/theme/theme';
+import { Heading } from '../../../ui/text/Heading';
+import { radius } from '../../../ui/theme/theme';
 import { EntryRow } from './EntryRow';
 import { moneyTimeline, refundsInProgress } from './moneyTimeline';
 import { RefundInProgressCard } from './RefundInProgressCard';
@@ -23,7 +23,6 @@ type Props = NativeStackScreenProps<MoreRoutes, 'Purchases'>;
 
 /** Every payment and every refund, so that nobody has to ask where their money is. */
 export function PurchaseHistoryScreen({ navigation }: Props) {
-  const styles = useStyles();
   const translate = useTranslate();
   const answer = useQuery(purchaseHistoryQuery());
   const { data: credits = [] } = useQuery(creditHistoryQuery());
@@ -65,9 +64,7 @@ export function PurchaseHistoryScreen({ navigation }: Props) {
             <RefundInProgressCard key={purchase.id} purchase={purchase} />
           ))}
           {creditsRow}
-          <Text role="heading" aria-level={2} style={styles.heading}>
-            {translate('ui.more.purchaseHistory.timelineTitle')}
-          </Text>
+          <Heading>{translate('ui.more.purchaseHistory.timelineTitle')}</Heading>
           <Timeline purchases={purchases} creditedCents={creditedCents} navigation={navigation} />
         </>
       )}
@@ -81,7 +78,6 @@ type TimelineProps = { purchases: Purchase[]; creditedCents: Map<string, number>
 >;
 
 function Timeline({ purchases, creditedCents, navigation }: TimelineProps) {
-  const styles = useStyles();
   const { data: status } = useQuery(relationshipStatusQuery());
   return (
     <DividedCard style={styles.card}>
@@ -104,9 +100,6 @@ function Timeline({ purchases, creditedCents, navigation }: TimelineProps) {
   );
 }
 
-const useStyles = themed((colors) =>
-  StyleSheet.create({
-    heading: { ...typography.h3, color: colors.textPrimary },
-    card: { borderRadius: radius.card },
-  }),
-);
+const styles = StyleSheet.create({
+  card: { borderRadius: radius.card },
+});

@@ -1,6 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { StyleSheet } from 'react-native';
 import { rescheduleBooking } from '../../../api/coaching/bookings';
 import { refreshSessions } from '../../../api/coaching/refreshSessions';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -11,8 +10,7 @@ import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
-import { Text } from '../../../ui/text/Text';
-import { themed, typography } from '../../../ui/theme/theme';
+import { Heading } from '../../../ui/text/Heading';
 import { BodyText } from '../page/BodyText';
 import { bookingErrorMessage } from '../page/bookingErrorMessage';
 import { DetailRow } from '../page/DetailRow';
@@ -28,7 +26,6 @@ type Props = NativeStackScreenProps<MoreRoutes, 'RescheduleSession'>;
 
 /** Moves a session to another free time of the same professional. */
 export function RescheduleSessionScreen({ navigation, route }: Props) {
-  const styles = useStyles();
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
@@ -55,11 +52,6 @@ export function RescheduleSessionScreen({ navigation, route }: Props) {
     },
   });
 
-  const heading = (text: string) => (
-    <Text role="heading" aria-level={2} style={styles.heading}>
-      {text}
-    </Text>
-  );
   const dayLabel = translate('ui.coaching.rescheduleSession.day');
   const timeLabel = translate('ui.coaching.rescheduleSession.time');
   return (
@@ -76,9 +68,9 @@ export function RescheduleSessionScreen({ navigation, route }: Props) {
           valueColor={time ? 'accentText' : 'textSecondary'}
         />
       </SummaryCard>
-      {heading(dayLabel)}
+      <Heading>{dayLabel}</Heading>
       <DayStrip days={days} chosen={day} onChoose={chooseDay} label={dayLabel} />
-      {heading(timeLabel)}
+      <Heading>{timeLabel}</Heading>
       <DayTimes
         professionalId={professionalId}
         name={name}
@@ -103,7 +95,3 @@ export function RescheduleSessionScreen({ navigation, route }: Props) {
     </ScreenContainer>
   );
 }
-
-const useStyles = themed((colors) =>
-  StyleSheet.create({ heading: { ...typography.h3, color: colors.textPrimary } }),
-);

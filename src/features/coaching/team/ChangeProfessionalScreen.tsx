@@ -15,8 +15,8 @@ import { showFailure } from '../../../ui/dialogs/showFailure';
 import { SelectCard } from '../../../ui/fields/SelectCard';
 import { TextField } from '../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
-import { Text } from '../../../ui/text/Text';
-import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { Heading } from '../../../ui/text/Heading';
+import { spacing, themed } from '../../../ui/theme/theme';
 import { BodyText } from '../page/BodyText';
 
 type Props = NativeStackScreenProps<MoreRoutes, 'ChangeProfessional'>;
@@ -55,15 +55,10 @@ export function ChangeProfessionalScreen({ navigation, route }: Props) {
         translate('ui.coaching.changeProfessional.submitFailedBody'),
       ),
   });
-  const heading = (text: string, style = styles.heading) => (
-    <Text role="heading" aria-level={2} style={style}>
-      {text}
-    </Text>
-  );
   return (
     <ScreenContainer title={translate('coaching.change.title')} onBack={navigation.goBack}>
       <Card style={styles.card}>
-        {heading(translate('coaching.change.headsUp'), styles.warning)}
+        <Heading style={styles.warning}>{translate('coaching.change.headsUp')}</Heading>
         <BodyText
           text={translate('ui.coaching.changeProfessional.otherRelationshipsNote', {
             service: serviceTypeLabel(serviceType),
@@ -73,9 +68,9 @@ export function ChangeProfessionalScreen({ navigation, route }: Props) {
       </Card>
       <Card style={styles.card}>
         <BodyText text={translate('coaching.change.current')} />
-        {heading(name)}
+        <Heading>{name}</Heading>
       </Card>
-      {heading(translate('coaching.change.why'))}
+      <Heading>{translate('coaching.change.why')}</Heading>
       <View role="radiogroup" aria-label={translate('coaching.change.why')} style={styles.reasons}>
         {REASONS.map(([value, label]) => (
           <SelectCard
@@ -114,8 +109,7 @@ export function ChangeProfessionalScreen({ navigation, route }: Props) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.xs },
-    heading: { ...typography.h3, color: colors.textPrimary },
-    warning: { ...typography.h3, color: colors.warningText },
+    warning: { color: colors.warningText },
     reasons: { gap: spacing.sm },
   }),
 );

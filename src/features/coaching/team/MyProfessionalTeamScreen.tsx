@@ -11,6 +11,7 @@ import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { useFindProfessional } from '../page/useFindProfessional';
@@ -55,16 +56,10 @@ function Team({ team, recommended, navigation }: CoachTeam & Pick<Props, 'naviga
         <TeamMemberCard key={member.relationshipId} {...member} />
       ))}
       <TeamLinks />
-      {recommended.length > 0 && (
-        <Text role="heading" aria-level={2} style={styles.heading}>
-          {translate('coaching.team.recommended')}
-        </Text>
-      )}
+      {recommended.length > 0 && <Heading>{translate('coaching.team.recommended')}</Heading>}
       {recommended.map(({ id, fullName, yearsExperience }) => (
         <Card key={id} style={styles.card}>
-          <Text role="heading" aria-level={3} style={styles.name}>
-            {fullName}
-          </Text>
+          <Heading level={3}>{fullName}</Heading>
           <Text style={styles.text}>
             {yearsExperience == null
               ? translate('ui.coaching.myProfessionalTeam.experienceNotListed')
@@ -85,9 +80,7 @@ function Team({ team, recommended, navigation }: CoachTeam & Pick<Props, 'naviga
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    heading: { ...typography.h3, color: colors.textPrimary },
     card: { gap: spacing.sm },
-    name: { ...typography.h3, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
   }),
 );

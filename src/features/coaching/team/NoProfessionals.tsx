@@ -3,21 +3,18 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { LearnMoreLink } from '../../../ui/learnMore/LearnMoreLink';
-import { Text } from '../../../ui/text/Text';
-import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { Heading } from '../../../ui/text/Heading';
+import { spacing } from '../../../ui/theme/theme';
 import { BodyText } from '../page/BodyText';
 import { useFindProfessional } from '../page/useFindProfessional';
 
 /** For a member who has asked nobody yet. */
 export function NoProfessionals() {
-  const styles = useStyles();
   const translate = useTranslate();
   const findProfessional = useFindProfessional();
   return (
     <>
-      <Text role="heading" aria-level={2} style={styles.heading}>
-        {translate('coaching.relationship.emptyTitle')}
-      </Text>
+      <Heading size="h2">{translate('coaching.relationship.emptyTitle')}</Heading>
       <BodyText text={translate('coaching.relationship.emptySubtitle')} />
       <LearnMoreLink topic="coach_requests" />
       <ServiceCard
@@ -39,22 +36,15 @@ export function NoProfessionals() {
 type ServiceCardProps = { title: string; body: string; action: string; onPress: () => void };
 
 function ServiceCard({ title, body, action, onPress }: ServiceCardProps) {
-  const styles = useStyles();
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={3} style={styles.title}>
-        {title}
-      </Text>
+      <Heading level={3}>{title}</Heading>
       <BodyText text={body} />
       <Button size="compact" variant="secondary" label={action} onPress={onPress} />
     </Card>
   );
 }
 
-const useStyles = themed((colors) =>
-  StyleSheet.create({
-    heading: { ...typography.h2, color: colors.textPrimary },
-    card: { gap: spacing.sm },
-    title: { ...typography.h3, color: colors.textPrimary },
-  }),
-);
+const styles = StyleSheet.create({
+  card: { gap: spacing.sm },
+});

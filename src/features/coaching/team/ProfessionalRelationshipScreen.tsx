@@ -18,6 +18,7 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 import { useFindProfessional } from '../page/useFindProfessional';
@@ -35,7 +36,6 @@ type Props = NativeStackScreenProps<MoreRoutes, 'ProfessionalRelationship'>;
 
 /** Where a member finds the professionals they work with, and what has become of their requests. */
 export function ProfessionalRelationshipScreen({ navigation }: Props) {
-  const styles = useStyles();
   const translate = useTranslate();
   const findProfessional = useFindProfessional();
   const answer = useQuery(relationshipStatusQuery());
@@ -68,9 +68,7 @@ export function ProfessionalRelationshipScreen({ navigation }: Props) {
         <>
           {match?.status === 'open' && (
             <>
-              <Text role="heading" aria-level={2} style={styles.heading}>
-                {translate('guidance.yourRequest')}
-              </Text>
+              <Heading>{translate('guidance.yourRequest')}</Heading>
               <MatchRequestCard request={match} />
             </>
           )}
@@ -138,11 +136,7 @@ function Relationships({ relationships }: { relationships: CoachingRelationship[
           </Card>
         ) : null;
       })}
-      {earlier.length > 0 && (
-        <Text role="heading" aria-level={2} style={styles.heading}>
-          {translate('coaching.relationship.earlier')}
-        </Text>
-      )}
+      {earlier.length > 0 && <Heading>{translate('coaching.relationship.earlier')}</Heading>}
       {earlier.map((each) =>
         opensScreen(each) ? (
           <RequestRow key={each.relationshipId} {...each} />
@@ -161,6 +155,5 @@ const useStyles = themed((colors) =>
     service: { gap: spacing.md },
     nextBlock: { paddingTop: spacing.md, borderTopWidth: 1, borderTopColor: colors.border },
     serviceName: { ...typography.bodySmall, fontFamily: fonts.bodySemi, color: colors.accentText },
-    heading: { ...typography.h3, color: colors.textPrimary },
   }),
 );

@@ -9,6 +9,7 @@ import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
 import { Grid } from '../../../ui/layout/Grid';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
 import { serviceLabelKey } from './serviceLabelKey';
@@ -45,9 +46,7 @@ export function TeamMemberCard(member: CoachTeam['team'][number]) {
   ].filter((action) => action !== false);
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.name}>
-        {professionalFullName}
-      </Text>
+      <Heading>{professionalFullName}</Heading>
       <Text style={styles.service}>{translate(serviceLabelKey(serviceType))}</Text>
       <Text style={styles.text}>
         {translate('ui.coaching.myProfessionalTeam.sessionDates', {
@@ -80,7 +79,6 @@ export function TeamMemberCard(member: CoachTeam['team'][number]) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.xs },
-    name: { ...typography.h3, color: colors.textPrimary },
     service: { ...typography.bodySmall, fontFamily: fonts.bodySemi, color: colors.accentText },
     text: { ...typography.meta, color: colors.textSecondary },
     actions: { marginTop: spacing.sm },

@@ -5,6 +5,7 @@ import { monthAfter, monthWeeks } from '../../../lib/dates/months';
 import { weekdaysFrom } from '../../../lib/dates/weekdays';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import type { CycleDays } from '../diary/cycleDoc';
@@ -48,9 +49,9 @@ export function CycleCalendar({
           label={translate('ui.cycle.calendar.previousMonth')}
           onPress={() => onMonth(monthAfter(month, -1))}
         />
-        <Text role="heading" aria-level={2} aria-live="polite" style={styles.title}>
+        <Heading aria-live="polite" style={styles.title}>
           {monthTitle(month)}
-        </Text>
+        </Heading>
         <MonthButton
           icon="chevron-right"
           label={translate('ui.cycle.calendar.nextMonth')}
@@ -119,7 +120,7 @@ function MonthButton({ icon, label, onPress, disabled = false }: MonthButtonProp
 const useStyles = themed((colors) =>
   StyleSheet.create({
     header: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-    title: { ...typography.h3, flex: 1, color: colors.textPrimary, textAlign: 'center' },
+    title: { flex: 1, textAlign: 'center' },
     monthButton: { minWidth: touch.min, minHeight: touch.min },
     monthButtonContent: { alignItems: 'center', justifyContent: 'center' },
     disabled: { opacity: 0.35 },

@@ -4,6 +4,7 @@ import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
 import { ActionButton } from '../../../ui/recover/ActionButton';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 
@@ -20,9 +21,7 @@ export function ConnectDeviceCard({ onConnect, onLog }: ConnectDeviceCardProps) 
         <View style={styles.badge}>
           <Icon name="watch" size={20} color={colors.onPrimaryContainer} />
         </View>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {connect}
-        </Text>
+        <Heading style={styles.title}>{connect}</Heading>
       </View>
       <Text style={styles.text}>{translate('ui.recover.recover.connectDeviceBody')}</Text>
       {/* An outline: whether they can train today has to catch the eye first, below. */}
@@ -50,7 +49,7 @@ const useStyles = themed((colors) =>
       borderRadius: 20,
       backgroundColor: colors.primaryContainer,
     },
-    title: { ...typography.h3, flex: 1, color: colors.textPrimary },
+    title: { flex: 1 },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     hint: {
       flexDirection: 'row',

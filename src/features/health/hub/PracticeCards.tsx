@@ -5,6 +5,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { RecoverRoutes } from '../../../navigation/tabRoutes';
 import { Card } from '../../../ui/cards/Card';
 import { ActionButton } from '../../../ui/recover/ActionButton';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { useLargeWords } from '../../../ui/theme/textScale';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
@@ -60,9 +61,7 @@ function ActionCard({ title, body, tag, first, second }: ActionCardProps) {
     <Card style={styles.card}>
       <View style={isStacked ? styles.stack : styles.top}>
         <View style={[styles.lines, !isStacked && styles.room]}>
-          <Text role="heading" aria-level={3} style={styles.title}>
-            {title}
-          </Text>
+          <Heading level={3}>{title}</Heading>
           <Text style={styles.body}>{body}</Text>
         </View>
         <View style={styles.tag}>
@@ -89,7 +88,6 @@ const useStyles = themed((colors) =>
     stack: { gap: spacing.sm },
     lines: { gap: 2 },
     room: { flex: 1 },
-    title: { ...typography.h3, color: colors.textPrimary },
     body: { ...typography.meta, color: colors.textMuted },
     tag: {
       alignSelf: 'flex-start',

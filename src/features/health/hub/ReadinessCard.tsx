@@ -11,6 +11,7 @@ import { Eyebrow } from '../../../ui/cards/Eyebrow';
 import { ActionButton } from '../../../ui/recover/ActionButton';
 import { QueryView } from '../../../ui/screen/QueryView';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { readinessFactorLabel } from '../readinessFactors';
@@ -50,11 +51,11 @@ function Score({ readiness, score, band }: { readiness: Readiness; score: number
       <View style={styles.top}>
         <View style={styles.headline}>
           <Eyebrow>{translate('ui.recover.recover.readiness')}</Eyebrow>
-          <Text role="heading" aria-level={2} style={styles.title}>
+          <Heading size="h2" style={styles.title}>
             {sleepHours == null
               ? `${score}/100`
               : translate('ui.recover.recover.slept', { duration: hoursAndMinutes(sleepHours * 60) })}
-          </Text>
+          </Heading>
         </View>
         <LevelPill large level={band} />
       </View>
@@ -130,9 +131,9 @@ function NotEnoughData({ reason, withoutDevice }: NotEnoughDataProps) {
   return (
     <Card style={styles.card}>
       <Eyebrow>{translate('ui.recover.recover.recoveryScore')}</Eyebrow>
-      <Text role="heading" aria-level={2} style={styles.title}>
+      <Heading size="h2" style={styles.title}>
         {translate('ui.recover.recover.notEnoughData')}
-      </Text>
+      </Heading>
       <Text style={styles.text}>{reason || translate('ui.recover.recover.notEnoughDataBody')}</Text>
       <View style={styles.buttons}>
         <ActionButton
@@ -165,7 +166,7 @@ const useStyles = themed((colors) =>
       gap: spacing.sm,
     },
     headline: { flexShrink: 1 },
-    title: { ...typography.h2, fontVariant: ['tabular-nums'], color: colors.textPrimary },
+    title: { fontVariant: ['tabular-nums'] },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     note: { ...typography.meta, color: colors.textMuted },
     components: { flexDirection: 'row', alignItems: 'flex-end', gap: 6, height: TALLEST },

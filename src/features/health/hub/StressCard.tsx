@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { radius, themed, typography } from '../../../ui/theme/theme';
 import { LevelPill } from './LevelPill';
@@ -13,9 +14,7 @@ export function StressCard({ level }: { level: Level }) {
     <Card style={styles.card}>
       <View style={[styles.square, { backgroundColor: level.color }]} />
       <View style={styles.lines}>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {translate('ui.recover.recover.stress')}
-        </Text>
+        <Heading>{translate('ui.recover.recover.stress')}</Heading>
         <Text style={styles.label}>{translate(level.label)}</Text>
       </View>
       <LevelPill level={level} />
@@ -28,7 +27,6 @@ const useStyles = themed((colors) =>
     card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
     square: { width: 36, height: 36, borderRadius: radius.sm, opacity: 0.85 },
     lines: { flex: 1 },
-    title: { ...typography.h3, color: colors.textPrimary },
     label: { ...typography.meta, color: colors.textSecondary },
   }),
 );

@@ -5,6 +5,7 @@ import type { RecoverRoutes } from '../../../navigation/tabRoutes';
 import { ActionButton } from '../../../ui/recover/ActionButton';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { SectionLabel } from '../../../ui/recover/SectionLabel';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { Fact, Facts } from '../cards/Facts';
@@ -57,9 +58,7 @@ function StepByStep({ routine }: { routine: GuidedRoutine }) {
   return (
     <>
       <Panel>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {translate('ui.recover.routineDetail.comfortZone')}
-        </Text>
+        <Heading>{translate('ui.recover.routineDetail.comfortZone')}</Heading>
         <Text style={styles.text}>{translate('ui.recover.routineDetail.youllNeed', { needs })}</Text>
         <Text style={styles.text}>{translate('ui.recover.routineDetail.noBouncing')}</Text>
       </Panel>
@@ -110,9 +109,7 @@ function Overview({ routine }: { routine: GuidedRoutine }) {
       </Facts>
       <Text style={styles.text}>{description}</Text>
       <Panel>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {translate('ui.recover.routineDetail.whatYoullNeed')}
-        </Text>
+        <Heading>{translate('ui.recover.routineDetail.whatYoullNeed')}</Heading>
         <Text style={styles.text}>{needs}</Text>
       </Panel>
       <SectionLabel>{translate('ui.recover.routineDetail.yourSequence')}</SectionLabel>

@@ -7,6 +7,7 @@ import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { SectionLabel } from '../../../ui/recover/SectionLabel';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { useListLineLimit } from '../../../ui/theme/textScale';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
@@ -97,9 +98,7 @@ function WeekCard({ week, onOpen }: { week: YogaWeek; onOpen: (session: YogaSess
   return (
     <Card style={styles.week}>
       <Text style={styles.caption}>{translate('ui.recover.yogaProgram.weekLabel', { week: week.week })}</Text>
-      <Text role="heading" aria-level={3} style={styles.title}>
-        {week.title}
-      </Text>
+      <Heading level={3}>{week.title}</Heading>
       <Text style={styles.text}>{week.focus}</Text>
       {week.sessions.map((session, index) => (
         <SessionRow
@@ -157,7 +156,6 @@ const useStyles = themed((colors) =>
     grows: { flex: 1 },
     week: { gap: spacing.xs },
     caption: { ...typography.caption, color: colors.accentText },
-    title: { ...typography.h3, color: colors.textPrimary },
     session: {
       flexDirection: 'row',
       alignItems: 'center',

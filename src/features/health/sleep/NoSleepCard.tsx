@@ -5,6 +5,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { RecoverRoutes } from '../../../navigation/tabRoutes';
 import { Card } from '../../../ui/cards/Card';
 import { ActionButton } from '../../../ui/recover/ActionButton';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import type { SleepWindow } from './sleepWindow';
@@ -15,9 +16,9 @@ export function NoSleepCard({ window }: { window: SleepWindow }) {
   const navigation = useNavigation<NativeStackNavigationProp<RecoverRoutes>>();
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
+      <Heading>
         {translate(window === '7' ? 'ui.recover.sleep.noSleepLast7' : 'ui.recover.sleep.noSleepLast30')}
-      </Text>
+      </Heading>
       <Text style={styles.body}>{translate('ui.recover.sleep.noSleepBody')}</Text>
       <View style={styles.buttons}>
         <ActionButton
@@ -39,7 +40,6 @@ export function NoSleepCard({ window }: { window: SleepWindow }) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
-    title: { ...typography.h3, color: colors.textPrimary },
     body: { ...typography.bodySmall, color: colors.textSecondary },
     buttons: { flexDirection: 'row', gap: spacing.sm, marginTop: spacing.xs },
     button: { flex: 1 },

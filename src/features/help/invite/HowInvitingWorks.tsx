@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { useTextScale } from '../../../ui/theme/textScale';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
@@ -16,9 +17,7 @@ export function HowInvitingWorks() {
   const size = 24 * useTextScale();
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.more.referral.howItWorks')}
-      </Text>
+      <Heading>{translate('ui.more.referral.howItWorks')}</Heading>
       {STEPS.map(([title, body], index) => (
         <View key={title} style={styles.step}>
           <View style={[styles.badge, { minWidth: size, height: size, borderRadius: size / 2 }]}>
@@ -37,7 +36,6 @@ export function HowInvitingWorks() {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.md },
-    title: { ...typography.h3, color: colors.textPrimary },
     step: { flexDirection: 'row', gap: spacing.md },
     badge: { alignItems: 'center', backgroundColor: colors.accent },
     number: { fontFamily: fonts.bodyBold, fontSize: 13, lineHeight: 24, color: colors.textOnAccent },

@@ -5,6 +5,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { Pill } from '../../../ui/cards/Pill';
 import { WrappingRow } from '../../../ui/layout/WrappingRow';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { useListLineLimit } from '../../../ui/theme/textScale';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
@@ -21,9 +22,9 @@ export function TicketHeader({ subject, status, category, createdAt, complaint }
         minTextWidth={180}
         end={<Pill label={translate(STATUS_LABEL[status])} tone={STATUS_TONE[status]} />}
       >
-        <Text role="heading" aria-level={1} numberOfLines={lines + 1} style={styles.subject}>
+        <Heading level={1} size="h2" numberOfLines={lines + 1}>
           {subject}
-        </Text>
+        </Heading>
       </WrappingRow>
       <Text style={styles.line}>
         {translate('ui.more.supportTicketDetail.categoryOpened', {
@@ -44,7 +45,6 @@ const useStyles = themed((colors) =>
       borderBottomWidth: 1,
       borderBottomColor: colors.border,
     },
-    subject: { ...typography.h2, color: colors.textPrimary },
     line: { ...typography.meta, color: colors.textSecondary },
   }),
 );

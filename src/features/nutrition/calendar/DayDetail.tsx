@@ -9,8 +9,8 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { Icon } from '../../../ui/Icon';
 import { ErrorState } from '../../../ui/screen/ErrorState';
-import { sectionTitleStyle } from '../../../ui/screen/SectionHeader';
 import { Skeleton } from '../../../ui/screen/Skeleton';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { restOfLine, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { NutritionBreakdown } from '../nutrients/NutritionBreakdown';
@@ -41,13 +41,13 @@ export function DayDetail({ date, isToday, targets, onEdit }: DayDetailProps) {
   return (
     <View style={styles.detail}>
       <View style={styles.header}>
-        <Text role="heading" aria-level={2} style={styles.title}>
+        <Heading size="section" style={styles.title}>
           {formatDate(`${date}T12:00:00`, dateLocale('en'), {
             weekday: 'long',
             month: 'long',
             day: 'numeric',
           })}
-        </Text>
+        </Heading>
         {band !== 'none' && <ComplianceBadge compliance={band} />}
       </View>
       {shouldShowError(summary) ? (
@@ -84,7 +84,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     detail: { gap: 12 },
     header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
-    title: { ...sectionTitleStyle, ...restOfLine, color: colors.textPrimary },
+    title: restOfLine,
     noMeals: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     noMealsText: { ...typography.body, color: colors.textSecondary },
   }),

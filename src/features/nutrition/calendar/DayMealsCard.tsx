@@ -8,6 +8,7 @@ import { formatNumber } from '../../../lib/formatNumber';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../ui/Icon';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 
@@ -31,9 +32,7 @@ export function DayMealsCard({ meals, onEdit }: { meals: readonly MealLog[]; onE
   return (
     <Card style={styles.card}>
       <View style={styles.line}>
-        <Text role="heading" aria-level={3} style={styles.title}>
-          {translate('ui.fuel.nutritionCalendar.meals')}
-        </Text>
+        <Heading level={3}>{translate('ui.fuel.nutritionCalendar.meals')}</Heading>
         <Text style={styles.small}>
           {translate('ui.fuel.nutritionCalendar.mealsLogged', { count: meals.length })}
         </Text>
@@ -107,7 +106,6 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 12 },
     line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.sm },
-    title: { ...typography.h3, color: colors.textPrimary },
     small: { ...typography.meta, color: colors.textSecondary },
     group: { gap: spacing.xs },
     dividedGroup: { paddingTop: 12, borderTopWidth: 1, borderTopColor: colors.border },

@@ -12,8 +12,8 @@ import { IconButton } from '../../../ui/buttons/IconButton';
 import { CameraWait } from '../../../ui/screen/PictureFrame';
 import { SafeArea } from '../../../ui/screen/SafeArea';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
-import { Text } from '../../../ui/text/Text';
-import { themed, touch, typography, useTheme } from '../../../ui/theme/theme';
+import { Heading } from '../../../ui/text/Heading';
+import { themed, touch, useTheme } from '../../../ui/theme/theme';
 import { AimingGuide } from './AimingGuide';
 import { CameraPermissionDenied } from './CameraPermissionDenied';
 import { ProductSheet } from './ProductSheet';
@@ -97,9 +97,9 @@ function ScannerHeader({ torch, onTorch, onBack }: ScannerHeaderProps) {
         label={translate('ui.fuel.barcodeScanner.back')}
         onPress={onBack}
       />
-      <Text role="heading" aria-level={1} style={styles.title}>
+      <Heading level={1} size="h2" style={styles.title}>
         {translate('ui.fuel.barcodeScanner.title')}
-      </Text>
+      </Heading>
       <IconButton
         icon="flashlight"
         variant="plain"
@@ -117,7 +117,7 @@ function ScannerHeader({ torch, onTorch, onBack }: ScannerHeaderProps) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    title: { ...typography.h2, flex: 1, color: colors.textPrimary },
+    title: { flex: 1 },
     picture: {
       flex: 1,
       minHeight: 160,

@@ -8,6 +8,7 @@ import { Pill } from '../../../ui/cards/Pill';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { Grid } from '../../../ui/layout/Grid';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { productName } from '../logging/form/mealForm';
@@ -57,9 +58,7 @@ export function ProductSheet(props: ProductSheetProps) {
   return (
     <ScrollView style={styles.sheet} contentContainerStyle={[screenFrame.column, styles.content]}>
       <View aria-hidden style={styles.grabber} />
-      <Text role="heading" aria-level={2} style={styles.name}>
-        {name}
-      </Text>
+      <Heading size="h2">{name}</Heading>
       <Text style={styles.text}>
         {about.join(' • ') || translate('ui.fuel.barcodeScanner.brandServingMissing')}
       </Text>
@@ -135,7 +134,6 @@ const useStyles = themed((colors) =>
       borderRadius: 2,
       backgroundColor: colors.borderStrong,
     },
-    name: { ...typography.h2, color: colors.textPrimary },
     text: { ...typography.meta, color: colors.textSecondary },
     tile: {
       flexGrow: 1,

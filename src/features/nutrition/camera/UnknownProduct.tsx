@@ -4,6 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 
@@ -38,15 +39,11 @@ export function UnknownProduct({ code, onLogManually, onScanAgain, onBack }: Unk
       onBack={onBack}
       backLabel={translate('ui.fuel.barcodeScanner.back')}
     >
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.fuel.barcodeScanner.notFoundTitle')}
-      </Text>
+      <Heading size="h2">{translate('ui.fuel.barcodeScanner.notFoundTitle')}</Heading>
       <Text style={styles.text}>{translate('ui.fuel.barcodeScanner.notFoundBody', { code })}</Text>
       {OPTIONS.map(({ titleKey, bodyKey, actionKey }) => (
         <Card key={titleKey} style={styles.option}>
-          <Text role="heading" aria-level={3} style={styles.optionTitle}>
-            {translate(titleKey)}
-          </Text>
+          <Heading level={3}>{translate(titleKey)}</Heading>
           <Text style={styles.text}>{translate(bodyKey)}</Text>
           <Button variant="secondary" label={translate(actionKey)} onPress={onLogManually} />
         </Card>
@@ -58,9 +55,7 @@ export function UnknownProduct({ code, onLogManually, onScanAgain, onBack }: Unk
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    title: { ...typography.h2, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     option: { gap: spacing.sm },
-    optionTitle: { ...typography.h3, color: colors.textPrimary },
   }),
 );

@@ -5,6 +5,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { pendingNutritionRequest, requestLook } from './pendingNutritionRequest';
@@ -22,9 +23,7 @@ export function NutritionCoachCard({ onOpen }: { onOpen: () => void }) {
   return (
     <Card style={styles.card}>
       <Pill icon="clock" tone={tone} label={translate(labelKey)} />
-      <Text role="heading" aria-level={2} style={styles.name}>
-        {fullName}
-      </Text>
+      <Heading>{fullName}</Heading>
       <Text style={styles.text}>{translate('coaching.relationship.serviceNutrition')}</Text>
       <Text style={styles.text}>{translate(noteKey)}</Text>
       {/* No coaching with them is to come any more. */}
@@ -47,7 +46,6 @@ export function NutritionCoachCard({ onOpen }: { onOpen: () => void }) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
-    name: { ...typography.h3, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
   }),
 );

@@ -6,6 +6,7 @@ import { MOST_FOODS } from '../../../lib/nutrition/mostFoods';
 import { Button } from '../../../ui/buttons/Button';
 import { LearnMoreLink } from '../../../ui/learnMore/LearnMoreLink';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 import { NutritionBreakdown } from '../nutrients/NutritionBreakdown';
@@ -75,9 +76,7 @@ export function FoodReview({ estimate, isLogging, onLog, onBack }: EstimateRevie
     >
       <View style={styles.intro}>
         <Text style={styles.eyebrow}>{estimateLine(estimate)}</Text>
-        <Text role="heading" aria-level={2} style={styles.heading}>
-          {translate('ui.fuel.confirmFoodEstimate.weThink')}
-        </Text>
+        <Heading size="h2">{translate('ui.fuel.confirmFoodEstimate.weThink')}</Heading>
         <Text style={styles.text}>{translate('ui.fuel.confirmFoodEstimate.checkEachItem')}</Text>
       </View>
       {foods.map((food) => {
@@ -132,7 +131,6 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     intro: { gap: spacing.xs },
     eyebrow: { ...typography.caption, fontFamily: fonts.bodySemi, color: colors.accentText },
-    heading: { ...typography.h2, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     note: { ...typography.meta, color: colors.textMuted },
     // Below each other where their words need it.

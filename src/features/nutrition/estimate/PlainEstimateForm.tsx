@@ -6,6 +6,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { TextField } from '../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { MAX_NAME_LENGTH } from '../logging/form/mealForm';
@@ -62,9 +63,7 @@ export function PlainEstimateForm({ estimate, isLogging, onLog, onBack }: Estima
       })}
     >
       <Card style={styles.card}>
-        <Text role="heading" aria-level={2} style={styles.heading}>
-          {`✨ ${translate('ui.fuel.confirmFoodEstimate.aiEstimateHeading')}`}
-        </Text>
+        <Heading>{`✨ ${translate('ui.fuel.confirmFoodEstimate.aiEstimateHeading')}`}</Heading>
         <Text style={styles.text}>{translate('ui.fuel.confirmFoodEstimate.guessBody')}</Text>
         <TextField
           label={translate('ui.fuel.confirmFoodEstimate.whatYouAte')}
@@ -100,7 +99,6 @@ export function PlainEstimateForm({ estimate, isLogging, onLog, onBack }: Estima
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.md },
-    heading: { ...typography.h3, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     // Side by side where three fields fit, also with larger text.
     macros: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 import { AmountPill } from '../AmountPill';
@@ -27,9 +28,7 @@ export function UnsureFoodCard({ item, choice, onChoose, onOpenPortion }: Unsure
   return (
     <Card style={styles.card}>
       <Text style={styles.eyebrow}>{translate('ui.fuel.confirmFoodEstimate.notSure')}</Text>
-      <Text role="heading" aria-level={3} style={styles.question}>
-        {item.alt.question}
-      </Text>
+      <Heading level={3}>{item.alt.question}</Heading>
       <Text style={styles.hint}>{translate('ui.fuel.confirmFoodEstimate.pickOne')}</Text>
       <View style={styles.options}>
         {options.map((option) => (
@@ -50,7 +49,6 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm, borderWidth: 1, borderColor: colors.warning },
     eyebrow: { ...typography.caption, fontFamily: fonts.bodyBold, color: colors.warningText },
-    question: { ...typography.h3, color: colors.textPrimary },
     hint: { ...typography.bodySmall, color: colors.textSecondary },
     options: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingVertical: spacing.xs },
   }),

@@ -5,6 +5,7 @@ import { roundToHundredths } from '../../../lib/roundToHundredths';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { PercentBar } from '../PercentBar';
@@ -29,9 +30,7 @@ export function NutritionBreakdown({ numbers, note, initiallyExpanded = false }:
   return (
     <Card style={styles.card}>
       <View style={styles.line}>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {translate('ui.components.nutritionBreakdown.title')}
-        </Text>
+        <Heading>{translate('ui.components.nutritionBreakdown.title')}</Heading>
         <Text style={styles.energy}>
           {translate('ui.components.nutritionBreakdown.kcal', { value: roundToHundredths(numbers.calories) })}
         </Text>
@@ -96,7 +95,6 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 12 },
     line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: spacing.md },
-    title: { ...typography.h3, color: colors.textPrimary },
     energy: { fontFamily: fonts.bodyBold, fontSize: 16, lineHeight: 24, color: colors.textPrimary },
     fibre: { gap: 6 },
     label: { ...typography.label, color: colors.textPrimary },

@@ -9,7 +9,7 @@ import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { ListRow } from '../../../ui/cards/ListRow';
 import { Icon } from '../../../ui/Icon';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
-import { sectionTitleStyle } from '../../../ui/screen/SectionHeader';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
@@ -104,12 +104,12 @@ function PlannedDay({ day, onOpenRecipe }: { day: PlanDay } & Pick<PlanViewProps
   const translate = useTranslate();
   return (
     <View style={styles.day}>
-      <Text role="heading" aria-level={2} style={styles.dayTitle}>
+      <Heading size="section">
         {translate('ui.fuel.mealPlan.dayPlanHeading', {
           day: longWeekday(day.date),
           kcal: formatNumber(day.calories),
         })}
-      </Text>
+      </Heading>
       {day.meals.map((item) => (
         <PlannedMealRow key={item.id} item={item} onPress={() => onOpenRecipe(item.recipeId)} />
       ))}
@@ -142,7 +142,6 @@ const useStyles = themed((colors) =>
     regenerate: { minHeight: 40, backgroundColor: colors.accent },
     regenerateLabel: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.textOnAccent },
     day: { gap: 12 },
-    dayTitle: { ...sectionTitleStyle, color: colors.textPrimary },
     noMeals: { ...typography.body, color: colors.textSecondary },
     why: { alignSelf: 'flex-start' },
     whyContent: { minHeight: touch.min, justifyContent: 'center', paddingHorizontal: spacing.xs },

@@ -17,6 +17,7 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { MediaVideo as RecipeVideo } from '../../../ui/video/MediaVideo';
@@ -102,9 +103,9 @@ function RecipePage({ recipe, ticked, onTick, navigation, route }: RecipePagePro
         ) : (
           <RecipePicture imageUrl={recipe.imageUrl} iconSize={64} style={styles.picture} />
         )}
-        <Text role="heading" aria-level={1} style={styles.name}>
+        <Heading level={1} size="h1">
           {name}
-        </Text>
+        </Heading>
         <View style={styles.macros}>
           <MacroChip
             label={translate('ui.fuel.recipeDetail.calories')}
@@ -173,7 +174,6 @@ const useStyles = themed((colors) =>
     },
     video: { borderRadius: radius.large, overflow: 'hidden' },
     picture: { width: '100%', aspectRatio: 16 / 10, borderRadius: radius.large },
-    name: { ...typography.h1, color: colors.textPrimary },
     macros: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     serving: { ...typography.bodySmall, color: colors.textSecondary },
     noMethod: { ...typography.body, color: colors.textSecondary },

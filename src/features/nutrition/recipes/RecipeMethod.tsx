@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { Icon } from '../../../ui/Icon';
-import { sectionTitleStyle } from '../../../ui/screen/SectionHeader';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 
@@ -15,9 +15,7 @@ export function RecipeMethod({ steps, onCook }: RecipeMethodProps) {
   return (
     <View style={styles.method}>
       <View style={styles.header}>
-        <Text role="heading" aria-level={2} style={styles.heading}>
-          {translate('ui.fuel.recipeDetail.instructions')}
-        </Text>
+        <Heading size="section">{translate('ui.fuel.recipeDetail.instructions')}</Heading>
         <LabelSurface
           label={translate('ui.fuel.recipeDetail.startCooking')}
           aria-label={translate('ui.fuel.recipeDetail.startCookingA11y')}
@@ -52,7 +50,6 @@ const useStyles = themed((colors) =>
       justifyContent: 'space-between',
       gap: spacing.sm,
     },
-    heading: { ...sectionTitleStyle, color: colors.textPrimary },
     cook: { minHeight: touch.min, backgroundColor: colors.accent },
     cookLabel: { fontFamily: fonts.bodySemi, fontSize: 15, color: colors.textOnAccent },
     step: { gap: 2 },

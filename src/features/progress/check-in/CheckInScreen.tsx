@@ -22,6 +22,7 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
@@ -134,9 +135,7 @@ function DoneCard({ period, checkIn, isAnswer }: DoneCardProps) {
     <Card ref={card} tabIndex={-1} style={styles.card}>
       <View style={styles.done}>
         <Icon name="check" color={colors.successText} />
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {translate(done)}
-        </Text>
+        <Heading style={styles.title}>{translate(done)}</Heading>
       </View>
       <RatingSummary checkIn={checkIn} />
       {checkIn.note ? <Text style={styles.text}>{checkIn.note}</Text> : null}
@@ -164,7 +163,7 @@ const useStyles = themed((colors) =>
     periods: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     card: { gap: spacing.md },
     done: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-    title: { ...typography.h3, flex: 1, color: colors.textPrimary },
+    title: { flex: 1 },
     text: { ...typography.bodySmall, color: colors.textPrimary },
     next: { ...typography.meta, color: colors.textSecondary },
     past: { gap: spacing.sm },

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { useWays } from './useWays';
@@ -13,9 +14,7 @@ export function EstimatesStopped() {
   const go = useWays();
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.progress.healthspan.stoppedTitle')}
-      </Text>
+      <Heading>{translate('ui.progress.healthspan.stoppedTitle')}</Heading>
       <Text style={styles.body}>{translate('ui.progress.healthspan.stoppedBody')}</Text>
       <Button
         variant="secondary"
@@ -29,7 +28,6 @@ export function EstimatesStopped() {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
-    title: { ...typography.h3, color: colors.textPrimary },
     body: { ...typography.bodySmall, marginBottom: spacing.sm, color: colors.textSecondary },
   }),
 );

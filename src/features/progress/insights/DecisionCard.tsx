@@ -9,6 +9,7 @@ import { SUGGESTION_KIND_TITLE } from '../../../lib/suggestions/suggestion';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 
@@ -32,9 +33,7 @@ export function DecisionCard({ decision, isExplained, onExplain }: DecisionCardP
           <Pill label={translate('ui.progress.decisionHistory.keptPlan')} />
         )}
       </View>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {title || translate(SUGGESTION_KIND_TITLE[kind])}
-      </Text>
+      <Heading>{title || translate(SUGGESTION_KIND_TITLE[kind])}</Heading>
       <Text style={styles.text}>
         {translate(
           isUsed
@@ -64,7 +63,6 @@ const useStyles = themed((colors) =>
     card: { gap: spacing.sm },
     top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.sm },
     time: { ...typography.meta, flexShrink: 1, color: colors.textMuted },
-    title: { ...typography.h3, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     link: { alignItems: 'flex-start' },
   }),

@@ -3,6 +3,7 @@ import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
 import type { InsightCard } from '../../../api/progress/progress';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Icon } from '../../../ui/Icon';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, typography } from '../../../ui/theme/theme';
 
@@ -27,9 +28,9 @@ export function GoalInsight({ card: { body, footnote } }: { card: InsightCard })
         <Text style={styles.caption}>{translate('ui.progress.progressInsights.goalProgress')}</Text>
         <Icon name="target" color={WHITE} />
       </View>
-      <Text role="heading" aria-level={2} style={styles.body}>
+      <Heading size="h2" style={styles.body}>
         {body}
-      </Text>
+      </Heading>
       {footnote ? <Text style={styles.footnote}>{footnote}</Text> : null}
     </View>
   );
@@ -47,7 +48,7 @@ const styles = StyleSheet.create({
   ground: { position: 'absolute', top: 0, left: 0 },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.sm },
   caption: { fontFamily: fonts.bodyBold, fontSize: 13, letterSpacing: 1.2, color: WHITE },
-  body: { ...typography.h2, color: WHITE },
+  body: { color: WHITE },
   footnote: {
     ...typography.meta,
     paddingTop: spacing.sm,

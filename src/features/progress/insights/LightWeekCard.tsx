@@ -10,6 +10,7 @@ import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
 import { Card } from '../../../ui/cards/Card';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { Icon } from '../../../ui/Icon';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, restOfLine, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { recordSuggestionDecision } from '../../suggestions/dailyReviewStore';
@@ -48,9 +49,7 @@ export function LightWeekCard({ suggestion }: { suggestion: DailySuggestion }) {
         <View style={styles.tile}>
           <Icon name="battery-medium" size={18} color={colors.onPrimaryContainer} />
         </View>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {translate('ui.progress.progressInsights.lightWeekTitle')}
-        </Text>
+        <Heading style={styles.title}>{translate('ui.progress.progressInsights.lightWeekTitle')}</Heading>
       </View>
       <Text style={styles.body}>
         {translate('ui.progress.progressInsights.lightWeekBody', { why, title })}
@@ -100,7 +99,7 @@ const useStyles = themed((colors) =>
       borderRadius: radius.sm,
       backgroundColor: colors.accentSoft,
     },
-    title: { ...typography.h3, flex: 1, color: colors.accentText },
+    title: { flex: 1, color: colors.accentText },
     body: { ...typography.bodySmall, color: colors.textSecondary },
     detail: {
       flexDirection: 'row',

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { InsightCard } from '../../../api/progress/progress';
 import { Card } from '../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../ui/Icon';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { radius, themed, typography, useTheme } from '../../../ui/theme/theme';
 
@@ -26,9 +27,7 @@ export function PlainInsight({ card: { kind, tone, title, body } }: { card: Insi
         <View style={[styles.tile, { backgroundColor: `${color}21` }]}>
           <Icon name={ICONS[kind] ?? 'sparkles'} size={18} color={color} />
         </View>
-        <Text role="heading" aria-level={2} style={[styles.title, isWarning && styles.warningTitle]}>
-          {title}
-        </Text>
+        <Heading style={[styles.title, isWarning && styles.warningTitle]}>{title}</Heading>
       </View>
       <Text style={styles.body}>{body}</Text>
     </Card>
@@ -47,7 +46,7 @@ const useStyles = themed((colors) =>
       justifyContent: 'center',
       borderRadius: radius.sm,
     },
-    title: { ...typography.h3, flex: 1, color: colors.textPrimary },
+    title: { flex: 1 },
     warningTitle: { color: colors.warningText },
     body: { ...typography.bodySmall, color: colors.textSecondary },
   }),

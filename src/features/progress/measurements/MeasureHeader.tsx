@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { IconButton } from '../../../ui/buttons/IconButton';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, touch, typography } from '../../../ui/theme/theme';
 
@@ -26,9 +27,9 @@ export function MeasureHeader({ title, subtitle, onBack, right }: MeasureHeaderP
           iconSize={16}
           onPress={onBack}
         />
-        <Text maxFontSizeMultiplier={1.25} role="heading" aria-level={1} style={styles.title}>
+        <Heading level={1} size="h2" maxFontSizeMultiplier={1.25} style={styles.title}>
           {title}
-        </Text>
+        </Heading>
         {right}
       </View>
       {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
@@ -40,7 +41,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     header: { paddingTop: spacing.xs, paddingBottom: 12 },
     row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: touch.min },
-    title: { ...typography.h2, flex: 1, color: colors.textPrimary },
+    title: { flex: 1 },
     subtitle: { ...typography.bodySmall, color: colors.textSecondary },
   }),
 );

@@ -15,6 +15,7 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
@@ -94,7 +95,7 @@ function Gallery({ photos }: { photos: ListedPhoto[] }) {
       contentContainerStyle={screenFrame.body}
     >
       <Card style={styles.card}>
-        <CardTitle text={translate('ui.more.progressPhotos.sliderTitle')} />
+        <Heading>{translate('ui.more.progressPhotos.sliderTitle')}</Heading>
         {labelled.length > 1 ? (
           <>
             <BeforeAfterSlider before={sideOf(labelled.at(-1)!)} after={sideOf(labelled[0]!)} />
@@ -114,7 +115,7 @@ function Gallery({ photos }: { photos: ListedPhoto[] }) {
       </Card>
       <PhotoButtons busy={busy} onChoose={choose} />
       <Card onLayout={onGridLayout} style={styles.card}>
-        <CardTitle text={translate('ui.more.progressPhotos.timelineTitle')} />
+        <Heading>{translate('ui.more.progressPhotos.timelineTitle')}</Heading>
         {labelled.length ? (
           <PhotoGrid photos={tiles} openedId={openedId} rowsInView={rowsInView} onPress={press} />
         ) : (
@@ -141,19 +142,9 @@ const sideOf = (photo: LabelledPhoto) => ({
   caption: photo.weight,
 });
 
-function CardTitle({ text }: { text: string }) {
-  const styles = useStyles();
-  return (
-    <Text role="heading" aria-level={2} style={styles.title}>
-      {text}
-    </Text>
-  );
-}
-
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.md },
-    title: { ...typography.h3, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     hint: { ...typography.meta, color: colors.textMuted, textAlign: 'center' },
   }),

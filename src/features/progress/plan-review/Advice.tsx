@@ -7,6 +7,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
 import { Card } from '../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../ui/Icon';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { type ColorRoles, useTheme } from '../../../ui/theme/theme';
 import { CoachNotice } from '../../coaching/coached-plan/CoachNotice';
@@ -58,9 +59,7 @@ export function Advice({ recommendation, isCoached, ...outcomes }: AdviceProps) 
             <Text style={[styles.statusText, { color }]}>{look ? translate(look.label) : status}</Text>
           </View>
         )}
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {adviceOf(recommendation)}
-        </Text>
+        <Heading size="h2">{adviceOf(recommendation)}</Heading>
         <Text style={styles.text}>{rationale}</Text>
       </Card>
       {isActive &&

@@ -9,6 +9,7 @@ import { Card } from '../../../ui/cards/Card';
 import { SelectCard } from '../../../ui/fields/SelectCard';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { useAdviceStyles } from './adviceStyles';
 
@@ -29,9 +30,7 @@ export function OtherPrograms({ isDeciding, onChoose, onCancel }: OtherProgramsP
   const others = programs?.filter(({ id, workouts }) => id !== plan?.programId && workouts.length > 0);
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('progress.whyChanged.chooseDifferent')}
-      </Text>
+      <Heading size="h2">{translate('progress.whyChanged.chooseDifferent')}</Heading>
       <View
         role="radiogroup"
         aria-label={translate('progress.whyChanged.chooseDifferent')}

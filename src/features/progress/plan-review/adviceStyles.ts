@@ -6,7 +6,6 @@ export const useAdviceStyles = themed((colors) =>
     card: { gap: 12 },
     status: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     statusText: { flex: 1, fontFamily: fonts.bodySemi, fontSize: 14, lineHeight: 20 },
-    title: { ...typography.h2, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     choices: { gap: spacing.sm },
     buttons: { gap: 12 },

@@ -4,6 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
 import { ChartImage } from '../../../ui/charts/ChartImage';
 import { useChartWidth } from '../../../ui/charts/useChartWidth';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
@@ -22,9 +23,7 @@ export function HistoryCard({ counts }: { counts: ReadonlyMap<string, number> })
   return (
     <Card style={styles.card}>
       <View style={styles.row}>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {translate('ui.more.streakTracker.historyTitle')}
-        </Text>
+        <Heading>{translate('ui.more.streakTracker.historyTitle')}</Heading>
         <Text style={styles.note}>{translate('ui.more.streakTracker.historyCaption')}</Text>
       </View>
       <ChartImage
@@ -67,7 +66,6 @@ const useStyles = themed((colors) =>
       justifyContent: 'space-between',
       columnGap: spacing.md,
     },
-    title: { ...typography.h3, color: colors.textPrimary },
     note: { ...typography.meta, color: colors.textSecondary },
   }),
 );

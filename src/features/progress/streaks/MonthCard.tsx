@@ -9,6 +9,7 @@ import { WEEKDAY_KEYS } from '../../../lib/dates/weekdays';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
+import { Heading } from '../../../ui/text/Heading';
 import { spokenLabelProps } from '../../../ui/text/spokenLabelProps';
 import { Text } from '../../../ui/text/Text';
 import { fonts, restOfLine, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
@@ -28,9 +29,7 @@ export function MonthCard({ counts }: { counts: ReadonlyMap<string, number> }) {
   return (
     <Card style={styles.card}>
       <View style={styles.top}>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {translate('ui.more.streakTracker.calendarTitle')}
-        </Text>
+        <Heading style={styles.title}>{translate('ui.more.streakTracker.calendarTitle')}</Heading>
         <View style={styles.turning}>
           <IconButton
             variant="plain"
@@ -105,7 +104,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 12 },
     top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.xs },
-    title: { ...typography.h3, ...restOfLine, color: colors.textPrimary },
+    title: restOfLine,
     turning: { flexDirection: 'row', alignItems: 'center', marginHorizontal: -spacing.sm },
     week: { flexDirection: 'row' },
     weekday: { ...typography.meta, flex: 1, textAlign: 'center', color: colors.textMuted },

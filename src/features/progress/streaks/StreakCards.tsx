@@ -4,6 +4,7 @@ import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../ui/Icon';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import {
   type ColorRoles,
@@ -75,9 +76,7 @@ export function StreakCards({ overall, categories }: ProgressStreaks) {
         </View>
       </Card>
       <Card style={styles.card}>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {translate('ui.more.streakTracker.byCategory')}
-        </Text>
+        <Heading>{translate('ui.more.streakTracker.byCategory')}</Heading>
         {CATEGORIES.map(({ category, label, icon, tint }) => {
           const found = categories.find((each) => each.category === category);
           const [color, backgroundColor] = tint(colors);
@@ -114,7 +113,6 @@ const useStyles = themed((colors) =>
     },
     flame: { backgroundColor: 'rgba(251,146,60,0.16)' },
     lines: { flex: 1, gap: spacing.xs / 2 },
-    title: { ...typography.h3, color: colors.textPrimary },
     streak: { ...typography.display, color: colors.textPrimary },
     unit: { ...typography.h3, color: colors.textSecondary },
     name: { ...typography.label, flex: 1, fontFamily: fonts.bodySemi, color: colors.textPrimary },

@@ -25,6 +25,7 @@ import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
@@ -176,9 +177,7 @@ function Section({ title, count, items, children }: SectionProps) {
   return (
     <>
       <View style={styles.head}>
-        <Text role="heading" aria-level={2} style={styles.heading}>
-          {title}
-        </Text>
+        <Heading>{title}</Heading>
         <Text style={styles.count}>{count}</Text>
       </View>
       {(items.length > 0 || children) && (
@@ -264,7 +263,6 @@ function Recommendation({ onAdd }: { onAdd: () => void }) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', justifyContent: 'space-between' },
-    heading: { ...typography.h3, color: colors.textPrimary },
     count: { ...typography.meta, color: colors.textMuted },
     list: { gap: spacing.xs },
     recommendation: { gap: 12 },

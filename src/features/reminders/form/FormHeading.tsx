@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 
@@ -12,9 +13,7 @@ export function FormHeading({ title, mark }: FormHeadingProps) {
   const styles = useStyles();
   return (
     <View style={styles.row}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {title}
-      </Text>
+      <Heading>{title}</Heading>
       {mark && <Text style={styles.mark}>{mark}</Text>}
     </View>
   );
@@ -29,7 +28,6 @@ const useStyles = themed((colors) =>
       justifyContent: 'space-between',
       columnGap: spacing.sm,
     },
-    title: { ...typography.h3, color: colors.textPrimary },
     mark: { ...typography.meta, color: colors.textMuted },
   }),
 );

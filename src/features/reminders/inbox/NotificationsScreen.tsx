@@ -30,6 +30,7 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
@@ -106,9 +107,7 @@ export function NotificationsScreen({ navigation }: Props) {
       <>
         {inboxDays(items, today).map(({ day, items: ofDay }) => (
           <View key={day} style={styles.day}>
-            <Text role="heading" aria-level={2} style={styles.heading}>
-              {translate(DAY_TITLES[day])}
-            </Text>
+            <Heading>{translate(DAY_TITLES[day])}</Heading>
             {ofDay.map((item) => (
               <NoticeRow
                 key={item.id}
@@ -169,7 +168,6 @@ const useStyles = themed((colors) =>
       gap: spacing.md,
     },
     day: { gap: spacing.sm },
-    heading: { ...typography.h3, color: colors.textPrimary },
     hint: { ...typography.meta, textAlign: 'center', color: colors.textMuted },
   }),
 );

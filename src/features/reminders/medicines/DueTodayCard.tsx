@@ -4,8 +4,8 @@ import type { DueDose } from '../../../api/reminders/medications';
 import { formatClockTz } from '../../../lib/dates/englishDates';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Card } from '../../../ui/cards/Card';
-import { Text } from '../../../ui/text/Text';
-import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { Heading } from '../../../ui/text/Heading';
+import { spacing, themed } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { DoseRow } from './DoseRow';
 import { dueStatusLabel, isOpen } from './dueStatus';
@@ -28,9 +28,9 @@ export function DueTodayCard({ title, spoken }: DueTodayCardProps) {
     navigation.navigate('MedicineOccurrence', { medicationId, scheduledFor });
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={3} style={styles.title}>
+      <Heading level={3} style={styles.title}>
         {title}
-      </Text>
+      </Heading>
       {open.map((dose) => {
         const time = formatClockTz(dose.scheduledFor);
         return (
@@ -51,6 +51,6 @@ export function DueTodayCard({ title, spoken }: DueTodayCardProps) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { borderWidth: 1.5, borderColor: colors.accent, gap: spacing.xs },
-    title: { ...typography.h3, color: colors.accentText },
+    title: { color: colors.accentText },
   }),
 );

@@ -17,8 +17,8 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
-import { Text } from '../../../ui/text/Text';
-import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { Heading } from '../../../ui/text/Heading';
+import { spacing } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { isAlertEnabled } from '../alerts/medicineAlerts';
 import { NotificationsOffNote } from '../permission/NotificationsOffNote';
@@ -94,21 +94,15 @@ export function MedicineDueScreen({ navigation }: Props) {
 }
 
 function Day({ label, date, children }: { label: string; date: string; children: ReactNode }) {
-  const styles = useStyles();
   const words = dateInWords(date, { weekday: 'short', day: 'numeric', month: 'short' });
   return (
     <Card style={styles.day}>
-      <Text role="heading" aria-level={2} style={styles.heading}>
-        {`${label} · ${words}`}
-      </Text>
+      <Heading>{`${label} · ${words}`}</Heading>
       {children}
     </Card>
   );
 }
 
-const useStyles = themed((colors) =>
-  StyleSheet.create({
-    day: { gap: spacing.xs },
-    heading: { ...typography.h3, color: colors.textPrimary },
-  }),
-);
+const styles = StyleSheet.create({
+  day: { gap: spacing.xs },
+});

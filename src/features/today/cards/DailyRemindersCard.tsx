@@ -5,22 +5,19 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { TodayRoutes } from '../../../navigation/tabRoutes';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
-import { Text } from '../../../ui/text/Text';
-import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { Heading } from '../../../ui/text/Heading';
+import { spacing } from '../../../ui/theme/theme';
 import { NextDoseRow } from './NextDoseRow';
 import { WaterRow } from './WaterRow';
 
 /** What to drink and which medicine to take next. */
 export function DailyRemindersCard() {
-  const styles = useStyles();
   const translate = useTranslate();
   const { navigate } = useNavigation<NativeStackNavigationProp<TodayRoutes>>();
   return (
     <Card style={styles.card}>
       <View style={styles.head}>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {translate('ui.today.today.dailyReminders')}
-        </Text>
+        <Heading>{translate('ui.today.today.dailyReminders')}</Heading>
         <TextLink
           label={translate('ui.today.today.viewAll')}
           spokenLabel={translate('ui.today.today.viewAllRemindersA11y')}
@@ -33,16 +30,13 @@ export function DailyRemindersCard() {
   );
 }
 
-const useStyles = themed((colors) =>
-  StyleSheet.create({
-    card: { gap: spacing.md },
-    head: {
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      columnGap: spacing.sm,
-    },
-    title: { ...typography.h3, color: colors.textPrimary },
-  }),
-);
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: spacing.sm,
+  },
+});

@@ -12,6 +12,7 @@ import { useActionCardStyles } from '../../../ui/cards/ActionCard';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { recoveryDetails } from '../../training/next/recoveryToday';
@@ -39,9 +40,7 @@ function Stopped({ reason }: Pick<Readiness, 'reason'>) {
   const { dispatch } = useNavigation();
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.today.today.recoveryContext')}
-      </Text>
+      <Heading>{translate('ui.today.today.recoveryContext')}</Heading>
       <Text style={actionCardStyles.text}>{reason}</Text>
       <View style={[actionCardStyles.actions, styles.ways]}>
         <TextLink
@@ -74,9 +73,7 @@ function Prompt({ isKnown, reason, onLog }: PromptProps) {
     : translate('ui.today.today.recoveryEmpty');
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.today.today.recoveryContext')}
-      </Text>
+      <Heading>{translate('ui.today.today.recoveryContext')}</Heading>
       <Text style={actionCardStyles.text}>
         {hasWatch && isKnown ? (reason ?? translate('ui.recover.health.noActivity')) : prompt}
       </Text>

@@ -12,6 +12,7 @@ import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
 import { ProgressBar } from '../../../ui/recover/ProgressBar';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { useGymMembership } from '../../training/gym/useMyGym';
@@ -60,9 +61,7 @@ export function SetupChecklistCard() {
   return (
     <Card style={styles.card}>
       <View style={styles.head}>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {translate('ui.components.setupChecklistCard.title')}
-        </Text>
+        <Heading>{translate('ui.components.setupChecklistCard.title')}</Heading>
         <TextLink
           label={translate('ui.components.setupChecklistCard.progress', { done, total: required.length })}
           expanded={showsDone}
@@ -164,7 +163,6 @@ const useStyles = themed((colors) =>
       justifyContent: 'space-between',
       columnGap: spacing.sm,
     },
-    title: { ...typography.h3, color: colors.textPrimary },
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm + spacing.xs, minHeight: ROW },
     // A full-sized target that makes the row no taller.
     open: { minHeight: touch.min, marginVertical: (ROW - touch.min) / 2 },

@@ -8,6 +8,7 @@ import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../ui/Icon';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 
@@ -99,9 +100,7 @@ function WorkoutCard({ eyebrow, name, action, children }: WorkoutCardProps) {
         <Icon name="download" size={16} color={colors.accentText} />
         <Text style={styles.eyebrow}>{eyebrow}</Text>
       </View>
-      <Text role="heading" aria-level={2} style={styles.name}>
-        {name}
-      </Text>
+      <Heading size="h1">{name}</Heading>
       {children}
       {action && (
         <LabelSurface
@@ -130,7 +129,6 @@ const useStyles = themed((colors) =>
       letterSpacing: 1,
       color: colors.accentText,
     },
-    name: { ...typography.h1, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     hint: { color: colors.textMuted },
     action: { marginTop: spacing.xs, backgroundColor: colors.accent },

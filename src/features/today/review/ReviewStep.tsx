@@ -6,6 +6,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { useReviewStyles } from './reviewStyles';
 import type { Outcome } from './useReview';
@@ -38,9 +39,7 @@ export function ReviewStep({ idea, number, total, saving, onAnswer }: ReviewStep
   return (
     <>
       <Pill tone="success" label={translate('ui.today.dailyReview.stepOf', { step: number, total })} />
-      <Text role="heading" aria-level={2} style={styles.heading}>
-        {translate('ui.today.dailyReview.suggestionTitle', { title })}
-      </Text>
+      <Heading size="h1">{translate('ui.today.dailyReview.suggestionTitle', { title })}</Heading>
       <Text style={styles.text}>{translate('ui.today.dailyReview.why', { why })}</Text>
       <Card style={styles.rows}>
         {details.map(({ label, value }) => (

@@ -8,8 +8,9 @@ import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
-import { typography, useTheme } from '../../../ui/theme/theme';
+import { useTheme } from '../../../ui/theme/theme';
 import { LIGHTER_ROUTINE_ID } from '../../suggestions/lighterRoutine';
 import { useReviewStyles } from './reviewStyles';
 import type { Outcomes } from './useReview';
@@ -29,16 +30,12 @@ export function ReviewSummary({ ideas, outcomes, onBack }: ReviewSummaryProps) {
   return (
     <>
       <Pill tone="success" label={translate('ui.today.dailyReview.doneReviewed', { done: total, total })} />
-      <Text role="heading" aria-level={2} style={styles.heading}>
-        {translate('ui.today.dailyReview.allSet')}
-      </Text>
+      <Heading size="h1">{translate('ui.today.dailyReview.allSet')}</Heading>
       <Text style={styles.text}>
         {translate('ui.today.dailyReview.usedSkipped', { used: count('used'), skipped: count('skipped') })}
       </Text>
       <Card style={styles.rows}>
-        <Text role="heading" aria-level={3} style={[typography.h3, { color: colors.textPrimary }]}>
-          {translate('ui.today.dailyReview.todaysReview')}
-        </Text>
+        <Heading level={3}>{translate('ui.today.dailyReview.todaysReview')}</Heading>
         {ideas.map(({ key, title }) => (
           <View key={key} style={styles.row}>
             <Text style={styles.label}>

@@ -3,7 +3,6 @@ import { fonts, restOfLine, spacing, themed, typography } from '../../../ui/them
 
 export const useReviewStyles = themed((colors) =>
   StyleSheet.create({
-    heading: { ...typography.h1, color: colors.textPrimary },
     text: { ...typography.body, color: colors.textSecondary },
     note: { ...typography.bodySmall, color: colors.textMuted },
     rows: { gap: spacing.md },

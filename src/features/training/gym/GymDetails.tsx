@@ -14,6 +14,7 @@ import { Icon } from '../../../ui/Icon';
 import { Avatar } from '../../../ui/marks/Avatar';
 import { GroupHeader } from '../../../ui/settings/plain/GroupHeader';
 import { RowGroup } from '../../../ui/settings/plain/RowGroup';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 
@@ -30,9 +31,7 @@ export function GymCard({ membership }: GymProps) {
       <View style={styles.row}>
         <Avatar name={gym.name} size={48} />
         <View style={styles.grows}>
-          <Text role="heading" aria-level={2} style={styles.name}>
-            {gym.name}
-          </Text>
+          <Heading size="h2">{gym.name}</Heading>
           <Text style={styles.text}>{location ? `${location.name} · ${joined}` : joined}</Text>
         </View>
       </View>
@@ -156,7 +155,6 @@ const useStyles = themed((colors) =>
     wraps: { flexWrap: 'wrap', rowGap: spacing.xs },
     ends: { justifyContent: 'space-between' },
     grows: { flex: 1, minWidth: 100 },
-    name: { ...typography.h2, color: colors.textPrimary },
     title: { ...typography.h3, color: colors.textPrimary },
     text: { ...typography.meta, color: colors.textSecondary },
     body: { ...typography.bodySmall, color: colors.textPrimary },

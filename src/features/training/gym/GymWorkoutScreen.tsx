@@ -14,6 +14,7 @@ import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { SectionLabel } from '../../../ui/recover/SectionLabel';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { useSwaps } from '../../workout/swaps';
@@ -125,9 +126,7 @@ function WorkoutHeader({ today, workout }: Pick<PlannedWorkoutProps, 'today' | '
   const figures = { minutes: workout.durationMinutes, count: workout.mainCount, gym: gym.name };
   return (
     <Card style={styles.header}>
-      <Text role="heading" aria-level={2} style={styles.name}>
-        {workout.name}
-      </Text>
+      <Heading size="h2">{workout.name}</Heading>
       <Text style={styles.text}>
         {workout.otherCount > 0
           ? translate('ui.train.gymWorkout.workoutMetaWithExtra', { ...figures, other: workout.otherCount })
@@ -158,7 +157,6 @@ function WorkoutHeader({ today, workout }: Pick<PlannedWorkoutProps, 'today' | '
 const useStyles = themed((colors) =>
   StyleSheet.create({
     header: { gap: spacing.sm },
-    name: { ...typography.h2, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     place: {
       flexDirection: 'row',

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 
@@ -11,9 +12,7 @@ export function NoticeCard({ title, body, action, onAction }: NoticeCardProps) {
   const styles = useStyles();
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {title}
-      </Text>
+      <Heading>{title}</Heading>
       <Text style={styles.body}>{body}</Text>
       {action && onAction && <Button label={action} onPress={onAction} />}
     </Card>
@@ -23,7 +22,6 @@ export function NoticeCard({ title, body, action, onAction }: NoticeCardProps) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
-    title: { ...typography.h3, color: colors.textPrimary },
     body: { ...typography.bodySmall, color: colors.textSecondary },
   }),
 );

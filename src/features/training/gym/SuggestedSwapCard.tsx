@@ -6,6 +6,7 @@ import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { fmtGymDate } from '../../../lib/training/gymFormat';
 import { Button } from '../../../ui/buttons/Button';
 import { ReasoningSheet } from '../../../ui/dialogs/ReasoningSheet';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { setSwap } from '../../workout/swaps';
@@ -38,9 +39,7 @@ export function SuggestedSwapCard({ workoutId, suggestion, onChooseAnother }: Su
   };
   return (
     <View style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.train.gymWorkout.suggestedSwapTitle')}
-      </Text>
+      <Heading style={styles.title}>{translate('ui.train.gymWorkout.suggestedSwapTitle')}</Heading>
       <Text style={styles.text}>{notice()}</Text>
       <Button
         label={translate('ui.train.gymWorkout.applyChange')}
@@ -94,7 +93,7 @@ const useStyles = themed((colors) =>
       borderRadius: radius.card,
       backgroundColor: colors.warningSoft,
     },
-    title: { ...typography.h3, color: colors.warningText },
+    title: { color: colors.warningText },
     text: { ...typography.bodySmall, color: colors.textPrimary },
     others: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   }),

@@ -11,6 +11,7 @@ import { Pill } from '../../../ui/cards/Pill';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { AddToRoutineSheet } from './AddToRoutineSheet';
@@ -57,17 +58,13 @@ function LoadedExercise({ exercise, navigation }: { exercise: Exercise } & Pick<
       <ExerciseDemonstration exercise={exercise} />
       <View style={styles.head}>
         <View style={styles.titles}>
-          <Text role="heading" aria-level={2} style={styles.name}>
-            {name}
-          </Text>
+          <Heading size="h2">{name}</Heading>
           <Text style={styles.line}>{`${exerciseWord(muscleGroup)} · ${exerciseWord(equipment)}`}</Text>
         </View>
         <DifficultyBadge difficulty={difficulty} warns />
       </View>
       <View style={styles.divider} />
-      <Text role="heading" aria-level={2} style={styles.heading}>
-        {translate('ui.train.exerciseDetail.targetMuscles')}
-      </Text>
+      <Heading>{translate('ui.train.exerciseDetail.targetMuscles')}</Heading>
       <Pill
         tone="accent"
         label={translate('ui.train.exerciseDetail.primaryMuscle', {
@@ -103,10 +100,8 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     head: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
     titles: { flex: 1, gap: 2 },
-    name: { ...typography.h2, color: colors.textPrimary },
     line: { ...typography.bodySmall, color: colors.textSecondary },
     divider: { height: 1, backgroundColor: colors.border },
-    heading: { ...typography.h3, color: colors.textPrimary },
     actions: { gap: spacing.sm },
   }),
 );

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 
@@ -12,9 +13,7 @@ export function FormGuide({ steps }: { steps: readonly string[] }) {
   }
   return (
     <View style={styles.guide}>
-      <Text role="heading" aria-level={2} style={styles.heading}>
-        {translate('ui.train.exerciseDetail.formGuideTitle')}
-      </Text>
+      <Heading>{translate('ui.train.exerciseDetail.formGuideTitle')}</Heading>
       {steps.map((step, index) => (
         <View key={step} style={styles.step}>
           <View style={styles.circle}>
@@ -30,7 +29,6 @@ export function FormGuide({ steps }: { steps: readonly string[] }) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     guide: { gap: 12 },
-    heading: { ...typography.h3, color: colors.textPrimary },
     step: { flexDirection: 'row', gap: 12 },
     circle: {
       minWidth: 28,

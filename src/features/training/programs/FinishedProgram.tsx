@@ -12,6 +12,7 @@ import { Pill } from '../../../ui/cards/Pill';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Grid } from '../../../ui/layout/Grid';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
@@ -28,9 +29,7 @@ export function FinishedProgram({ progress, onOpenProgram }: FinishedProgramProp
   return (
     <>
       <View style={styles.heading}>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {translate('ui.train.programCompletion.programCompleted')}
-        </Text>
+        <Heading size="h1">{translate('ui.train.programCompletion.programCompleted')}</Heading>
         <Text style={styles.name}>
           {translate('ui.train.programCompletion.nameWeeks', { name, count: durationWeeks })}
         </Text>
@@ -154,7 +153,6 @@ function TimelineLink() {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     heading: { gap: spacing.xs },
-    title: { ...typography.h1, color: colors.textPrimary },
     name: { ...typography.body, color: colors.textSecondary },
     rows: { gap: spacing.md },
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

@@ -11,7 +11,7 @@ import { EmptyState } from '../../../ui/screen/EmptyState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { QueryView } from '../../../ui/screen/QueryView';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
-import { sectionTitleStyle } from '../../../ui/screen/SectionHeader';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { ProgramCard } from './ProgramCard';
@@ -99,9 +99,9 @@ function ProgramList({ title, none, children }: { title: string; none: string; c
   return (
     <View style={styles.list}>
       <View style={styles.header}>
-        <Text role="heading" aria-level={2} style={styles.title}>
+        <Heading size="section" style={styles.title}>
           {title}
-        </Text>
+        </Heading>
         <Pill label={String(children.length)} />
       </View>
       {children.length > 0 ? children : <Text style={styles.none}>{none}</Text>}
@@ -113,7 +113,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     list: { gap: 12 },
     header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-    title: { ...sectionTitleStyle, flexShrink: 1, color: colors.textPrimary },
+    title: { flexShrink: 1 },
     none: { ...typography.bodySmall, color: colors.textSecondary },
     browse: { alignSelf: 'center', minHeight: touch.min },
     browseContent: {

@@ -15,6 +15,7 @@ import { Icon } from '../../../ui/Icon';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { CoachTag } from '../../coaching/coached-plan/CoachTag';
@@ -94,10 +95,10 @@ function ProgramWorkouts({ program, onOpenWorkout }: ProgramWorkoutsProps) {
   if (week) return <WeekPlanCard week={week} onOpenWorkout={onOpenWorkout} />;
   return (
     <View style={styles.workouts}>
-      <Text role="heading" aria-level={2} style={styles.heading}>
+      <Heading>
         {translate('ui.train.programDetail.workoutsHeading')}{' '}
         <Text style={styles.count}>({workouts.length})</Text>
-      </Text>
+      </Heading>
       {workouts.map((workout) => (
         <WorkoutRow key={workout.id} workout={workout} onOpen={() => onOpenWorkout(workout.id)} />
       ))}
@@ -156,7 +157,6 @@ const useStyles = themed((colors) =>
     pills: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     description: { ...typography.body, color: colors.textSecondary },
     workouts: { gap: 12 },
-    heading: { ...typography.h3, color: colors.textPrimary },
     count: { ...typography.meta, color: colors.textMuted },
     none: { ...typography.bodySmall, color: colors.textMuted },
     end: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },

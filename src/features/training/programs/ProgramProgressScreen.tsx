@@ -14,6 +14,7 @@ import { ProgressRing } from '../../../ui/charts/ProgressRing';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { QueryView } from '../../../ui/screen/QueryView';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
 import { percentDone } from './followedProgram';
@@ -62,9 +63,7 @@ function LoadedProgress({ progress, navigation, route }: LoadedProgressProps) {
   return (
     <>
       <View style={styles.heading}>
-        <Text role="heading" aria-level={2} style={styles.name}>
-          {program.name}
-        </Text>
+        <Heading size="h1">{program.name}</Heading>
         {weekNumber ? (
           <Pill
             tone="accent"
@@ -149,7 +148,6 @@ function StopControl({ request, onStopped }: StopControlProps) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     heading: { alignItems: 'flex-start', gap: spacing.sm },
-    name: { ...typography.h1, color: colors.textPrimary },
     ring: { alignItems: 'center', gap: 12 },
     percent: { fontFamily: fonts.mono, fontSize: 30, lineHeight: 36, color: colors.textPrimary },
     ringLabel: { ...typography.meta, color: colors.textSecondary },

@@ -6,7 +6,7 @@ import { BRAND_NAME } from '../../../lib/brand';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
-import { sectionTitleStyle } from '../../../ui/screen/SectionHeader';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, restOfLine, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { type BuiltInProgram, QUVERA_PROGRAMS, withoutBrand } from './quveraPrograms';
@@ -23,9 +23,9 @@ export function QuveraProgramsSection({ onOpenProgram }: QuveraProgramsSectionPr
     catalogue.some(({ id }) => id === programId) || mine.some(({ program }) => program.id === programId);
   return (
     <View style={styles.section}>
-      <Text role="heading" aria-level={2} style={styles.title}>
+      <Heading size="section">
         {translate('ui.components.quveraProgramsSection.title', { brand: BRAND_NAME })}
-      </Text>
+      </Heading>
       {QUVERA_PROGRAMS.map((program) => (
         <ProgramCard
           key={program.key}
@@ -94,7 +94,6 @@ function ProgramCard({ program, onOpen }: { program: BuiltInProgram; onOpen?: ()
 const useStyles = themed((colors) =>
   StyleSheet.create({
     section: { gap: spacing.md },
-    title: { ...sectionTitleStyle, color: colors.textPrimary },
     button: { backgroundColor: colors.surface },
     card: { flexDirection: 'row', gap: 12, padding: spacing.md },
     tile: {

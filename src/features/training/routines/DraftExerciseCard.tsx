@@ -6,6 +6,7 @@ import { TRAINING_RANGES } from '../../../lib/training/trainingRanges';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Stepper } from '../../../ui/pickers/Stepper';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
 import { moved, type RoutineDraftExercise } from './routineDraft';
@@ -33,9 +34,7 @@ export const DraftExerciseCard = memo(function DraftExerciseCard(props: DraftExe
     <Card role="group" aria-label={name}>
       <View style={styles.head}>
         <View style={styles.titles}>
-          <Text role="heading" aria-level={3} style={styles.name}>
-            {name}
-          </Text>
+          <Heading level={3}>{name}</Heading>
           <Text style={styles.muscle}>{exerciseWord(muscleGroup)}</Text>
         </View>
         <View style={styles.actions}>
@@ -110,7 +109,6 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
     titles: { flexGrow: 1, flexShrink: 1, flexBasis: 140 },
-    name: { ...typography.h3, color: colors.textPrimary },
     muscle: { ...typography.meta, color: colors.textMuted },
     actions: {
       flexShrink: 1,

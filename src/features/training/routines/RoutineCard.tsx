@@ -4,6 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { restOfLine, spacing, themed, typography } from '../../../ui/theme/theme';
 
@@ -28,9 +29,9 @@ export function RoutineCard({ routine, starting, canStart, onStart, onEdit, onDe
     // The same buttons stand on every card. Not every screen reader names the card that they belong to.
     <Card role="group" aria-label={name} style={styles.card}>
       <View style={styles.head}>
-        <Text role="heading" aria-level={2} style={styles.name}>
+        <Heading size="h2" style={styles.name}>
           {name}
-        </Text>
+        </Heading>
         <Pill tone="accent" label={translate('ui.train.routines.exerciseCount', { count })} />
       </View>
       {notes ? <Text style={styles.notes}>{notes}</Text> : null}
@@ -80,7 +81,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 12 },
     head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
-    name: { ...typography.h2, ...restOfLine, color: colors.textPrimary },
+    name: restOfLine,
     notes: { ...typography.bodySmall, color: colors.textSecondary },
     line: { ...typography.meta, color: colors.textMuted },
     actions: { flexDirection: 'row', gap: spacing.sm },

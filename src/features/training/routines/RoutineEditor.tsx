@@ -14,6 +14,7 @@ import { settleDeleted } from '../../../ui/dialogs/settleDeleted';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { TextField } from '../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
 import { createRoutineSaver } from './createRoutineSaver';
@@ -136,9 +137,7 @@ export function RoutineEditor({ routineId, draft: first, navigation, route }: Ro
         maxLength={MAX_TEXT_LENGTH.routineNotes}
         multiline
       />
-      <Text role="heading" aria-level={2} style={styles.heading}>
-        {translate('ui.train.routineEditor.exercisesHeading')}
-      </Text>
+      <Heading size="h2">{translate('ui.train.routineEditor.exercisesHeading')}</Heading>
       {isEmpty && <Text style={styles.note}>{translate('ui.train.routineEditor.noExercises')}</Text>}
       {exercises.map((exercise, index) => (
         <DraftExerciseCard
@@ -184,7 +183,6 @@ export function RoutineEditor({ routineId, draft: first, navigation, route }: Ro
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    heading: { ...typography.h2, color: colors.textPrimary },
     note: { ...typography.bodySmall, color: colors.textMuted },
   }),
 );

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { WorkoutSection } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Pill } from '../../../ui/cards/Pill';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { sectionFormatKey } from '../exerciseTargets';
@@ -18,9 +19,7 @@ export function SectionCard({ section, children }: { section: WorkoutSection; ch
   return (
     <View style={[workoutCardStyles.card, rounds !== '' && workoutCardStyles.highlighted]}>
       <View style={styles.header}>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {title}
-        </Text>
+        <Heading style={styles.title}>{title}</Heading>
         {rounds !== '' && (
           <>
             <Pill tone="accent" label={translate(sectionFormatKey(format))} />
@@ -59,7 +58,7 @@ const useStyles = themed((colors) =>
       paddingTop: spacing.md,
       paddingBottom: spacing.xs,
     },
-    title: { ...typography.h3, flexShrink: 1, color: colors.textPrimary },
+    title: { flexShrink: 1 },
     rounds: { ...typography.meta, width: '100%', color: colors.textSecondary },
   }),
 );

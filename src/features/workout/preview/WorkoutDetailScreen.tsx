@@ -19,6 +19,7 @@ import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { useOffline } from '../../../ui/screen/useOffline';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { applySwaps, useSwaps } from '../swaps';
@@ -89,9 +90,7 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
         {beginsWithScore && score}
         {note ? (
           <Card style={styles.note}>
-            <Text role="heading" aria-level={2} style={styles.noteTitle}>
-              {translate('ui.train.coachTargets.coachNote')}
-            </Text>
+            <Heading>{translate('ui.train.coachTargets.coachNote')}</Heading>
             <Text style={styles.noteText}>{note}</Text>
           </Card>
         ) : null}
@@ -125,7 +124,6 @@ const useStyles = themed((colors) =>
     content: { gap: spacing.md, paddingBottom: spacing.md },
     summary: { ...typography.bodySmall, color: colors.textSecondary },
     note: { gap: spacing.xs },
-    noteTitle: { ...typography.h3, color: colors.textPrimary },
     noteText: { ...typography.bodySmall, color: colors.textSecondary },
     rest: { ...typography.meta, color: colors.textSecondary },
     footer: { gap: spacing.sm, paddingVertical: spacing.sm },

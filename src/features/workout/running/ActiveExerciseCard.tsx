@@ -8,6 +8,7 @@ import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
 import { Pressable } from '../../../ui/buttons/Pressable';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, restOfLine, spacing, themed, touch, typography } from '../../../ui/theme/theme';
 import { CoachExerciseLines } from '../../coaching/coached-plan/CoachExerciseLines';
@@ -58,9 +59,9 @@ export const ActiveExerciseCard = memo(function ActiveExerciseCard({
             onLongPress={onMenu}
             style={styles.held}
           >
-            <Text role="heading" aria-level={2} style={styles.name}>
+            <Heading size="h2">
               {supersetLabel === null ? exercise.name : `${supersetLabel} · ${exercise.name}`}
-            </Text>
+            </Heading>
           </Pressable>
           <Text style={[styles.progress, isDone && styles.done]}>
             {isDone
@@ -135,7 +136,6 @@ const useStyles = themed((colors) =>
     },
     // Beside a short name the progress stands at the end of the line, below a long one at its start.
     held: restOfLine,
-    name: { ...typography.h2, color: colors.textPrimary },
     // A full-sized target beside a single line of text.
     menu: { width: touch.min, height: touch.min, marginTop: -10, marginRight: -8 },
     menuContent: { alignItems: 'center', justifyContent: 'center' },

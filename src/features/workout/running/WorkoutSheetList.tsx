@@ -8,6 +8,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { isTimed, spokenAmount, targetValue, timeHeadKey } from '../exerciseTargets';
@@ -76,9 +77,9 @@ const ExerciseSheet = memo(function ExerciseSheet({
     <Card style={[styles.card, other.supersetLabel !== null && styles.inSuperset]}>
       {other.supersetLabel !== null && <View style={styles.bar} />}
       <View style={styles.heading}>
-        <Text role="heading" aria-level={3} style={styles.name}>
+        <Heading level={3} style={styles.name}>
           {other.supersetLabel === null ? name : `${other.supersetLabel} · ${name}`}
-        </Text>
+        </Heading>
         <Text style={[styles.status, isDone && styles.done]}>
           {isDone
             ? translate('ui.components.workoutSheetList.doneSets', { count: setsDone })
@@ -211,7 +212,7 @@ const useStyles = themed((colors) =>
       justifyContent: 'space-between',
       columnGap: spacing.sm,
     },
-    name: { ...typography.h3, flexShrink: 1, color: colors.textPrimary },
+    name: { flexShrink: 1 },
     status: {
       ...typography.meta,
       fontFamily: fonts.bodySemi,

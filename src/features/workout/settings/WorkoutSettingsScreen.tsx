@@ -21,6 +21,7 @@ import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { ToggleRow } from '../../../ui/settings/plain/ToggleRow';
 import { UnitToggle } from '../../../ui/settings/plain/UnitToggle';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { DayButtons } from './DayButtons';
@@ -216,9 +217,7 @@ function SettingCard({ title, value, children }: SettingCardProps) {
   return (
     <Card style={styles.card}>
       <View style={styles.top}>
-        <Text role="heading" aria-level={2} style={styles.heading}>
-          {title}
-        </Text>
+        <Heading>{title}</Heading>
         {value && <Text style={styles.value}>{value}</Text>}
       </View>
       {children}

@@ -3,6 +3,7 @@ import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Icon } from '../../../ui/Icon';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 
@@ -24,9 +25,9 @@ export function CompletionBand({ workoutName }: { workoutName: string }) {
       </Svg>
       <View style={[screenFrame.column, styles.lines]}>
         <Icon name="check-check" size={32} color={colors.onPrimaryContainer} />
-        <Text role="heading" aria-level={1} style={styles.title}>
+        <Heading level={1} size="h1" style={styles.title}>
           {translate('ui.train.workoutComplete.title')}
-        </Text>
+        </Heading>
         <Text style={styles.name}>{workoutName}</Text>
       </View>
     </View>
@@ -39,7 +40,7 @@ const useStyles = themed((colors) =>
     lines: {
       gap: spacing.xs,
     },
-    title: { ...typography.h1, color: colors.onPrimaryContainer },
+    title: { color: colors.onPrimaryContainer },
     name: { ...typography.body, color: colors.onPrimaryContainer },
   }),
 );

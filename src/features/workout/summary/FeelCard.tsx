@@ -4,6 +4,7 @@ import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
 import { useSessionFeel } from './useSessionFeel';
@@ -23,9 +24,7 @@ export function FeelCard({ sessionId, summary }: { sessionId: string; summary: S
   return (
     <Card style={styles.card}>
       <View style={styles.heading}>
-        <Text role="heading" aria-level={2} style={styles.question}>
-          {question}
-        </Text>
+        <Heading>{question}</Heading>
         <Text style={styles.note}>{translate('ui.train.workoutComplete.optional')}</Text>
       </View>
       <View role="radiogroup" aria-label={question} style={styles.choices}>
@@ -58,7 +57,6 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 12 },
     heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: spacing.sm },
-    question: { ...typography.h3, color: colors.textPrimary },
     note: { ...typography.meta, color: colors.textSecondary },
     choices: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     choice: { flexGrow: 1, minWidth: 88, borderWidth: 1, borderColor: colors.outlineVariant },

@@ -7,6 +7,7 @@ import type { SwapReason } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { ExerciseLine } from './ExerciseLine';
@@ -32,9 +33,7 @@ export function Alternatives({ alternatives, hasBest, ...choice }: AlternativesP
     <>
       {hasBest && best && <Recommendation {...choice} best={best} />}
       {hasBest && others.length > 0 && (
-        <Text role="heading" aria-level={2} style={styles.heading}>
-          {translate('ui.train.exerciseSwap.otherAlternatives')}
-        </Text>
+        <Heading>{translate('ui.train.exerciseSwap.otherAlternatives')}</Heading>
       )}
       {others.map((other) => (
         <Card key={other.id}>
@@ -82,9 +81,9 @@ function Recommendation({ current, best, reason, isSaving, onChoose }: ChoicePro
       </View>
       <Card style={styles.best}>
         <View style={styles.top}>
-          <Text role="heading" aria-level={2} style={styles.name}>
+          <Heading size="h2" style={styles.name}>
             {best.name}
-          </Text>
+          </Heading>
           <View style={styles.badge}>
             <Text style={styles.badgeText}>
               {translate('ui.train.exerciseSwap.matchBadge', { percent: matchPercent(current, best) })}
@@ -117,7 +116,7 @@ const useStyles = themed((colors) =>
     best: { gap: 12, borderWidth: 1, borderColor: colors.accent },
     // Large text puts the badge below the name.
     top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: spacing.sm },
-    name: { ...typography.h2, flex: 1, minWidth: '60%', color: colors.textPrimary },
+    name: { flex: 1, minWidth: '60%' },
     badge: {
       paddingHorizontal: 10,
       paddingVertical: 4,
@@ -134,7 +133,6 @@ const useStyles = themed((colors) =>
       backgroundColor: colors.surfaceContainerHighest,
     },
     tagText: { ...typography.meta, color: colors.textPrimary },
-    heading: { ...typography.h3, color: colors.textPrimary },
     note: { ...typography.meta, color: colors.textSecondary },
   }),
 );

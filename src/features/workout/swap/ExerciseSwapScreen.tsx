@@ -17,6 +17,7 @@ import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { CoachNotice } from '../../coaching/coached-plan/CoachNotice';
@@ -118,9 +119,7 @@ function SwapChoices({ exercise, navigation, route }: Props & { exercise: Exerci
         </Card>
       )}
       <View style={styles.group}>
-        <Text role="heading" aria-level={2} style={styles.heading}>
-          {translate('ui.train.exerciseSwap.whySwapping')}
-        </Text>
+        <Heading>{translate('ui.train.exerciseSwap.whySwapping')}</Heading>
         <View style={styles.chips}>
           {REASONS.map((option) => (
             <Chip
@@ -143,9 +142,7 @@ function SwapChoices({ exercise, navigation, route }: Props & { exercise: Exerci
         )}
       </View>
       <View style={styles.group}>
-        <Text role="heading" aria-level={2} style={styles.heading}>
-          {translate('ui.train.exerciseSwap.equipmentAvailable')}
-        </Text>
+        <Heading>{translate('ui.train.exerciseSwap.equipmentAvailable')}</Heading>
         <View style={styles.chips}>
           {[null, ...kinds].map((kind) => (
             <Chip
@@ -186,7 +183,6 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     warning: { backgroundColor: colors.warningSoft },
     group: { gap: spacing.sm },
-    heading: { ...typography.h3, color: colors.textPrimary },
     chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     pain: { ...typography.bodySmall, color: colors.warningText },
   }),

@@ -12,8 +12,8 @@ import { TextField } from '../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { ToggleRow } from '../../../ui/settings/plain/ToggleRow';
-import { Text } from '../../../ui/text/Text';
-import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { Heading } from '../../../ui/text/Heading';
+import { spacing, themed } from '../../../ui/theme/theme';
 import { CoachExerciseLines } from '../../coaching/coached-plan/CoachExerciseLines';
 import { OfflineSyncNotice } from '../queue/OfflineSyncNotice';
 import { saveSet } from '../queue/offlineSets';
@@ -144,9 +144,7 @@ export function SetTracker({ sessionId, item, sets, previousSets, onBack }: SetT
           ))}
         </View>
         <View style={styles.group}>
-          <Text role="heading" aria-level={2} style={styles.heading}>
-            {translate('ui.train.setRestTracker.rpeHeading')}
-          </Text>
+          <Heading>{translate('ui.train.setRestTracker.rpeHeading')}</Heading>
           <EffortScale value={entered.rpe} onChange={(rpe) => change({ rpe })} />
         </View>
         <RestTimer
@@ -165,9 +163,7 @@ export function SetTracker({ sessionId, item, sets, previousSets, onBack }: SetT
           onChangeText={(note) => change({ note })}
         />
         <View style={styles.group}>
-          <Text role="heading" aria-level={2} style={styles.heading}>
-            {translate('ui.train.setRestTracker.historyHeading')}
-          </Text>
+          <Heading>{translate('ui.train.setRestTracker.historyHeading')}</Heading>
           <SetHistory sets={sets} unit={unit} onEdit={setEdited} />
         </View>
       </ScrollView>
@@ -188,7 +184,6 @@ const useStyles = themed((colors) =>
     numbers: { flexDirection: 'row', gap: 12 },
     kinds: { borderRadius: 12, backgroundColor: colors.surfaceContainer },
     group: { gap: spacing.sm },
-    heading: { ...typography.h3, color: colors.textPrimary },
     footer: { paddingVertical: spacing.sm },
   }),
 );

@@ -17,6 +17,7 @@ import { showNotice } from '../../../../ui/dialogs/showNotice';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { downloadDataExport } from './downloadDataExport';
@@ -57,7 +58,7 @@ function LatestExport({ latest }: { latest: DataExport | null }) {
       ) : (
         <Pill label={translate('ui.more.downloadData.tagNotRequested')} />
       )}
-      <Text role="heading" aria-level={2} style={styles.heading}>
+      <Heading size="h2">
         {translate(
           ready
             ? 'ui.more.downloadData.headingReady'
@@ -65,7 +66,7 @@ function LatestExport({ latest }: { latest: DataExport | null }) {
               ? 'ui.more.downloadData.headingExpired'
               : 'ui.more.downloadData.headingDefault',
         )}
-      </Text>
+      </Heading>
       <Text style={styles.text}>
         {translate(ready ? 'ui.more.downloadData.bodyReady' : 'ui.more.downloadData.bodyDefault', {
           brand: BRAND_NAME,
@@ -171,7 +172,6 @@ function RequestButton({ isAnother }: { isAnother: boolean }) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    heading: { ...typography.h2, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     contents: { gap: spacing.sm },
     row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: spacing.md },

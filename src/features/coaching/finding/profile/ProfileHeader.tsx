@@ -6,6 +6,7 @@ import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Pill } from '../../../../ui/cards/Pill';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { Icon } from '../../../../ui/Icon';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../../ui/theme/theme';
 import { ProfessionalAvatar } from '../../page/ProfessionalAvatar';
@@ -24,9 +25,9 @@ export function ProfileHeader({ profile }: { profile: ProfessionalProfile }) {
         <View aria-hidden style={styles.dot} />
       </View>
       <View style={styles.heading}>
-        <Text role="heading" aria-level={2} style={styles.name}>
+        <Heading size="h1" style={styles.name}>
           {fullName}
-        </Text>
+        </Heading>
         {certifications.length > 0 && (
           <View
             accessible
@@ -110,7 +111,7 @@ const useStyles = themed((colors) =>
       backgroundColor: colors.success,
     },
     heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
-    name: { ...typography.h1, flexShrink: 1, color: colors.textPrimary, textAlign: 'center' },
+    name: { flexShrink: 1, textAlign: 'center' },
     role: { ...typography.bodySmall, color: colors.textSecondary, textAlign: 'center' },
     pills: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing.sm },
     chip: { minHeight: touch.min, borderWidth: 1, borderColor: colors.border },

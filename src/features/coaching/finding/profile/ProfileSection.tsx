@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '../../../../ui/cards/Card';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 
@@ -12,9 +13,7 @@ export function ProfileSection({ title, side, children }: ProfileSectionProps) {
   return (
     <Card style={styles.card}>
       <View style={styles.heading}>
-        <Text role="heading" aria-level={3} style={styles.title}>
-          {title}
-        </Text>
+        <Heading level={3}>{title}</Heading>
         {side ? <Text style={styles.side}>{side}</Text> : null}
       </View>
       {children}
@@ -32,7 +31,6 @@ const useStyles = themed((colors) =>
       justifyContent: 'space-between',
       columnGap: spacing.sm,
     },
-    title: { ...typography.h3, color: colors.textPrimary },
     side: { ...typography.meta, color: colors.accentText },
   }),
 );

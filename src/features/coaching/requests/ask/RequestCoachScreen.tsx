@@ -18,8 +18,8 @@ import { TextField } from '../../../../ui/fields/TextField';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
-import { Text } from '../../../../ui/text/Text';
-import { spacing, themed, typography } from '../../../../ui/theme/theme';
+import { Heading } from '../../../../ui/text/Heading';
+import { spacing } from '../../../../ui/theme/theme';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
 import { BodyText } from '../../page/BodyText';
 import { NoRequest } from '../../page/NoRequest';
@@ -55,7 +55,6 @@ export function RequestCoachScreen({ navigation, route }: Props) {
 type RequestFormProps = Props & { profile: ProfessionalProfile };
 
 function RequestForm({ profile, navigation, route }: RequestFormProps) {
-  const styles = useStyles();
   const translate = useTranslate();
   const today = useLocalDate();
   const days = useMemo(() => upcomingDays(PREFERRED_DAYS_AHEAD, `${today}T12:00:00`), [today]);
@@ -75,11 +74,6 @@ function RequestForm({ profile, navigation, route }: RequestFormProps) {
   const { mutate: send, isPending } = useSendRequest(name, () => {
     replacePage({ navigation, route }, StackActions.replace('ProfessionalRelationship'));
   });
-  const heading = (text: string) => (
-    <Text role="heading" aria-level={2} style={styles.heading}>
-      {text}
-    </Text>
-  );
   return (
     <>
       <ProfessionalRow name={profile.fullName} role={translate(roleLine(profile.verifiedServices))} />
@@ -91,7 +85,7 @@ function RequestForm({ profile, navigation, route }: RequestFormProps) {
         </View>
       )}
       <BodyText text={translate('coaching.request.subtitle', { name })} />
-      {heading(translate('coaching.request.chooseDay'))}
+      <Heading>{translate('coaching.request.chooseDay')}</Heading>
       <DayStrip
         days={days}
         chosen={preferredDate}
@@ -107,7 +101,7 @@ function RequestForm({ profile, navigation, route }: RequestFormProps) {
           onPress={() => setWish(null)}
         />
       </DayStrip>
-      {heading(translate('coaching.request.chooseService'))}
+      <Heading>{translate('coaching.request.chooseService')}</Heading>
       <OfferingTiles offerings={offerings} chosen={offering} onChoose={setOfferingId} />
       <BodyText
         text={`${translate('ui.coaching.requestCoach.feesSetBy', { name })} ${costLine(offering, translate)}`}
@@ -145,9 +139,6 @@ function RequestForm({ profile, navigation, route }: RequestFormProps) {
   );
 }
 
-const useStyles = themed((colors) =>
-  StyleSheet.create({
-    tags: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-    heading: { ...typography.h3, color: colors.textPrimary },
-  }),
-);
+const styles = StyleSheet.create({
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+});

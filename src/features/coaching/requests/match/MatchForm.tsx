@@ -10,6 +10,7 @@ import { Card } from '../../../../ui/cards/Card';
 import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { Chip } from '../../../../ui/fields/Chip';
 import { TextField } from '../../../../ui/fields/TextField';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { CoachSharingNote } from '../../page/CoachSharingNote';
@@ -53,9 +54,7 @@ export function MatchForm({ wishes, setWishes, onOpenPrivacy }: MatchFormProps) 
 
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('guidance.whatHelp')}
-      </Text>
+      <Heading>{translate('guidance.whatHelp')}</Heading>
       <View style={styles.chips}>
         {SERVICES.map(([value, label]) => (
           <Chip
@@ -107,7 +106,6 @@ export function MatchForm({ wishes, setWishes, onOpenPrivacy }: MatchFormProps) 
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.md },
-    title: { ...typography.h3, color: colors.textPrimary },
     caption: { ...typography.meta, color: colors.textSecondary },
     chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   }),

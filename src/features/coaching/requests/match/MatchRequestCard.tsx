@@ -4,6 +4,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { Pill } from '../../../../ui/cards/Pill';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { matchLook } from './matchStatus';
@@ -34,13 +35,13 @@ export function MatchRequestCard({ request, isCancelling, onCancel }: MatchReque
   return (
     <Card style={styles.card}>
       <View style={styles.heading}>
-        <Text role="heading" aria-level={3} style={styles.title}>
+        <Heading level={3} style={styles.title}>
           {translate(
             serviceType === 'fitness'
               ? 'ui.coaching.requestGuidance.fitness'
               : 'ui.coaching.requestGuidance.nutrition',
           )}
-        </Text>
+        </Heading>
         {look && <Pill tone={look.tone} label={translate(look.labelKey)} />}
       </View>
       {lines.map((line) => (
@@ -64,7 +65,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
     heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
-    title: { ...typography.h3, flexGrow: 1, color: colors.textPrimary },
+    title: { flexGrow: 1 },
     text: { ...typography.bodySmall, color: colors.textSecondary },
   }),
 );

@@ -1,7 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { type ReactNode, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { shouldShowError } from '../../../../api/cache/shouldShowError';
 import {
   cancelGuidanceRequest,
@@ -16,8 +15,7 @@ import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
-import { Text } from '../../../../ui/text/Text';
-import { themed, typography } from '../../../../ui/theme/theme';
+import { Heading } from '../../../../ui/text/Heading';
 import { MatchForm, NO_WISHES } from './MatchForm';
 import { MatchRequestCard } from './MatchRequestCard';
 import { isOpen } from './matchStatus';
@@ -64,7 +62,6 @@ type RequestsProps = {
 };
 
 function Requests({ requests, form }: RequestsProps) {
-  const styles = useStyles();
   const translate = useTranslate();
   const cache = useQueryClient();
   const open = requests.filter(isOpen);
@@ -81,14 +78,9 @@ function Requests({ requests, form }: RequestsProps) {
         refreshRelationships(cache),
       ]),
   });
-  const heading = (text: string) => (
-    <Text role="heading" aria-level={2} style={styles.heading}>
-      {text}
-    </Text>
-  );
   return (
     <>
-      {open.length > 0 && heading(translate('guidance.yourRequest'))}
+      {open.length > 0 && <Heading>{translate('guidance.yourRequest')}</Heading>}
       {open.map((request) => (
         <MatchRequestCard
           key={request.id}
@@ -98,14 +90,10 @@ function Requests({ requests, form }: RequestsProps) {
         />
       ))}
       {open.length === 0 && form}
-      {earlier.length > 0 && heading(translate('guidance.earlier'))}
+      {earlier.length > 0 && <Heading>{translate('guidance.earlier')}</Heading>}
       {earlier.map((request) => (
         <MatchRequestCard key={request.id} request={request} />
       ))}
     </>
   );
 }
-
-const useStyles = themed((colors) =>
-  StyleSheet.create({ heading: { ...typography.h3, color: colors.textPrimary } }),
-);

@@ -1,6 +1,5 @@
 import type { NavigationProp } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { StyleSheet } from 'react-native';
 import { purchaseHistoryQuery } from '../../../../api/coaching/purchases';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { serviceTypeLabel } from '../../../../lib/account/optionLabels';
@@ -9,8 +8,7 @@ import { formatRupees } from '../../../../lib/money';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
 import { Pill } from '../../../../ui/cards/Pill';
-import { Text } from '../../../../ui/text/Text';
-import { themed, typography } from '../../../../ui/theme/theme';
+import { Heading } from '../../../../ui/text/Heading';
 import { BodyText } from '../../page/BodyText';
 import { DetailRow } from '../../page/DetailRow';
 import { SummaryCard } from '../../page/SummaryCard';
@@ -27,7 +25,6 @@ type ProblemViewProps = {
 
 /** Paid, and no session yet: where the money is, and how it becomes one without a second charge. */
 export function ProblemView({ facts, actions, navigation }: ProblemViewProps) {
-  const styles = useStyles();
   const translate = useTranslate();
   const { name, request, isBlocked } = facts;
   const { stuck, paymentId, professionalId } = request;
@@ -37,12 +34,12 @@ export function ProblemView({ facts, actions, navigation }: ProblemViewProps) {
   return (
     <>
       <Pill tone="success" icon="check" label={translate('ui.coaching.requestStatus.paymentReceived')} />
-      <Text role="heading" aria-level={2} style={styles.title}>
+      <Heading size="h1">
         {translate(
           stuck ? 'ui.coaching.requestStatus.stillConnecting' : 'ui.coaching.requestStatus.couldntConnect',
           { name },
         )}
-      </Text>
+      </Heading>
       <BodyText
         text={translate(
           stuck ? 'ui.coaching.requestStatus.stuckBody' : 'ui.coaching.requestStatus.failedBody',
@@ -133,7 +130,3 @@ function BlockedWays({ facts: { name, request }, navigation }: Omit<ProblemViewP
     </>
   );
 }
-
-const useStyles = themed((colors) =>
-  StyleSheet.create({ title: { ...typography.h1, color: colors.textPrimary } }),
-);

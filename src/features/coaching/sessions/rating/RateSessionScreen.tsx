@@ -14,6 +14,7 @@ import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { TextField } from '../../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../../ui/theme/theme';
 import { BodyText } from '../../page/BodyText';
@@ -58,9 +59,7 @@ export function RateSessionScreen({ navigation, route }: Props) {
 
   return (
     <ScreenContainer title={translate('ui.coaching.rateSession.title')} onBack={navigation.goBack}>
-      <Text role="heading" aria-level={2} style={styles.question}>
-        {question}
-      </Text>
+      <Heading size="h2">{question}</Heading>
       {context && <BodyText text={context} />}
       <View role="radiogroup" aria-label={question} style={styles.stars}>
         {STARS.map((n) => (
@@ -84,9 +83,7 @@ export function RateSessionScreen({ navigation, route }: Props) {
           ? translate('ui.coaching.rateSession.starSummary', { n: stars, label: labelOf(stars) })
           : translate('ui.coaching.rateSession.tapToRate')}
       </Text>
-      <Text role="heading" aria-level={2} style={styles.heading}>
-        {translate('ui.coaching.rateSession.whatWentWell')}
-      </Text>
+      <Heading>{translate('ui.coaching.rateSession.whatWentWell')}</Heading>
       <View style={styles.tags}>
         {(Object.keys(TAGS) as SessionRatingTag[]).map((tag) => {
           const selected = tags.includes(tag);
@@ -137,8 +134,6 @@ const TAG_HEIGHT = 40;
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    question: { ...typography.h2, color: colors.textPrimary },
-    heading: { ...typography.h3, color: colors.textPrimary },
     stars: { flexDirection: 'row', justifyContent: 'center', gap: spacing.xs },
     star: { alignItems: 'center', justifyContent: 'center', minWidth: touch.min, minHeight: touch.min },
     summary: {

@@ -12,6 +12,7 @@ import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { Skeleton } from '../../../../ui/screen/Skeleton';
 import { usePullToRefresh } from '../../../../ui/screen/usePullToRefresh';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
 import { BodyText } from '../../page/BodyText';
@@ -73,9 +74,7 @@ function Session({ booking, now, navigation }: SessionProps) {
       {changes.change && <CreditResult {...changes.change} />}
       {proposal && <ProposalCard booking={booking} proposal={proposal} changes={changes} />}
       {kind === 'upcoming' && <UpcomingControls booking={booking} now={now} changes={changes} />}
-      <Text role="heading" aria-level={2} style={styles.heading}>
-        {translate('ui.coaching.sessionSummary.writtenBy', { name })}
-      </Text>
+      <Heading>{translate('ui.coaching.sessionSummary.writtenBy', { name })}</Heading>
       <SummaryCard>
         <BodyText
           text={summaryText ? `"${summaryText}"` : translate('ui.coaching.sessionSummary.noNotes', { name })}
@@ -119,7 +118,6 @@ function Session({ booking, now, navigation }: SessionProps) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    heading: { ...typography.h3, color: colors.textPrimary },
     shared: { ...typography.meta, color: colors.textSecondary },
   }),
 );

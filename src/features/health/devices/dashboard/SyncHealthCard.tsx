@@ -5,6 +5,7 @@ import { clock } from '../../../../platform/clock';
 import { Card } from '../../../../ui/cards/Card';
 import { ProgressRing } from '../../../../ui/charts/ProgressRing';
 import { ActionButton } from '../../../../ui/recover/ActionButton';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { useTimeAgo } from '../../../../ui/time/useTimeAgo';
@@ -21,9 +22,7 @@ export function SyncHealthCard({ devices, onAdd, onSync }: SyncHealthCardProps) 
   return (
     <Card variant="outlined" style={styles.card}>
       <View style={styles.lines}>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {translate('ui.recover.syncDashboard.syncHealth')}
-        </Text>
+        <Heading>{translate('ui.recover.syncDashboard.syncHealth')}</Heading>
         <Text style={styles.last}>
           {devices.length
             ? translate('ui.recover.syncDashboard.lastSyncColon', { time })
@@ -48,7 +47,6 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
     lines: { flex: 1, alignItems: 'flex-start', gap: spacing.xs },
-    title: { ...typography.h3, color: colors.textPrimary },
     last: { ...typography.meta, color: colors.textSecondary },
     button: { height: 40, marginTop: spacing.xs },
     share: { fontFamily: fonts.bodyBold, fontSize: 14, color: colors.textPrimary },

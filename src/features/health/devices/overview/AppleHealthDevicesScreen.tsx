@@ -12,6 +12,7 @@ import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { GroupHeader } from '../../../../ui/settings/plain/GroupHeader';
 import { OutlineButton } from '../../../../ui/settings/plain/OutlineButton';
 import { ToggleRow } from '../../../../ui/settings/plain/ToggleRow';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { openHealthConnectInstall, openHealthConnectSettings } from '../../healthConnect/access';
@@ -106,9 +107,7 @@ function Summaries() {
           devices.map((device) => <DeviceSummary key={device.id} device={device} />)
         ) : (
           <Card style={styles.empty}>
-            <Text role="heading" aria-level={2} style={styles.emptyTitle}>
-              {translate('ui.more.appleHealthDevices.noDeviceTitle')}
-            </Text>
+            <Heading>{translate('ui.more.appleHealthDevices.noDeviceTitle')}</Heading>
             <Text style={styles.emptyText}>
               {translate('ui.more.appleHealthDevices.noDeviceBodyAndroid')}
             </Text>
@@ -122,7 +121,6 @@ function Summaries() {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     empty: { gap: spacing.xs },
-    emptyTitle: { ...typography.h3, color: colors.textPrimary },
     emptyText: { ...typography.bodySmall, color: colors.textSecondary },
     footnote: { ...typography.meta, color: colors.textMuted, textAlign: 'center' },
   }),

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 
@@ -8,9 +9,9 @@ export function PairingNote({ title, text, centered }: { title?: string; text: s
   return (
     <View style={styles.note}>
       {title && (
-        <Text role="heading" aria-level={2} style={[styles.title, align]}>
+        <Heading size="h2" style={align}>
           {title}
-        </Text>
+        </Heading>
       )}
       <Text style={[styles.text, align]}>{text}</Text>
     </View>
@@ -20,7 +21,6 @@ export function PairingNote({ title, text, centered }: { title?: string; text: s
 const useStyles = themed((colors) =>
   StyleSheet.create({
     note: { gap: spacing.xs },
-    title: { ...typography.h2, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     centered: { textAlign: 'center' },
   }),

@@ -10,6 +10,7 @@ import { Pill } from '../../../../ui/cards/Pill';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { Icon } from '../../../../ui/Icon';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { type HealthConnectStatus, openHealthConnectInstall, openHealthConnectSettings } from '../access';
@@ -29,9 +30,7 @@ export function HealthConnectCard() {
     <Card style={styles.card}>
       <View style={styles.header}>
         <Icon name="heart-pulse" size={22} color={connected ? colors.success : colors.textSecondary} />
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {PROVIDER_LABEL.health_connect}
-        </Text>
+        <Heading style={styles.title}>{PROVIDER_LABEL.health_connect}</Heading>
         {connected && <Pill tone="success" label={translate('ui.more.healthConnect.connected')} />}
       </View>
       <StatusLine status={status} granted={granted} />
@@ -175,7 +174,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 12 },
     header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
-    title: { ...typography.h3, flex: 1, minWidth: 120, color: colors.textPrimary },
+    title: { flex: 1, minWidth: 120 },
     status: { ...typography.meta, color: colors.textSecondary },
   }),
 );

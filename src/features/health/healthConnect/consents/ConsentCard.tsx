@@ -7,6 +7,7 @@ import { Card } from '../../../../ui/cards/Card';
 import { Pill } from '../../../../ui/cards/Pill';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
 import { Icon } from '../../../../ui/Icon';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { scopesInWords } from './otherConsents';
@@ -33,9 +34,7 @@ export function ConsentCard({ consent, isRevoking, onRevoke }: ConsentCardProps)
       <View style={styles.header}>
         <Icon name="heart-pulse" size={22} color={colors.success} />
         <View style={styles.lines}>
-          <Text role="heading" aria-level={2} style={styles.title}>
-            {provider}
-          </Text>
+          <Heading>{provider}</Heading>
           <Text style={styles.scopes}>{translate('ui.more.healthConnect.allowed', { scopes })}</Text>
         </View>
         <Pill tone="success" label={translate('ui.more.healthConnect.connected')} />
@@ -56,7 +55,6 @@ const useStyles = themed((colors) =>
     card: { gap: 12 },
     header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
     lines: { flex: 1, minWidth: 120 },
-    title: { ...typography.h3, color: colors.textPrimary },
     scopes: { ...typography.meta, marginTop: spacing.xs, color: colors.textSecondary },
   }),
 );

@@ -7,6 +7,7 @@ import { Button, wordsAtEnd } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { TextField } from '../../../../ui/fields/TextField';
 import { useEnterToNextField } from '../../../../ui/fields/useEnterToNextField';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
@@ -40,9 +41,9 @@ export function TypedMealCard({ meal, form }: { meal: TypedMealState; form: Meal
   return (
     <Card style={styles.card}>
       <View style={styles.head}>
-        <Text role="heading" aria-level={2} style={styles.title}>
+        <Heading style={styles.title}>
           {translate(scannedFrom ? 'ui.fuel.logMeal.scannedFood' : 'ui.fuel.logMeal.enterManually')}
-        </Text>
+        </Heading>
         <Button
           variant="text"
           size="compact"
@@ -97,7 +98,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.md },
     head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.sm },
-    title: { ...typography.h3, flexShrink: 1, color: colors.textPrimary },
+    title: { flexShrink: 1 },
     note: { ...typography.bodySmall, color: colors.textSecondary },
   }),
 );

@@ -5,6 +5,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { Button } from '../../../../ui/buttons/Button';
 import { Icon } from '../../../../ui/Icon';
 import { useScreenFrame } from '../../../../ui/screen/screenFrame';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { ProteinCard } from './ProteinCard';
@@ -32,9 +33,9 @@ export function FinishPage({ recipe, isLogging, onLog }: FinishPageProps) {
             <Icon name="check" size={36} strokeWidth={2.5} color={colors.successText} />
           </View>
           <Text style={styles.eyebrow}>{translate('ui.fuel.recipeCookMode.readyToEat')}</Text>
-          <Text role="heading" aria-level={1} style={styles.name}>
+          <Heading level={1} size="h1" style={styles.name}>
             {name}
-          </Text>
+          </Heading>
           <Text style={styles.macros}>
             {translate('ui.fuel.recipeCookMode.macroSummary', {
               calories,
@@ -84,7 +85,7 @@ const useStyles = themed((colors) =>
       backgroundColor: colors.successSoft,
     },
     eyebrow: { ...typography.label, letterSpacing: 1, color: colors.successText },
-    name: { ...typography.h1, color: colors.textPrimary, textAlign: 'center' },
+    name: { textAlign: 'center' },
     macros: { ...typography.bodySmall, color: colors.textSecondary, textAlign: 'center' },
     footer: { gap: spacing.sm, paddingVertical: 12 },
     button: { minHeight: 56 },

@@ -3,6 +3,7 @@ import type { RecipeRating } from '../../../../api/nutrition/recipes';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { useRecipeRating } from './useRecipeRating';
@@ -22,9 +23,7 @@ export function RatingChoice({ recipeId }: { recipeId: string }) {
   const question = translate('ui.fuel.recipeCookMode.howWasIt');
   return (
     <View style={styles.choice}>
-      <Text role="heading" aria-level={2} style={styles.question}>
-        {question}
-      </Text>
+      <Heading>{question}</Heading>
       <View role="radiogroup" aria-label={question} style={styles.levels}>
         {RECIPE_RATING_LEVELS.map(({ level, label }) => {
           const selected = level === rating;
@@ -52,7 +51,6 @@ export function RatingChoice({ recipeId }: { recipeId: string }) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     choice: { gap: 12 },
-    question: { ...typography.h3, color: colors.textPrimary },
     levels: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     level: { flexBasis: '40%', flexGrow: 1, borderWidth: 1, borderColor: colors.outlineVariant },
     chosen: { borderColor: colors.accent, backgroundColor: colors.accent },

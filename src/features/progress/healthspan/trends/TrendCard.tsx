@@ -7,6 +7,7 @@ import { Card } from '../../../../ui/cards/Card';
 import type { ChartPoint } from '../../../../ui/charts/chartSeries';
 import { LineChart } from '../../../../ui/charts/LineChart';
 import { useChartWidth } from '../../../../ui/charts/useChartWidth';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../../ui/useMeasureUnits';
@@ -33,9 +34,7 @@ export function TrendCard({ series, months }: TrendCardProps) {
   return (
     <Card style={styles.card}>
       <View style={styles.header}>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {title}
-        </Text>
+        <Heading style={styles.title}>{title}</Heading>
         {latest && <Text style={styles.latest}>{`${formatNumber(latest.value)} ${unit}`.trim()}</Text>}
       </View>
       {points.length > 1 ? (
@@ -92,7 +91,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
     header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: spacing.sm },
-    title: { ...typography.h3, flexGrow: 1, color: colors.textPrimary },
+    title: { flexGrow: 1 },
     latest: {
       fontFamily: fonts.bodySemi,
       fontSize: 16,

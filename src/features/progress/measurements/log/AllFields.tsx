@@ -6,6 +6,7 @@ import { Card } from '../../../../ui/cards/Card';
 import { TextInput } from '../../../../ui/fields/TextInput';
 import { useEnterToNextField } from '../../../../ui/fields/useEnterToNextField';
 import { AppSwitch } from '../../../../ui/settings/plain/AppSwitch';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, touch, typography } from '../../../../ui/theme/theme';
 import { LengthUnitSwitch } from './LengthUnitSwitch';
@@ -61,9 +62,7 @@ export function AllFields({ form, onGuide }: AllFieldsProps) {
       </View>
       {LOG_FIELD_GROUPS.map(({ title, fields }) => (
         <View key={title} style={styles.group}>
-          <Text role="heading" aria-level={2} style={styles.title}>
-            {translate(title)}
-          </Text>
+          <Heading>{translate(title)}</Heading>
           <Card style={styles.card}>{fields.map(row)}</Card>
         </View>
       ))}
@@ -89,7 +88,6 @@ const useStyles = themed((colors) =>
       columnGap: spacing.md,
     },
     group: { gap: spacing.sm },
-    title: { ...typography.h3, color: colors.textPrimary },
     card: { paddingVertical: spacing.xs },
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: touch.min },
     switchRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },

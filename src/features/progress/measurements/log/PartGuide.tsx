@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { useTextScale } from '../../../../ui/theme/textScale';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
@@ -22,9 +23,9 @@ export function PartGuide({ part, room }: { part: PartKey; room: number }) {
     <View aria-live="polite" style={[styles.guide, isLow && styles.low]}>
       <TapedFigure part={part} height={isLow ? Math.min(height, Math.max(SMALLEST_FIGURE, room)) : height} />
       <View style={isLow && styles.lowTexts}>
-        <Text role="heading" aria-level={2} style={[styles.name, !isLow && styles.centered]}>
+        <Heading size="h2" style={!isLow && styles.centered}>
           {translate(label)}
-        </Text>
+        </Heading>
         <Text style={[styles.tip, !isLow && styles.centered]}>{translate(tip)}</Text>
       </View>
     </View>
@@ -37,7 +38,6 @@ const useStyles = themed((colors) =>
     low: { flexDirection: 'row', gap: spacing.md },
     lowTexts: { flex: 1 },
     centered: { textAlign: 'center' },
-    name: { ...typography.h2, color: colors.textPrimary },
     tip: { ...typography.bodySmall, color: colors.textSecondary },
   }),
 );

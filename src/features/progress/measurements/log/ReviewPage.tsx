@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { TextLink } from '../../../../ui/buttons/TextLink';
 import { Card } from '../../../../ui/cards/Card';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { MEASUREMENT_PARTS } from '../measurementParts';
@@ -23,9 +24,7 @@ export function ReviewPage({ form, onBack, onListAll }: ReviewPageProps) {
   );
   return (
     <LogPage foot={<SaveButton form={form} />}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.more.logMeasurement.review')}
-      </Text>
+      <Heading size="h2">{translate('ui.more.logMeasurement.review')}</Heading>
       {measured.length ? (
         <Card style={styles.card}>
           {measured.map(({ key, field, label }) => (
@@ -48,7 +47,6 @@ export function ReviewPage({ form, onBack, onListAll }: ReviewPageProps) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    title: { ...typography.h2, color: colors.textPrimary },
     nothing: { ...typography.body, color: colors.textSecondary },
     card: { gap: 12 },
     row: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.md },

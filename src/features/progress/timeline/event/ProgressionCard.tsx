@@ -3,6 +3,7 @@ import type { ProgressionPoint } from '../../../../api/progress/timeline';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Card } from '../../../../ui/cards/Card';
 import { ProgressBar } from '../../../../ui/recover/ProgressBar';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { fmtDate } from '../timelineFormat';
@@ -14,9 +15,7 @@ export function ProgressionCard(progression: Progression) {
   const { unit, first, previous, current, percentChange } = progression;
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.timeline.timelineEvent.progressionMilestones')}
-      </Text>
+      <Heading>{translate('ui.timeline.timelineEvent.progressionMilestones')}</Heading>
       {unit === 'kg' && (
         <Row label={translate('ui.timeline.timelineEvent.first')} point={first} unit={unit} />
       )}
@@ -52,7 +51,6 @@ function Row({ label, point, unit }: RowProps) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 12 },
-    title: { ...typography.h3, color: colors.textPrimary },
     row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: spacing.md },
     label: { ...typography.bodySmall, color: colors.textSecondary },
     value: { ...typography.bodySmall, fontFamily: fonts.bodyBold, color: colors.textPrimary },

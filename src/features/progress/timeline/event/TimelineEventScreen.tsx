@@ -10,6 +10,7 @@ import { Pill } from '../../../../ui/cards/Pill';
 import { useShareText } from '../../../../ui/dialogs/useShareText';
 import { Icon, type IconName } from '../../../../ui/Icon';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { EvidencePill } from '../EvidencePill';
@@ -94,9 +95,9 @@ function EventFacts({ category, type, title, occurredAt, evidence, source }: Tim
       <Text style={[styles.kind, { color }]}>
         {translate(CATEGORY_LABEL[category])} — {translate(TYPE_LABEL[type])}
       </Text>
-      <Text role="heading" aria-level={2} style={styles.title}>
+      <Heading size="h2" style={styles.title}>
         {title}
-      </Text>
+      </Heading>
       <Text style={styles.text}>
         {fmtDate(occurredAt, { month: 'long', day: 'numeric', year: 'numeric' })}
       </Text>
@@ -116,7 +117,7 @@ const useStyles = themed((colors) =>
     facts: { alignItems: 'center', gap: spacing.sm },
     circle: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center', borderRadius: 26 },
     kind: { fontFamily: fonts.bodySemi, fontSize: 13, lineHeight: 18, textAlign: 'center' },
-    title: { ...typography.h2, color: colors.textPrimary, textAlign: 'center' },
+    title: { textAlign: 'center' },
     pills: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing.sm },
   }),
 );

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { progressPhotosQuery } from '../../../../api/progress/progressPhotos';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Card } from '../../../../ui/cards/Card';
-import { Text } from '../../../../ui/text/Text';
-import { radius, spacing, themed, typography } from '../../../../ui/theme/theme';
+import { Heading } from '../../../../ui/text/Heading';
+import { radius, spacing, themed } from '../../../../ui/theme/theme';
 import { PhotoPicture } from '../../photos/PhotoPicture';
 import { photosOf } from './shownMonth';
 
@@ -16,9 +16,7 @@ export function MonthPhotos({ month }: { month: string }) {
   if (!photos.length) return null;
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.timeline.timelineMonth.progressPhotos')}
-      </Text>
+      <Heading>{translate('ui.timeline.timelineMonth.progressPhotos')}</Heading>
       <View style={styles.row}>
         {photos.map((photo) => (
           <PhotoPicture key={photo.id} photo={photo} accessible={false} style={styles.photo} />
@@ -31,7 +29,6 @@ export function MonthPhotos({ month }: { month: string }) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 12 },
-    title: { ...typography.h3, color: colors.textPrimary },
     row: { flexDirection: 'row', gap: spacing.sm },
     photo: { width: 64, height: 76, borderRadius: radius.sm, backgroundColor: colors.surfaceHigh },
   }),

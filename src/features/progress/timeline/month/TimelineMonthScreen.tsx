@@ -14,6 +14,7 @@ import { EmptyState } from '../../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
 import { FigureTile, FigureTiles } from '../FigureTile';
@@ -87,7 +88,6 @@ function MonthBody({
   month,
   onOpen,
 }: MonthBodyProps) {
-  const styles = useStyles();
   const translate = useTranslate();
   return (
     <>
@@ -107,9 +107,7 @@ function MonthBody({
         )}
       </FigureTiles>
       <WeekdayCard activeDates={activeDates} />
-      <Text role="heading" aria-level={2} style={styles.heading}>
-        {translate('ui.timeline.timelineMonth.monthlyMilestones')}
-      </Text>
+      <Heading>{translate('ui.timeline.timelineMonth.monthlyMilestones')}</Heading>
       {events.length === 0 && (
         <EmptyState
           title={translate('ui.timeline.timelineMonth.emptyTitle')}
@@ -128,6 +126,5 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     steps: { flexDirection: 'row', alignItems: 'center' },
     short: { ...typography.label, color: colors.textPrimary },
-    heading: { ...typography.h3, color: colors.textPrimary },
   }),
 );

@@ -3,6 +3,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { capitalized } from '../../../../lib/capitalized';
 import { WEEKDAY_KEYS } from '../../../../lib/dates/weekdays';
 import { Card } from '../../../../ui/cards/Card';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { trainedWeekdays } from './shownMonth';
@@ -14,9 +15,7 @@ export function WeekdayCard({ activeDates }: { activeDates: string[] }) {
   const trained = trainedWeekdays(activeDates);
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.timeline.timelineMonth.consistencyCalendar')}
-      </Text>
+      <Heading>{translate('ui.timeline.timelineMonth.consistencyCalendar')}</Heading>
       <View style={styles.week}>
         {WEEKDAY_KEYS.map((weekday, day) => (
           <View key={weekday} style={styles.day}>
@@ -44,7 +43,6 @@ export function WeekdayCard({ activeDates }: { activeDates: string[] }) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 12 },
-    title: { ...typography.h3, color: colors.textPrimary },
     week: { flexDirection: 'row', justifyContent: 'space-between' },
     day: { flex: 1, alignItems: 'center', gap: spacing.xs },
     quiet: { ...typography.meta, color: colors.textSecondary },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { JourneyReport } from '../../../../api/progress/timeline';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Card } from '../../../../ui/cards/Card';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { isMeasured } from '../timelineFormat';
@@ -13,9 +14,7 @@ export function ReportSection({ number, title, lines, emptyNote }: ReportSection
   const translate = useTranslate();
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.heading}>
-        {translate('ui.timeline.timelineReport.sectionHeading', { number, title })}
-      </Text>
+      <Heading>{translate('ui.timeline.timelineReport.sectionHeading', { number, title })}</Heading>
       {lines.length === 0 && <Text style={styles.empty}>{emptyNote}</Text>}
       {lines.map(({ text, evidence }) => (
         <View accessible key={text} style={styles.row}>
@@ -32,7 +31,6 @@ export function ReportSection({ number, title, lines, emptyNote }: ReportSection
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
-    heading: { ...typography.h3, color: colors.textPrimary },
     empty: { ...typography.bodySmall, color: colors.textMuted },
     row: { flexDirection: 'row' },
     line: { ...typography.bodySmall, flex: 1, color: colors.textPrimary },

@@ -9,6 +9,7 @@ import {
 } from '../../../../lib/dates/englishDates';
 import { clock } from '../../../../platform/clock';
 import { Card } from '../../../../ui/cards/Card';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { isMarkMeant } from '../../alerts/earlyDoses';
@@ -86,9 +87,7 @@ export function MedicineFacts({
   return (
     <Card style={styles.card}>
       <Text style={styles.caption}>{translate('ui.more.medicineOccurrence.userEnteredReminder')}</Text>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {name}
-      </Text>
+      <Heading>{name}</Heading>
       {dosage ? <Text style={styles.dosage}>{dosage}</Text> : null}
       <Text style={styles.note}>
         {dosage

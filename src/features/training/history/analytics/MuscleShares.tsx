@@ -3,6 +3,7 @@ import type { TrainingAnalytics } from '../../../../api/training/analytics';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { exerciseWord } from '../../../../lib/training/exerciseWords';
 import { Card } from '../../../../ui/cards/Card';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../../ui/theme/theme';
 
@@ -12,9 +13,7 @@ export function MuscleShares({ shares }: { shares: TrainingAnalytics['muscleDist
   const largest = Math.max(1, ...shares.map(({ percent }) => percent));
   return (
     <View style={styles.section}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.train.trainingAnalytics.muscleHeading')}
-      </Text>
+      <Heading>{translate('ui.train.trainingAnalytics.muscleHeading')}</Heading>
       <Card style={styles.card}>
         {shares.length === 0 ? (
           <Text style={styles.text}>{translate('ui.train.trainingAnalytics.noSets')}</Text>
@@ -42,7 +41,6 @@ export function MuscleShares({ shares }: { shares: TrainingAnalytics['muscleDist
 const useStyles = themed((colors) =>
   StyleSheet.create({
     section: { gap: spacing.sm },
-    title: { ...typography.h3, color: colors.textPrimary },
     card: { gap: 12 },
     share: { gap: 6 },
     line: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.sm },

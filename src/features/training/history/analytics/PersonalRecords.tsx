@@ -6,6 +6,7 @@ import { formatDate } from '../../../../lib/dates/formatDate';
 import { kgToDisplay, type WeightUnit } from '../../../../lib/measures/weight';
 import { exerciseWord } from '../../../../lib/training/exerciseWords';
 import { Card } from '../../../../ui/cards/Card';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../../ui/theme/theme';
 
@@ -21,9 +22,7 @@ export function PersonalRecords({ records, unit }: PersonalRecordsProps) {
   const translate = useTranslate();
   return (
     <View style={styles.section}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.train.trainingAnalytics.prHeading')}
-      </Text>
+      <Heading>{translate('ui.train.trainingAnalytics.prHeading')}</Heading>
       <Card style={styles.card}>
         {records
           .slice(0, MOST)
@@ -44,7 +43,6 @@ export function PersonalRecords({ records, unit }: PersonalRecordsProps) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     section: { gap: spacing.sm },
-    title: { ...typography.h3, color: colors.textPrimary },
     card: { gap: spacing.md },
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
     lines: { flex: 1 },

@@ -4,6 +4,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { kgToDisplay, type WeightUnit } from '../../../../lib/measures/weight';
 import { Card } from '../../../../ui/cards/Card';
 import { LineChart } from '../../../../ui/charts/LineChart';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { layout, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import type { RangeChoice } from './analyticsRanges';
@@ -20,9 +21,7 @@ export function VolumeCard({ figures, range, unit }: VolumeCardProps) {
   return (
     <View style={styles.section}>
       <View style={styles.header}>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {translate('ui.train.trainingAnalytics.volumeHeading', { unit })}
-        </Text>
+        <Heading>{translate('ui.train.trainingAnalytics.volumeHeading', { unit })}</Heading>
         {change !== null && (
           <Text style={[styles.change, { color: change >= 0 ? colors.successText : colors.dangerText }]}>
             {translate(range.changeKey, { change: change >= 0 ? `+${change}` : change })}
@@ -62,7 +61,6 @@ const useStyles = themed((colors) =>
       justifyContent: 'space-between',
       columnGap: spacing.sm,
     },
-    title: { ...typography.h3, color: colors.textPrimary },
     change: { ...typography.meta },
     text: { ...typography.bodySmall, color: colors.textSecondary },
   }),

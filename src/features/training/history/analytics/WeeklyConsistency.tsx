@@ -4,6 +4,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { TextLink } from '../../../../ui/buttons/TextLink';
 import { Card } from '../../../../ui/cards/Card';
 import { Pill } from '../../../../ui/cards/Pill';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../../ui/theme/theme';
 
@@ -18,9 +19,7 @@ export function WeeklyConsistency({ consistency, onOpenPreferences }: WeeklyCons
   const { percent, completedThisWeek: completed, plannedPerWeek: planned } = consistency;
   return (
     <View style={styles.section}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {translate('ui.train.trainingAnalytics.consistencyHeading')}
-      </Text>
+      <Heading>{translate('ui.train.trainingAnalytics.consistencyHeading')}</Heading>
       {percent === null ? (
         <Card style={styles.card}>
           <Text style={styles.figure}>-</Text>
@@ -55,7 +54,6 @@ export function WeeklyConsistency({ consistency, onOpenPreferences }: WeeklyCons
 const useStyles = themed((colors) =>
   StyleSheet.create({
     section: { gap: spacing.sm },
-    title: { ...typography.h3, color: colors.textPrimary },
     card: { gap: spacing.sm },
     row: {
       flexDirection: 'row',

@@ -4,6 +4,7 @@ import { dateInWords } from '../../../../lib/dates/dateInWords';
 import type { WeightUnit } from '../../../../lib/measures/weight';
 import { Card } from '../../../../ui/cards/Card';
 import { BroughtIntoView, type ListAround } from '../../../../ui/screen/BroughtIntoView';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { detailOf, type HistoryItem } from './historyItems';
@@ -27,9 +28,7 @@ export function Comparison({ items, unit, list }: ComparisonProps) {
       {items.length === 2 && (
         <BroughtIntoView key={items.map(({ id }) => id).join()} list={list}>
           <Card style={styles.card}>
-            <Text role="heading" aria-level={2} style={styles.title}>
-              {translate('ui.train.workoutHistory.comparisonHeading')}
-            </Text>
+            <Heading>{translate('ui.train.workoutHistory.comparisonHeading')}</Heading>
             <View style={styles.columns}>
               {items.map((item) => (
                 <View key={item.id} style={styles.column}>
@@ -54,7 +53,6 @@ export function Comparison({ items, unit, list }: ComparisonProps) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
-    title: { ...typography.h3, color: colors.textPrimary },
     columns: { flexDirection: 'row', gap: spacing.md },
     column: { flex: 1, gap: 2 },
     name: { ...typography.label, color: colors.textPrimary },

@@ -10,6 +10,7 @@ import { TextLink } from '../../../../ui/buttons/TextLink';
 import { Card } from '../../../../ui/cards/Card';
 import { Eyebrow } from '../../../../ui/cards/Eyebrow';
 import { Icon } from '../../../../ui/Icon';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 
@@ -28,9 +29,9 @@ export function EmptyHistory() {
       <View style={styles.tile}>
         <Icon name="dumbbell" size={40} color={colors.textOnAccent} />
       </View>
-      <Text role="heading" aria-level={2} style={styles.title}>
+      <Heading size="h2" style={styles.title}>
         {translate('ui.train.workoutHistory.emptyTitle')}
-      </Text>
+      </Heading>
       <Text style={styles.text}>{translate('ui.train.workoutHistory.emptyBody')}</Text>
       <Button
         label={translate('ui.train.workoutHistory.findFirst')}
@@ -86,7 +87,7 @@ const useStyles = themed((colors) =>
       borderRadius: radius.lg,
       backgroundColor: colors.accent,
     },
-    title: { ...typography.h2, textAlign: 'center', color: colors.textPrimary },
+    title: { textAlign: 'center' },
     text: { ...typography.bodySmall, textAlign: 'center', color: colors.textSecondary },
     wide: { alignSelf: 'stretch' },
     card: { alignSelf: 'stretch', gap: spacing.xs, marginTop: spacing.sm },

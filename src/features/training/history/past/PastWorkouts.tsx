@@ -16,9 +16,9 @@ import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { useScreenFrame } from '../../../../ui/screen/screenFrame';
-import { Text } from '../../../../ui/text/Text';
+import { Heading } from '../../../../ui/text/Heading';
 import { useLargeWords, useTextScale } from '../../../../ui/theme/textScale';
-import { layout, spacing, themed, typography } from '../../../../ui/theme/theme';
+import { layout, spacing } from '../../../../ui/theme/theme';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
 import { Comparison } from './Comparison';
 import { HistoryRecommendation } from './HistoryRecommendation';
@@ -52,7 +52,6 @@ type PastWorkoutsProps = {
 /** Everything the member has done, below the figures of a month. */
 export function PastWorkouts({ items, loading, knownFrom, onRetry }: PastWorkoutsProps) {
   const screenFrame = useScreenFrame();
-  const styles = useStyles();
   const isLargeText = useTextScale() > 1.2;
   // Else the title takes the whole row, and the button has the next one to itself.
   const isBesideTitle = !useLargeWords();
@@ -145,11 +144,11 @@ export function PastWorkouts({ items, loading, knownFrom, onRetry }: PastWorkout
           list={list}
         />
       )}
-      <Text role="heading" aria-level={2} style={styles.heading}>
+      <Heading>
         {day === null
           ? translate('ui.train.workoutHistory.recentWorkouts')
           : translate('ui.train.workoutHistory.recentWorkoutsDay', { month: monthName(month), day })}
-      </Text>
+      </Heading>
     </View>
   );
 
@@ -226,16 +225,13 @@ export function PastWorkouts({ items, loading, knownFrom, onRetry }: PastWorkout
   );
 }
 
-const useStyles = themed((colors) =>
-  StyleSheet.create({
-    header: { gap: spacing.md },
-    // Leaves the title room for its longer word.
-    compare: { maxWidth: '58%' },
-    narrowCompare: { maxWidth: '48%' },
-    chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-    heading: { ...typography.h3, color: colors.textPrimary },
-    // A list cuts off what reaches beyond it, such as the touch areas of the arrows beside the month.
-    wholeWidth: { marginHorizontal: -layout.screenPadding },
-    list: { gap: spacing.sm, paddingHorizontal: layout.screenPadding },
-  }),
-);
+const styles = StyleSheet.create({
+  header: { gap: spacing.md },
+  // Leaves the title room for its longer word.
+  compare: { maxWidth: '58%' },
+  narrowCompare: { maxWidth: '48%' },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  // A list cuts off what reaches beyond it, such as the touch areas of the arrows beside the month.
+  wholeWidth: { marginHorizontal: -layout.screenPadding },
+  list: { gap: spacing.sm, paddingHorizontal: layout.screenPadding },
+});

@@ -4,6 +4,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { kgToDisplay, type WeightUnit } from '../../../../lib/measures/weight';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Card } from '../../../../ui/cards/Card';
+import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../../ui/theme/theme';
 import { loggedTime } from '../../../workout/exerciseTargets';
@@ -17,9 +18,7 @@ export function SetGroupCard({ group, unit, onEdit }: SetGroupCardProps) {
   const name = group.name ?? translate('ui.train.sessionSets.exerciseRemoved');
   return (
     <Card role="group" aria-label={name}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {name}
-      </Text>
+      <Heading style={styles.title}>{name}</Heading>
       {group.sets.map((set) => (
         <SetRow key={set.id} set={set} unit={unit} onEdit={() => onEdit(set)} />
       ))}
@@ -59,7 +58,7 @@ function SetRow({ set, unit, onEdit }: { set: SetLog; unit: WeightUnit; onEdit: 
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    title: { ...typography.h3, marginBottom: spacing.xs, color: colors.textPrimary },
+    title: { marginBottom: spacing.xs },
     row: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -5,6 +5,7 @@ import { Card } from '../../../../../ui/cards/Card';
 import { Chip } from '../../../../../ui/fields/Chip';
 import { ActionButton } from '../../../../../ui/recover/ActionButton';
 import { RecoverShell } from '../../../../../ui/recover/RecoverShell';
+import { Heading } from '../../../../../ui/text/Heading';
 import { Text } from '../../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../../ui/theme/theme';
 import { BREATHING_DURATIONS_MIN, BREATHING_PATTERNS } from '../../content/breathingPatterns';
@@ -43,9 +44,7 @@ export function BreathingSetup({ breathing, onBack }: { breathing: Breathing; on
           ))}
         </View>
         <View style={styles.about}>
-          <Text role="heading" aria-level={2} style={styles.name}>
-            {pattern.name}
-          </Text>
+          <Heading size="h2">{pattern.name}</Heading>
           <Text style={styles.text}>{pattern.description}</Text>
         </View>
         <Text style={styles.caption}>{translate('ui.recover.guidedBreathing.durationLabel')}</Text>
@@ -72,7 +71,6 @@ const useStyles = themed((colors) =>
     caption: { ...typography.caption, color: colors.textSecondary },
     chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     about: { gap: spacing.xs },
-    name: { ...typography.h2, color: colors.textPrimary },
     text: { ...typography.body, color: colors.textSecondary },
     note: { ...typography.meta, color: colors.textSecondary },
   }),

@@ -8,6 +8,7 @@ import { Card } from '../../../../../ui/cards/Card';
 import { BrandMark } from '../../../../../ui/marks/BrandMark';
 import { SafeArea } from '../../../../../ui/screen/SafeArea';
 import { useScreenFrame } from '../../../../../ui/screen/screenFrame';
+import { Heading } from '../../../../../ui/text/Heading';
 import { Text } from '../../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../../ui/theme/theme';
 import { type GuidedRoutine, routineSeconds, wholeMinutes } from '../../content/guidedRoutine';
@@ -48,16 +49,16 @@ export function MindfulSession({ routine, session, controls, onBack }: MindfulSe
         </View>
         <Text style={styles.quiet}>{translate('ui.recover.guidedSession.mindfulCaption')}</Text>
         <View style={styles.titles}>
-          <Text role="heading" aria-level={1} style={styles.title}>
+          <Heading level={1} size="h1">
             {title}
-          </Text>
+          </Heading>
           <Text style={styles.description}>{description}</Text>
         </View>
         <PulseLogo />
         <View style={styles.titles}>
-          <Text role="heading" aria-level={2} style={styles.step}>
+          <Heading size="h2" style={styles.step}>
             {step?.title}
-          </Text>
+          </Heading>
           <CountedText
             progress={progress}
             text={(now) =>
@@ -91,8 +92,7 @@ const useStyles = themed((colors) =>
     column: { paddingTop: spacing.sm },
     header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
     titles: { gap: spacing.xs },
-    title: { ...typography.h1, color: colors.textPrimary },
-    step: { ...typography.h2, color: colors.textPrimary, textAlign: 'center' },
+    step: { textAlign: 'center' },
     description: { ...typography.bodySmall, color: colors.textSecondary },
     text: { ...typography.bodySmall, color: colors.textSecondary, textAlign: 'center' },
     card: { gap: spacing.sm },

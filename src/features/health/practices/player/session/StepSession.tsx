@@ -6,6 +6,7 @@ import { PressSurface } from '../../../../../ui/buttons/PressSurface';
 import { Card } from '../../../../../ui/cards/Card';
 import { Icon } from '../../../../../ui/Icon';
 import { RecoverShell } from '../../../../../ui/recover/RecoverShell';
+import { Heading } from '../../../../../ui/text/Heading';
 import { Text } from '../../../../../ui/text/Text';
 import { useTextScale } from '../../../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../../../ui/theme/theme';
@@ -96,9 +97,9 @@ export function StepSession({ routine, session, controls, onBack }: StepSessionP
             style={styles.left}
           />
         </View>
-        <Text role="heading" aria-level={2} aria-live="polite" style={styles.step}>
+        <Heading size="h1" aria-live="polite" style={styles.step}>
           {step?.title}
-        </Text>
+        </Heading>
         <Text style={styles.instruction}>{step?.instruction}</Text>
         {step?.easier && (
           <Text style={styles.quiet}>
@@ -155,7 +156,7 @@ const useStyles = themed((colors) =>
     quiet: { ...typography.meta, flexShrink: 1, color: colors.textSecondary },
     card: { gap: spacing.sm },
     caption: { ...typography.caption, color: colors.accentText },
-    step: { ...typography.h1, fontSize: 28, lineHeight: 34, color: colors.textPrimary },
+    step: { fontSize: 28, lineHeight: 34 },
     left: {
       fontFamily: fonts.mono,
       fontSize: 24,
