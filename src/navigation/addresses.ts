@@ -1,7 +1,11 @@
 import type { NavigationState, ParamListBase, PartialState } from '@react-navigation/native';
 
 /** Reads a parameter back from an address, which anybody may have written. */
-type Reader<Value> = (written: string) => Value | undefined;
+type Reader<Value> = {
+  (written: string): Value | undefined;
+  /** Never there: it has a list of values that lacks one of them not compile. */
+  readonly all?: (value: Value) => void;
+};
 
 type Optional<Params, Name extends keyof Params> = undefined extends Params[Name] ? true : false;
 type IsRecord<Value> = NonNullable<Value> extends object ? true : false;

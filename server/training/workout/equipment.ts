@@ -2,15 +2,18 @@ import type { EquipmentContext } from '../../../src/api/account/onboarding';
 import type { TrainingEquipment } from '../../../src/api/training/workoutSettings';
 import type { CatalogueExercise } from '../../content/exercises/exercise';
 
-export const ALL_EQUIPMENT: TrainingEquipment[] = [
-  'barbell',
-  'dumbbells',
-  'cables',
-  'machines',
-  'bands',
-  'kettlebells',
-  'bodyweight',
-];
+/** Whether there are benches and racks too, where it stands. */
+const IS_OF_GYM: Record<TrainingEquipment, boolean> = {
+  barbell: true,
+  dumbbells: false,
+  cables: true,
+  machines: true,
+  bands: false,
+  kettlebells: false,
+  bodyweight: false,
+};
+
+export const ALL_EQUIPMENT = Object.keys(IS_OF_GYM) as TrainingEquipment[];
 
 /** What there is where a member trains, until they say it more precisely in the workout settings. */
 export const EQUIPMENT_AT: Record<EquipmentContext, TrainingEquipment[]> = {
@@ -30,11 +33,7 @@ const NEEDED: Record<CatalogueExercise['equipment'], TrainingEquipment> = {
   Bodyweight: 'bodyweight',
 };
 
-/** Where one of these stands, there are benches and racks too. */
-const GYM_EQUIPMENT: TrainingEquipment[] = ['barbell', 'cables', 'machines'];
-
-export const hasGym = (owned: TrainingEquipment[] | null) =>
-  !owned || owned.some((each) => GYM_EQUIPMENT.includes(each));
+export const hasGym = (owned: TrainingEquipment[] | null) => !owned || owned.some((each) => IS_OF_GYM[each]);
 
 export const hasEquipmentFor = (exercise: CatalogueExercise, owned: TrainingEquipment[] | null) =>
   !owned ||

@@ -5,17 +5,17 @@ import type { Asker } from '../../asker';
 import { createPhraseMatcher, parseQuestion, type Question } from '../../question';
 import { trainingOfAsker } from '../../traineeOfAsker';
 
-const EQUIPMENT: [TrainingEquipment, english: string][] = [
-  ['barbell', 'barbell'],
+const EQUIPMENT: Record<Exclude<TrainingEquipment, 'bodyweight'>, string> = {
+  barbell: 'barbell',
   // Full ones are as good.
-  ['dumbbells', 'dumbbell, dumbell, bottle'],
-  ['cables', 'cable'],
-  ['machines', 'machine'],
-  ['bands', 'band, resistance band'],
-  ['kettlebells', 'kettlebell'],
-];
+  dumbbells: 'dumbbell, dumbell, bottle',
+  cables: 'cable',
+  machines: 'machine',
+  bands: 'band, resistance band',
+  kettlebells: 'kettlebell',
+};
 const NOT = /^n(?:ah|a|h)in?$/;
-const named = EQUIPMENT.map(([equipment, english]) => {
+const named = (Object.entries(EQUIPMENT) as [TrainingEquipment, string][]).map(([equipment, english]) => {
   const things = english.split(', ');
   const sounds = things.map(phoneticKey);
   const isWithout = createPhraseMatcher({

@@ -3,7 +3,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCurrentPlanCoach } from '../../../api/coaching/useCurrentPlanCoach';
 import { extractErrorMessage } from '../../../api/http/errors';
-import { useWorkoutSettings, type WorkoutSettings } from '../../../api/training/workoutSettings';
+import {
+  type TrainingEquipment,
+  useWorkoutSettings,
+  type WorkoutSettings,
+} from '../../../api/training/workoutSettings';
+import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { Weekday } from '../../../lib/dates/weekdays';
 import { DEFAULT_REST_SECONDS } from '../../../lib/training/defaultRest';
@@ -47,15 +52,15 @@ const SWITCHES = [
   },
 ] as const;
 
-const EQUIPMENT = [
-  { item: 'barbell', label: 'ui.train.workoutSettings.equipBarbell' },
-  { item: 'dumbbells', label: 'ui.train.workoutSettings.equipDumbbells' },
-  { item: 'cables', label: 'ui.train.workoutSettings.equipCables' },
-  { item: 'machines', label: 'ui.train.workoutSettings.equipMachines' },
-  { item: 'bands', label: 'ui.train.workoutSettings.equipBands' },
-  { item: 'kettlebells', label: 'ui.train.workoutSettings.equipKettlebells' },
-  { item: 'bodyweight', label: 'ui.train.workoutSettings.equipBodyweight' },
-] as const;
+const EQUIPMENT: Record<TrainingEquipment, TextKey> = {
+  barbell: 'ui.train.workoutSettings.equipBarbell',
+  dumbbells: 'ui.train.workoutSettings.equipDumbbells',
+  cables: 'ui.train.workoutSettings.equipCables',
+  machines: 'ui.train.workoutSettings.equipMachines',
+  bands: 'ui.train.workoutSettings.equipBands',
+  kettlebells: 'ui.train.workoutSettings.equipKettlebells',
+  bodyweight: 'ui.train.workoutSettings.equipBodyweight',
+};
 
 /** Without the value where it was in the list, else with it at the end. */
 const toggled = <Value,>(list: readonly Value[], value: Value): Value[] =>
@@ -164,10 +169,10 @@ function SettingCards({ settings, onOpenDevices }: { settings: WorkoutSettings; 
       </SettingCard>
       <SettingCard title={translate('ui.train.workoutSettings.equipmentHeading')}>
         <View style={styles.chips}>
-          {EQUIPMENT.map(({ item, label }) => (
+          {(Object.keys(EQUIPMENT) as TrainingEquipment[]).map((item) => (
             <Chip
               key={item}
-              label={translate(label)}
+              label={translate(EQUIPMENT[item])}
               selected={equipment.includes(item)}
               onPress={() => change({ equipment: toggled(equipment, item) })}
             />

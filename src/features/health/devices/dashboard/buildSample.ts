@@ -64,17 +64,7 @@ export const FIELDS = {
 export const IMPORT_FIELDS = Object.keys(FIELDS) as ImportField[];
 
 /** The first one that is wrong gives the error. */
-const CHECK_ORDER: ImportField[] = [
-  'restingHr',
-  'sleepHours',
-  'hrvMs',
-  'steps',
-  'activeCalories',
-  'activeMinutes',
-  'spo2',
-  'stressScore',
-  'batteryPct',
-];
+const CHECK_ORDER = new Set<ImportField>(['restingHr', 'sleepHours', 'hrvMs', ...IMPORT_FIELDS]);
 
 export type ImportForm = Record<ImportField, string>;
 export const EMPTY_FORM = Object.fromEntries(IMPORT_FIELDS.map((field) => [field, ''])) as ImportForm;
@@ -103,7 +93,7 @@ export const buildSample = (form: ImportForm, translate: typeof Translate): Buil
   if (!Object.values(readings).some(Number.isFinite)) {
     return { error: translate('ui.recover.syncDashboard.enterOneValue') };
   }
-  const wrong = CHECK_ORDER.find((field) => {
+  const wrong = [...CHECK_ORDER].find((field) => {
     const value = values[field];
     return value !== undefined && !isRight(field, value);
   });
