@@ -34,7 +34,7 @@ const minutesAndSeconds = (seconds: number) =>
   `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')} min`;
 
 /** Of a run its pace, of a ride its speed. */
-const speedInWords = (kind: ActivityKind, { distanceMeters, durationSeconds }: Told, unit: 'km' | 'mi') => {
+const rateInWords = (kind: ActivityKind, { distanceMeters, durationSeconds }: Told, unit: 'km' | 'mi') => {
   const distance = unit === 'km' ? distanceMeters / 1000 : kmToMi(distanceMeters / 1000);
   if (kind === 'ride') {
     return `${roundToTenths(distance / (durationSeconds / 3600))} ${unit === 'km' ? 'km/h' : 'mph'}`;
@@ -72,9 +72,9 @@ const tellSpeed = (asker: Asker, kind: ActivityKind, all: Told[]): Saying => {
     fact(
       'outing',
       label,
-      `${distanceText(outing.distanceMeters)} ${dayInWords(asker, outing.startedOn)}, ${speedInWords(kind, outing, distanceUnit)}`,
+      `${distanceText(outing.distanceMeters)} ${dayInWords(asker, outing.startedOn)}, ${rateInWords(kind, outing, distanceUnit)}`,
     );
-  const usual = fact('outing_speed', 'On average', speedInWords(kind, allTogether(all), distanceUnit));
+  const usual = fact('outing_speed', 'On average', rateInWords(kind, allTogether(all), distanceUnit));
   if (!fitting.length) {
     return joinSayings(
       length
@@ -126,7 +126,7 @@ export const runsAndRides: AnswerHandler = (asker) => {
     const { distanceText, distanceUnit } = unitsOf(asker);
     const sum = allTogether(outings);
     const label = `Your last ${outings.length} ${kind}s`;
-    return say`${fact('outing_speed', label, `${label}: ${speedInWords(kind, sum, distanceUnit)} on average, ${distanceText(sum.distanceMeters)} in all`)}.`;
+    return say`${fact('outing_speed', label, `${label}: ${rateInWords(kind, sum, distanceUnit)} on average, ${distanceText(sum.distanceMeters)} in all`)}.`;
   }
   if (isFast(question) || metresNamed(asker)) return tellSpeed(asker, kind, outings);
   if (asksOverTime(asker)) return tellOverTime(asker, distanceOf(asker, kind));

@@ -19,7 +19,7 @@ import { Text } from '../../../ui/text/Text';
 import { useTextScale } from '../../../ui/theme/textScale';
 import { layout, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
-import { formatPace, formatSpeed, numberAndUnit } from '../activityFormat';
+import { formatRate, numberAndUnit } from '../activityFormat';
 import { KIND_TEXTS } from '../kindTexts';
 import { chartWeeks } from './chartWeeks';
 
@@ -57,12 +57,10 @@ function LoadedSummary({ kind, summary }: { kind: ActivityKind; summary: Activit
   const { distanceUnit } = useMeasureUnits();
   const { width } = useWindowDimensions();
   const wrap = width / useTextScale() < NARROWEST_ROW && styles.wideTile;
-  const { count, distanceMeters, avgPaceSecPerKm, avgSpeedKmh, weeks } = summary;
+  const { count, distanceMeters, weeks } = summary;
   const texts = KIND_TEXTS[kind];
   const [distance, distanceWord] = numberAndUnit(formatKm(distanceMeters, distanceUnit));
-  const [rate, rateWord] = numberAndUnit(
-    kind === 'run' ? formatPace(avgPaceSecPerKm, distanceUnit) : formatSpeed(avgSpeedKmh, distanceUnit),
-  );
+  const [rate, rateWord] = numberAndUnit(formatRate({ kind, ...summary }, distanceUnit));
   return (
     <>
       <View style={styles.tiles}>

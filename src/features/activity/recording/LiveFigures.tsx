@@ -6,7 +6,7 @@ import { FittedText } from '../../../ui/text/FittedText';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
-import { formatDuration, formatPace, formatSpeed, numberAndUnit } from '../activityFormat';
+import { formatDuration, formatRate, numberAndUnit } from '../activityFormat';
 import type { Recording, RecordingState } from './recording';
 import { useRecording } from './useRecording';
 
@@ -17,10 +17,8 @@ export const rateText = (
   { readout, elapsedMs }: RecordingState,
   unit: 'km' | 'mi',
 ): string => {
-  const seconds = elapsedMs / 1000;
-  return kind === 'run'
-    ? formatPace(paceSecPerKm(readout.distanceM, seconds), unit)
-    : formatSpeed(speedKmh(readout.distanceM, seconds), unit);
+  const soFar = [readout.distanceM, elapsedMs / 1000] as const;
+  return formatRate({ kind, avgPaceSecPerKm: paceSecPerKm(...soFar), avgSpeedKmh: speedKmh(...soFar) }, unit);
 };
 
 export const climbText = ({ readout }: RecordingState) => `+${readout.elevationGainM} m`;
