@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { localDateString } from '../../lib/dates/localDate';
-import { appState } from '../../platform/appState';
 import { clock } from '../../platform/clock';
+import { onReturn } from '../../platform/onReturn';
 
 const untilMidnight = () => {
   const now = clock.now();
@@ -18,8 +18,7 @@ const subscribe = (tell: () => void) => {
     }, untilMidnight());
   };
   wait();
-  const stop = appState.subscribe((phase) => {
-    if (phase !== 'active') return;
+  const stop = onReturn(() => {
     // A phone that slept has not counted the time.
     clearTimeout(timer);
     tell();

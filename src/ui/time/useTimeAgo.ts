@@ -1,15 +1,13 @@
 import { useSyncExternalStore } from 'react';
 import { timeAgo } from '../../lib/dates/timeAgo';
-import { appState } from '../../platform/appState';
+import { onReturn } from '../../platform/onReturn';
 
 const MINUTE_MS = 60_000;
 
 /** A phone that slept has not counted the time. */
 const subscribe = (tell: () => void) => {
   const timer = setInterval(tell, MINUTE_MS);
-  const stop = appState.subscribe((phase) => {
-    if (phase === 'active') tell();
-  });
+  const stop = onReturn(tell);
   return () => {
     clearInterval(timer);
     stop();

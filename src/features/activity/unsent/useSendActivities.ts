@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 import { type ActivityInput, refreshActivities } from '../../../api/activity/activities';
 import { askBeforeSignOut } from '../../../auth/askBeforeSignOut';
 import { translate } from '../../../i18n/translate';
-import { appState } from '../../../platform/appState';
 import { network } from '../../../platform/network';
+import { onReturn } from '../../../platform/onReturn';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { KIND_TEXTS } from '../kindTexts';
@@ -49,9 +49,7 @@ export const useSendActivities = () => {
       network.subscribe(({ connected }) => {
         if (connected !== false) void unsentActivities.sendAll();
       }),
-      appState.subscribe((phase) => {
-        if (phase === 'active') void unsentActivities.sendAll();
-      }),
+      onReturn(() => unsentActivities.sendAll()),
     ];
     return () => {
       for (const stop of stops) stop();

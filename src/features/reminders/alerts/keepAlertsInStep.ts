@@ -13,9 +13,9 @@ import { type Reminder, remindersQuery } from '../../../api/reminders/reminders'
 import { onTextsChange } from '../../../i18n/translate';
 import { DAY_MS } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
-import { appState } from '../../../platform/appState';
 import { clock } from '../../../platform/clock';
 import { notifications, type ShownNotification } from '../../../platform/notifications';
+import { onReturn } from '../../../platform/onReturn';
 import { isOpen } from '../medicines/dueStatus';
 import { mayNotify } from '../permission/requestNotificationPermissions';
 import { alertQueue } from './alertQueue';
@@ -163,8 +163,7 @@ export const keepAlertsInStep = (cache: QueryClient) => {
   const timer = setTimeout(() => {
     stops = [
       ...observers.map((each) => each.subscribe(tell)),
-      appState.subscribe((phase) => {
-        if (phase !== 'active') return;
+      onReturn(() => {
         followDay();
         // All of it may have changed on another phone.
         const answers = observers.map((each) => each.refetch({ cancelRefetch: false }));

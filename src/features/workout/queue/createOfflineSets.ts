@@ -6,11 +6,11 @@ import {
   type WorkoutSession,
   workoutSessionQuery,
 } from '../../../api/training/workoutSessions';
-import { appState } from '../../../platform/appState';
 import { clock } from '../../../platform/clock';
 import { createListeners } from '../../../platform/createListeners';
 import type { KeyValueStore } from '../../../platform/keyValueStore';
 import { network } from '../../../platform/network';
+import { onReturn } from '../../../platform/onReturn';
 import { refreshSessions, updateCachedSession } from '../sessionCache';
 import { createDelivery } from './createDelivery';
 import type { DrainOptions } from './drainQueue';
@@ -210,8 +210,7 @@ export const createOfflineSets = (
       notify();
       syncNow();
     });
-    const stopAppState = appState.subscribe((phase) => {
-      if (phase !== 'active') return;
+    const stopAppState = onReturn(() => {
       queue.stored();
       syncNow();
     });

@@ -8,8 +8,8 @@ import {
   startedCountdown,
   waitingCountdown,
 } from '../../../lib/countdown';
-import { appState } from '../../../platform/appState';
 import { clock } from '../../../platform/clock';
+import { onReturn } from '../../../platform/onReturn';
 
 /**
  * Hears when the running rest will end, in epoch milliseconds, or null when none runs any more. `ranOut` is
@@ -50,9 +50,7 @@ export const useRestTimer = ({ seconds, autoStart, since, onRestChange }: RestTi
       if (next.endsAt !== endsAt) report(next.endsAt, next.endsAt === null);
     };
     const timer = setTimeout(beat, nextBeatMs(endsAt, now()));
-    const stopAppState = appState.subscribe((phase) => {
-      if (phase === 'active') beat();
-    });
+    const stopAppState = onReturn(beat);
     return () => {
       clearTimeout(timer);
       stopAppState();

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { appState } from '../../../../platform/appState';
+import { onReturn } from '../../../../platform/onReturn';
 import { autoSync } from './autoSync';
 
 /** While it is on, readings arrive by themselves: at once, and whenever the member comes back to the app. */
@@ -9,8 +9,6 @@ export const useHealthConnectAutoSync = (isOn: boolean) => {
   useEffect(() => {
     if (!isOn) return;
     void autoSync(cache);
-    return appState.subscribe((phase) => {
-      if (phase === 'active') void autoSync(cache);
-    });
+    return onReturn(() => autoSync(cache));
   }, [cache, isOn]);
 };

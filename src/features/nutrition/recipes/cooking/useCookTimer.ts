@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useReducer } from 'react';
 import { countdownAt, nextBeatMs } from '../../../../lib/countdown';
-import { appState } from '../../../../platform/appState';
 import { clock } from '../../../../platform/clock';
 import { keepAwake } from '../../../../platform/keepAwake';
+import { onReturn } from '../../../../platform/onReturn';
 import type { CookTimer } from './cookTimer';
 
 const timeNow = () => clock.now().getTime();
@@ -19,9 +19,7 @@ export const useCookTimer = (timer: CookTimer): CookTimer => {
     if (endsAt === null) return;
     const next = setTimeout(beat, nextBeatMs(endsAt, timeNow()));
     // A phone that slept has not counted the time.
-    const stop = appState.subscribe((phase) => {
-      if (phase === 'active') beat();
-    });
+    const stop = onReturn(beat);
     return () => {
       clearTimeout(next);
       stop();

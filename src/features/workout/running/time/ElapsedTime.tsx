@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { appState } from '../../../../platform/appState';
 import { clock } from '../../../../platform/clock';
+import { onReturn } from '../../../../platform/onReturn';
 import { Text, type TextProps } from '../../../../ui/text/Text';
 import { elapsedSeconds, formatElapsed, type WorkoutClock } from '../../workoutClock';
 
@@ -18,9 +18,7 @@ export function ElapsedTime({ workoutClock, ...text }: TextProps & { workoutCloc
       if (runningSince !== null) timer = setTimeout(beat, 1000 - ((now() - runningSince) % 1000));
     };
     beat();
-    const stopAppState = appState.subscribe((phase) => {
-      if (phase === 'active') beat();
-    });
+    const stopAppState = onReturn(beat);
     return () => {
       clearTimeout(timer);
       stopAppState();
