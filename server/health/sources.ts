@@ -1,3 +1,5 @@
+import { groupedBy } from '../../src/lib/groupedBy';
+
 /** Lists of sources stand as the database gives them: newest date first, then the one that counts most. */
 type Dated = { date: string };
 
@@ -25,12 +27,4 @@ export const highestWith = <Source extends Dated, Field extends keyof Source>(
 };
 
 /** Each date with its sources, in the order in which they come. */
-export const byDate = <Source extends Dated>(sources: Source[]) => {
-  const days = new Map<string, Source[]>();
-  for (const source of sources) {
-    const known = days.get(source.date);
-    if (known) known.push(source);
-    else days.set(source.date, [source]);
-  }
-  return days;
-};
+export const byDate = <Source extends Dated>(sources: Source[]) => groupedBy(sources, ({ date }) => date);

@@ -1,3 +1,4 @@
+import { groupedBy } from '../../../src/lib/groupedBy';
 import { phoneticKey } from '../../../src/lib/phoneticKey';
 import { editDistance } from './editDistance';
 
@@ -29,14 +30,8 @@ const consonantsOf = (word: string) =>
  * office. Whoever writes in these letters makes no slips of the thumb, so only what sounds alike is the same.
  */
 export const hearingBy = (words: ReadonlyMap<string, number>, isKnown: (word: string) => boolean) => {
-  const alike = new Map<string, string[]>();
-  for (const [word, times] of words) {
-    if (times < FEWEST_TIMES) continue;
-    const consonants = consonantsOf(word);
-    const others = alike.get(consonants);
-    if (others) others.push(word);
-    else alike.set(consonants, [word]);
-  }
+  const usual = [...words.keys()].filter((word) => words.get(word)! >= FEWEST_TIMES);
+  const alike = groupedBy(usual, consonantsOf);
   return (word: string) => {
     if ((words.get(word) ?? 0) >= FEWEST_TIMES || isKnown(word)) return word;
     const sound = phoneticKey(word);

@@ -1,6 +1,7 @@
 import { addDays } from '../../../src/lib/dates/calendarDates';
 import { ENGLISH_MONTHS } from '../../../src/lib/dates/englishNames';
 import { daysIn, monthOf } from '../../../src/lib/dates/months';
+import { groupedBy } from '../../../src/lib/groupedBy';
 import { meanOf } from '../../../src/lib/meanOf';
 import type { JourneyEvent } from './journeyEvent';
 import type { Reading } from './readHealth';
@@ -46,14 +47,8 @@ export const calmestMonths = (
   today: string,
   noonOf: (date: string) => string,
 ) => {
-  const months = new Map<string, Reading[]>();
-  for (const reading of readings) {
-    const known = months.get(monthOf(reading.date));
-    if (known) known.push(reading);
-    else months.set(monthOf(reading.date), [reading]);
-  }
   let lowest: number | undefined;
-  return [...months].flatMap(([month, ofMonth]): JourneyEvent[] => {
+  return [...groupedBy(readings, ({ date }) => monthOf(date))].flatMap(([month, ofMonth]): JourneyEvent[] => {
     if (month >= monthOf(today) || ofMonth.length < FEWEST_DAYS) return [];
     const mean = Math.round(meanOf(ofMonth.map(({ value }) => value)));
     const before = lowest;

@@ -3,6 +3,7 @@ import { clock } from '../../platform/clock';
 import { addDays, mondayOf } from '../dates/calendarDates';
 import { localDateString } from '../dates/localDate';
 import { shortDay } from '../dates/shortDay';
+import { groupedBy } from '../groupedBy';
 import type { SuggestionDecision } from './decisions';
 import type { DailySuggestion } from './suggestion';
 
@@ -21,15 +22,15 @@ const hardWeeks = (sessions: readonly RatedSession[], thisMonday: string) => {
   const first = addDays(thisMonday, -7 * LIGHT_WEEK_HARD_WEEKS);
   // Moments compare as texts, so that years of workouts needn't each be turned into a date.
   const since = new Date(`${first}T00:00:00`).toISOString();
-  const feelsOf = new Map<string, RatedSession['feel'][]>();
-  for (const { completedAt, feel } of sessions) {
-    if (completedAt < since) continue;
-    const monday = mondayOf(localDateString(completedAt));
-    feelsOf.set(monday, [...(feelsOf.get(monday) ?? []), feel]);
-  }
-  return [...feelsOf].filter(
-    ([monday, feels]) =>
-      monday < thisMonday && feels.length >= LIGHT_WEEK_MIN_SESSIONS && feels.includes('hard'),
+  const weeks = groupedBy(
+    sessions.filter(({ completedAt }) => completedAt >= since),
+    ({ completedAt }) => mondayOf(localDateString(completedAt)),
+  );
+  return [...weeks].filter(
+    ([monday, done]) =>
+      monday < thisMonday &&
+      done.length >= LIGHT_WEEK_MIN_SESSIONS &&
+      done.some(({ feel }) => feel === 'hard'),
   );
 };
 

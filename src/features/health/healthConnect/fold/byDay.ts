@@ -1,21 +1,16 @@
 import { localDateString } from '../../../../lib/dates/localDate';
+import { groupedBy } from '../../../../lib/groupedBy';
 import { meanOf } from '../../../../lib/meanOf';
 
 type Timed = { time: string };
 
-const groupByDay = <Reading extends Timed>(readings: readonly Reading[]) => {
-  const days = new Map<string, (Reading & { at: number })[]>();
-  for (const reading of readings) {
-    const at = Date.parse(reading.time);
-    if (Number.isNaN(at)) continue;
-    const date = localDateString(at);
-    const timed = { ...reading, at };
-    const known = days.get(date);
-    if (known) known.push(timed);
-    else days.set(date, [timed]);
-  }
-  return days;
-};
+const groupByDay = <Reading extends Timed>(readings: readonly Reading[]) =>
+  groupedBy(
+    readings
+      .map((reading) => ({ ...reading, at: Date.parse(reading.time) }))
+      .filter(({ at }) => !Number.isNaN(at)),
+    ({ at }) => localDateString(at),
+  );
 
 export const meanByDay = <Reading extends Timed>(
   readings: readonly Reading[] = [],

@@ -1,5 +1,6 @@
 import type { DeviceSyncWorkout, WorkoutActivity } from '../../../../api/health/deviceSync';
 import { localDateString } from '../../../../lib/dates/localDate';
+import { groupedBy } from '../../../../lib/groupedBy';
 import { MAX_TEXT_LENGTH } from '../../../../lib/maxTextLength';
 import { meanOf } from '../../../../lib/meanOf';
 import type { Exercise } from '../reading/readHealthConnectDays';
@@ -95,11 +96,7 @@ export const workoutsByStartDay = (exercise: readonly Exercise[], beats: readonl
     .filter(({ start, end }) => end - start >= SHORTEST_MS && end - start <= LONGEST_MS)
     .sort((one, other) => one.start - other.start || other.end - one.end);
 
-  const days = new Map<string, Session[]>();
-  for (const session of withoutDuplicates(sessions)) {
-    const date = localDateString(session.start);
-    days.set(date, [...(days.get(date) ?? []), session]);
-  }
+  const days = groupedBy(withoutDuplicates(sessions), ({ start }) => localDateString(start));
   const sent = (session: Session): DeviceSyncWorkout => ({
     start: new Date(session.start).toISOString(),
     end: new Date(session.end).toISOString(),

@@ -1,5 +1,6 @@
 import type { SetLog, WorkoutSession } from '../../../../api/training/workoutSessions';
 import type { WorkoutDetail } from '../../../../api/training/workouts';
+import { groupedBy } from '../../../../lib/groupedBy';
 import { buildSessionExerciseList, setsOfExercise } from '../../../workout/sessionExercises';
 
 export type ExerciseSetGroup = {
@@ -18,11 +19,10 @@ export const exerciseSetGroups = (
   workout: { exercises: readonly Pick<WorkoutDetail['exercises'][number], 'exercise'>[] } | undefined,
 ): ExerciseSetGroup[] => {
   const rows = buildSessionExerciseList(null, { exercises }, {});
-  const groups = new Map<string, SetLog[]>();
-  for (const set of setLogs) {
-    const key = `${set.exerciseId} ${rows.findIndex((row) => setsOfExercise([set], row).length > 0)}`;
-    groups.set(key, [...(groups.get(key) ?? []), set]);
-  }
+  const groups = groupedBy(
+    setLogs,
+    (set) => `${set.exerciseId} ${rows.findIndex((row) => setsOfExercise([set], row).length > 0)}`,
+  );
   const known = [...rows, ...(workout?.exercises ?? [])];
   return [...groups].map(([key, sets]) => ({
     key,

@@ -1,0 +1,11 @@
+/** In the order in which each key comes first. Phones have no `Map.groupBy`. */
+export const groupedBy = <Item, Key>(items: Iterable<Item>, keyOf: (item: Item) => Key) => {
+  const groups = new Map<Key, Item[]>();
+  for (const item of items) {
+    const key = keyOf(item);
+    const group = groups.get(key);
+    if (group) group.push(item);
+    else groups.set(key, [item]);
+  }
+  return groups;
+};
