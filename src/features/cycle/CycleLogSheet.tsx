@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
+import { toggled } from '../../lib/toggled';
 import { Button } from '../../ui/buttons/Button';
 import { BottomSheet } from '../../ui/dialogs/BottomSheet';
 import { useToast } from '../../ui/dialogs/ToastProvider';
@@ -112,13 +113,7 @@ function DayLogForm({ log, onSave }: DayLogFormProps) {
               key={value}
               label={translate(SYMPTOM_LABEL[value])}
               selected={symptoms.includes(value)}
-              onPress={() =>
-                setSymptoms(
-                  symptoms.includes(value)
-                    ? symptoms.filter((symptom) => symptom !== value)
-                    : [...symptoms, value],
-                )
-              }
+              onPress={() => setSymptoms(toggled(symptoms, value))}
             />
           ))}
         </Section>

@@ -1,6 +1,7 @@
 import type { NewReminder, Reminder } from '../../../api/reminders/reminders';
 import { localDateString } from '../../../lib/dates/localDate';
 import { MAX_TEXT_LENGTH } from '../../../lib/maxTextLength';
+import { toggled } from '../../../lib/toggled';
 import { truncateText } from '../../../lib/truncateText';
 import { clock } from '../../../platform/clock';
 import { clockText } from '../alerts/alert';
@@ -89,8 +90,7 @@ export const isAfternoon = (hour: number) => hour >= HALF_DAY;
 
 export const hourAt = (shown: number, afternoon: boolean) => (shown % HALF_DAY) + (afternoon ? HALF_DAY : 0);
 
-export const toggledDay = (days: readonly number[], day: number) =>
-  days.includes(day) ? days.filter((each) => each !== day) : [...days, day].sort();
+export const toggledDay = (days: readonly number[], day: number) => toggled(days, day).sort();
 
 export const isSameDays = (days: readonly number[], others: readonly number[]) =>
   days.length === others.length && others.every((day) => days.includes(day));

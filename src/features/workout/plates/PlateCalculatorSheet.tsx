@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { displayToKg, type WeightUnit } from '../../../lib/measures/weight';
+import { toggled } from '../../../lib/toggled';
 import { readDecimal } from '../../../lib/typedNumbers';
 import { Button } from '../../../ui/buttons/Button';
 import { withoutOutline } from '../../../ui/buttons/FocusRing';
@@ -127,11 +128,7 @@ function PlateForm({ initialKg, onUse, onClose }: FormProps) {
               plate={plate}
               unit={unit}
               isLeftOut={leftOut.includes(plate)}
-              onToggle={() =>
-                setLeftOut((current) =>
-                  current.includes(plate) ? current.filter((other) => other !== plate) : [...current, plate],
-                )
-              }
+              onToggle={() => setLeftOut((current) => toggled(current, plate))}
             />
           ))}
         </View>

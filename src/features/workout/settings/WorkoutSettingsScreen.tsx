@@ -11,6 +11,7 @@ import {
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { Weekday } from '../../../lib/dates/weekdays';
+import { toggled } from '../../../lib/toggled';
 import { DEFAULT_REST_SECONDS } from '../../../lib/training/defaultRest';
 import { TRAINING_RANGES } from '../../../lib/training/trainingRanges';
 import { openInTab } from '../../../navigation/openInTab';
@@ -61,10 +62,6 @@ const EQUIPMENT: Record<TrainingEquipment, TextKey> = {
   kettlebells: 'ui.train.workoutSettings.equipKettlebells',
   bodyweight: 'ui.train.workoutSettings.equipBodyweight',
 };
-
-/** Without the value where it was in the list, else with it at the end. */
-const toggled = <Value,>(list: readonly Value[], value: Value): Value[] =>
-  list.includes(value) ? list.filter((other) => other !== value) : [...list, value];
 
 export function WorkoutSettingsScreen({ navigation }: Props) {
   const translate = useTranslate();

@@ -1,6 +1,7 @@
 import { trackClientEvent } from '../../../../api/account/clientEvents';
 import { type OnboardingProfile, submitOnboarding } from '../../../../api/account/onboarding';
 import { EXCLUSIVE_CONDITIONS } from '../../../../lib/account/assessmentOptions';
+import { toggled } from '../../../../lib/toggled';
 import type { OnboardingRouteName } from '../../../../navigation/routes';
 import { createListeners } from '../../../../platform/createListeners';
 import { possibleHeight, possibleWeight } from '../measures/bodyMeasures';
@@ -86,9 +87,7 @@ export const createWizard = (memberId: string, draft: WizardDraft) => {
       field: Field,
       value: OnboardingWizardState[Field][number],
     ): void => {
-      const list: string[] = wizard.state[field];
-      const changed = list.includes(value) ? list.filter((each) => each !== value) : [...list, value];
-      actions.update({ [field]: changed });
+      actions.update({ [field]: toggled<string>(wizard.state[field], value) });
     },
 
     markScreenReached: (route: OnboardingRouteName): void => change({ resumeRouteName: route }),
