@@ -1,4 +1,10 @@
 import type { DeviceSyncSample } from '../../../../api/health/deviceSync';
+import {
+  DEVICE_RANGES,
+  DIASTOLIC_RANGE,
+  SYSTOLIC_RANGE,
+  VO2MAX_RANGE,
+} from '../../../../lib/health/readingRanges';
 import type { HealthConnectDays } from '../reading/readHealthConnectDays';
 import { beatsDuring, beatsOn, pause, timedBeats } from './beats';
 import { latestByDay, meanByDay } from './byDay';
@@ -7,13 +13,14 @@ import { type SleepNight, sleepNightsByWakeDay } from './sleepNights';
 import { decimal, whole } from './values';
 import { workoutsByStartDay } from './workouts';
 
-const DAY_IN_MINUTES = 1440;
+/** In minutes. */
+const A_DAY = { min: 0, max: 1440 };
 
 const sleepFields = (night: SleepNight | undefined): Partial<DeviceSyncSample> => {
-  if (!night || night.inBedMin > DAY_IN_MINUTES) return {};
-  const minutes = (value: number | undefined) => whole(value, 0, DAY_IN_MINUTES);
+  if (!night || night.inBedMin > A_DAY.max) return {};
+  const minutes = (value: number | undefined) => whole(value, A_DAY);
   return {
-    sleepHours: decimal(night.asleepHours, 2, 0, 24),
+    sleepHours: decimal(night.asleepHours, 2, DEVICE_RANGES.sleepHours),
     sleepStart: night.start,
     sleepEnd: night.end,
     sleepInBedMin: minutes(night.inBedMin),
@@ -27,8 +34,8 @@ const sleepFields = (night: SleepNight | undefined): Partial<DeviceSyncSample> =
 const bloodPressure = (
   reading: { systolic: number; diastolic: number } | undefined,
 ): Partial<DeviceSyncSample> => {
-  const systolicBp = whole(reading?.systolic, 70, 260);
-  const diastolicBp = whole(reading?.diastolic, 40, 160);
+  const systolicBp = whole(reading?.systolic, SYSTOLIC_RANGE);
+  const diastolicBp = whole(reading?.diastolic, DIASTOLIC_RANGE);
   return systolicBp && diastolicBp && systolicBp > diastolicBp ? { systolicBp, diastolicBp } : {};
 };
 
@@ -68,18 +75,18 @@ export const buildSyncSamples = async (
     return {
       date,
       ...withValues({
-        steps: whole(days.steps?.get(date), 0, 200_000),
-        activeCalories: whole(days.activeCalories?.get(date), 0, 20_000),
-        restingHr: whole(restingHr.get(date) ?? estimate(), 20, 220),
-        hrvMs: whole(hrv.get(date), 0, 400),
+        steps: whole(days.steps?.get(date), DEVICE_RANGES.steps),
+        activeCalories: whole(days.activeCalories?.get(date), DEVICE_RANGES.activeCalories),
+        restingHr: whole(restingHr.get(date) ?? estimate(), DEVICE_RANGES.restingHr),
+        hrvMs: whole(hrv.get(date), DEVICE_RANGES.hrvMs),
         ...sleepFields(night),
-        spo2: whole(spo2.get(date), 50, 100),
-        weightKg: decimal(weight.get(date)?.kg, 1, 0.1, 500),
+        spo2: whole(spo2.get(date), DEVICE_RANGES.spo2),
+        weightKg: decimal(weight.get(date)?.kg, 1, { min: 0.1, max: 500 }),
         ...bloodPressure(pressures.get(date)),
-        vo2max: decimal(vo2max.get(date)?.value, 1, 10, 90),
-        bodyFatPercent: decimal(bodyFat.get(date)?.percent, 1, 1, 70),
-        respiratoryRate: decimal(respiratoryRate.get(date), 1, 4, 60),
-        distanceM: whole(days.distance?.get(date), 0, 500_000),
+        vo2max: decimal(vo2max.get(date)?.value, 1, VO2MAX_RANGE),
+        bodyFatPercent: decimal(bodyFat.get(date)?.percent, 1, { min: 1, max: 70 }),
+        respiratoryRate: decimal(respiratoryRate.get(date), 1, { min: 4, max: 60 }),
+        distanceM: whole(days.distance?.get(date), { min: 0, max: 500_000 }),
         ...heartSummary(beatsOfDay),
         ...workouts.get(date),
       }),

@@ -68,7 +68,7 @@ const withoutDuplicates = (sessions: Session[]) => {
 const averageHr = (beats: readonly TimedBeat[], { start, end }: Session) => {
   const during = beatsDuring(beats, start, end);
   if (during.length < WORKOUT_MIN_HR_READINGS) return undefined;
-  return whole(meanOf(during.map(({ bpm }) => bpm)), 30, 230);
+  return whole(meanOf(during.map(({ bpm }) => bpm)), { min: 30, max: 230 });
 };
 
 /** Time in which two workouts overlap counts once. */
@@ -101,10 +101,12 @@ export const workoutsByStartDay = (exercise: readonly Exercise[], beats: readonl
     start: new Date(session.start).toISOString(),
     end: new Date(session.end).toISOString(),
     activity: session.activity,
-    exerciseType: Number.isInteger(session.exerciseType) ? (whole(session.exerciseType, 0, 200) ?? 0) : 0,
+    exerciseType: Number.isInteger(session.exerciseType)
+      ? (whole(session.exerciseType, { min: 0, max: 200 }) ?? 0)
+      : 0,
     title: session.title?.slice(0, MAX_TEXT_LENGTH.syncedWorkoutTitle) || undefined,
-    distanceM: whole(session.distanceM, 1, 500_000),
-    activeCalories: whole(session.activeCalories, 1, 10_000),
+    distanceM: whole(session.distanceM, { min: 1, max: 500_000 }),
+    activeCalories: whole(session.activeCalories, { min: 1, max: 10_000 }),
     avgHr: averageHr(beats, session),
   });
   return new Map(
