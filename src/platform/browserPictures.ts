@@ -1,3 +1,4 @@
+import { dataUrlOf } from './dataUrlOf';
 import { type PictureCut, pictureSize, wholePicture } from './pictureSize';
 import type { Picture } from './pictures';
 
@@ -25,14 +26,6 @@ export const drawPicture = (
   }
   return pictureOf(canvas.toDataURL('image/jpeg', quality), 'image/jpeg');
 };
-
-const dataUrlOf = (file: Blob) =>
-  new Promise<string>((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result));
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(file);
-  });
 
 /** A small PNG stays as it is; a large one would not fit. */
 export const shrinkFile = async (file: Blob, quality: number): Promise<Picture> => {

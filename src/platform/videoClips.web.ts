@@ -1,4 +1,5 @@
 import { chooseBrowserFile } from './chooseBrowserFile';
+import { dataUrlOf } from './dataUrlOf';
 import type { PickedClip, VideoClips } from './videoClips';
 
 /** A browser counts in seconds, and doesn't know the length of every kind of video. */
@@ -22,13 +23,5 @@ export const videoClips: VideoClips = {
     const file = await chooseBrowserFile({ accept: 'video/*' });
     return file && readClip(file);
   },
-  async toDataUrl(uri) {
-    const clip = await (await fetch(uri)).blob();
-    return new Promise((resolve, reject) => {
-      const reader = new FileReader();
-      reader.onload = () => resolve(String(reader.result));
-      reader.onerror = () => reject(reader.error);
-      reader.readAsDataURL(clip);
-    });
-  },
+  toDataUrl: async (uri) => dataUrlOf(await (await fetch(uri)).blob()),
 };
