@@ -8,10 +8,9 @@ import { formatShortDate } from '../../../lib/dates/formatShortDate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { EmptyState } from '../../../ui/screen/EmptyState';
-import { ErrorState } from '../../../ui/screen/ErrorState';
-import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { useIsPageVisible } from '../../../ui/screen/useIsPageVisible';
+import { WaitingState } from '../../../ui/screen/WaitingState';
 import { ListName } from '../../../ui/text/ListName';
 import { Text } from '../../../ui/text/Text';
 import { useListLineLimit } from '../../../ui/theme/textScale';
@@ -28,8 +27,7 @@ export function ConversationsScreen({ navigation }: Props) {
   const conversations = failed ? undefined : answer.data?.conversations;
   return (
     <ScreenContainer title={translate('coaching.messages.title')} onBack={navigation.goBack}>
-      {failed && <ErrorState onRetry={answer.refetch} />}
-      {!failed && !conversations && <PageSpinner belowHeader />}
+      {!conversations && <WaitingState failed={failed} onRetry={answer.refetch} />}
       {conversations?.length === 0 && (
         <EmptyState
           title={translate('coaching.messages.emptyTitle')}

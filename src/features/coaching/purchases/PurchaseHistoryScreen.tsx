@@ -8,9 +8,8 @@ import { creditHistoryQuery } from '../../../api/coaching/sessionCredits';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { EmptyState } from '../../../ui/screen/EmptyState';
-import { ErrorState } from '../../../ui/screen/ErrorState';
-import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { WaitingState } from '../../../ui/screen/WaitingState';
 import { DividedCard } from '../../../ui/settings/DividedCard';
 import { SettingRow } from '../../../ui/settings/plain/SettingRow';
 import { Heading } from '../../../ui/text/Heading';
@@ -47,8 +46,7 @@ export function PurchaseHistoryScreen({ navigation }: Props) {
       subtitle={purchases?.length ? translate('purchases.subtitle') : undefined}
       onBack={navigation.goBack}
     >
-      {failed && <ErrorState onRetry={answer.refetch} />}
-      {!failed && !purchases && <PageSpinner belowHeader />}
+      {!purchases && <WaitingState failed={failed} onRetry={answer.refetch} />}
       {purchases?.length === 0 && (
         <>
           <EmptyState

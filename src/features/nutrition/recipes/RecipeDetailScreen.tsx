@@ -13,10 +13,9 @@ import type { FuelRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
 import { InfoCard } from '../../../ui/cards/InfoCard';
-import { ErrorState } from '../../../ui/screen/ErrorState';
-import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
+import { WaitingState } from '../../../ui/screen/WaitingState';
 import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
@@ -43,7 +42,7 @@ export function RecipeDetailScreen(screen: RecipeDetailScreenProps) {
   }
   return (
     <ScreenContainer title={translate('ui.fuel.recipeDetail.title')} onBack={screen.navigation.goBack}>
-      {failed ? <ErrorState onRetry={answer.refetch} /> : <PageSpinner belowHeader />}
+      <WaitingState failed={failed} onRetry={answer.refetch} />
     </ScreenContainer>
   );
 }

@@ -18,10 +18,9 @@ import { Card } from '../../../ui/cards/Card';
 import { Chip } from '../../../ui/fields/Chip';
 import { Icon } from '../../../ui/Icon';
 import { askAgain } from '../../../ui/screen/askAgain';
-import { ErrorState } from '../../../ui/screen/ErrorState';
-import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
+import { WaitingState } from '../../../ui/screen/WaitingState';
 import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
@@ -75,10 +74,8 @@ export function CheckInScreen() {
           <Period key={period} status={status.data[period]} {...{ period, form, setForm }} />
           <Latest checkIns={list.data.slice(0, MOST_LISTED)} />
         </>
-      ) : failed ? (
-        <ErrorState onRetry={askAgain([status, list])} />
       ) : (
-        <PageSpinner belowHeader />
+        <WaitingState failed={failed} onRetry={askAgain([status, list])} />
       )}
     </ScreenContainer>
   );

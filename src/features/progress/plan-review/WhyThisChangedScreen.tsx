@@ -10,9 +10,8 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { formatShortDate } from '../../../lib/dates/formatShortDate';
 import type { ProgressRoutes } from '../../../navigation/tabRoutes';
 import { EmptyState } from '../../../ui/screen/EmptyState';
-import { ErrorState } from '../../../ui/screen/ErrorState';
-import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { WaitingState } from '../../../ui/screen/WaitingState';
 import { Advice } from './Advice';
 import { useCheckPlan } from './useCheckPlan';
 
@@ -57,10 +56,8 @@ export function WhyThisChangedScreen({ route }: NativeStackScreenProps<ProgressR
                 },
               })}
         />
-      ) : shouldShowError(answer) ? (
-        <ErrorState onRetry={answer.refetch} />
       ) : (
-        <PageSpinner belowHeader />
+        <WaitingState failed={shouldShowError(answer)} onRetry={answer.refetch} />
       )}
     </ScreenContainer>
   );

@@ -5,9 +5,8 @@ import { type ProgressStreaks, streaksQuery } from '../../../api/progress/progre
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
 import { r1Flags } from '../../../lib/releaseFlags';
-import { ErrorState } from '../../../ui/screen/ErrorState';
-import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { WaitingState } from '../../../ui/screen/WaitingState';
 import { countByDate } from './activeDays';
 import { HistoryCard } from './HistoryCard';
 import { MonthCard } from './MonthCard';
@@ -25,13 +24,7 @@ export function StreakTrackerScreen() {
       title={translate('ui.more.streakTracker.title')}
       subtitle={data && translate('ui.more.streakTracker.subtitle')}
     >
-      {data ? (
-        <ActiveDays streaks={data} />
-      ) : failed ? (
-        <ErrorState onRetry={answer.refetch} />
-      ) : (
-        <PageSpinner belowHeader />
-      )}
+      {data ? <ActiveDays streaks={data} /> : <WaitingState failed={failed} onRetry={answer.refetch} />}
     </ScreenContainer>
   );
 }

@@ -8,9 +8,8 @@ import { exerciseWord } from '../../../lib/training/exerciseWords';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Pill } from '../../../ui/cards/Pill';
-import { ErrorState } from '../../../ui/screen/ErrorState';
-import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { WaitingState } from '../../../ui/screen/WaitingState';
 import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
@@ -33,10 +32,8 @@ export function ExerciseDetailScreen({ navigation, route }: Props) {
     >
       {exercise ? (
         <LoadedExercise exercise={exercise} navigation={navigation} />
-      ) : isError ? (
-        <ErrorState onRetry={refetch} />
       ) : (
-        <PageSpinner belowHeader />
+        <WaitingState failed={isError} onRetry={refetch} />
       )}
     </ScreenContainer>
   );

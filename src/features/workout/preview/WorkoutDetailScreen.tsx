@@ -14,11 +14,10 @@ import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
 import { Card } from '../../../ui/cards/Card';
-import { ErrorState } from '../../../ui/screen/ErrorState';
-import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { useOffline } from '../../../ui/screen/useOffline';
+import { WaitingState } from '../../../ui/screen/WaitingState';
 import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
@@ -45,10 +44,8 @@ export function WorkoutDetailScreen({ navigation, route }: Props) {
     >
       {workout ? (
         <LoadedWorkout workout={workout} navigation={navigation} />
-      ) : failed ? (
-        <ErrorState onRetry={answer.refetch} />
       ) : (
-        <PageSpinner belowHeader />
+        <WaitingState failed={failed} onRetry={answer.refetch} />
       )}
     </ScreenContainer>
   );

@@ -2,10 +2,9 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { workoutQuery } from '../../../api/training/workouts';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
-import { ErrorState } from '../../../ui/screen/ErrorState';
-import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { GoesOn } from '../../../ui/screen/pageNews';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { WaitingState } from '../../../ui/screen/WaitingState';
 import { RunningWorkout } from './RunningWorkout';
 
 /** The workout itself asks before it is left; as long as it isn't there, there is nothing to ask. */
@@ -24,7 +23,7 @@ export function ActiveWorkoutScreen({
   }
   return (
     <ScreenContainer onBack={navigation.goBack}>
-      {isError ? <ErrorState onRetry={refetch} /> : <PageSpinner belowHeader />}
+      <WaitingState failed={isError} onRetry={refetch} />
     </ScreenContainer>
   );
 }

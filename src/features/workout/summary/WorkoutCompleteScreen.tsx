@@ -8,10 +8,9 @@ import { openTab } from '../../../navigation/openInTab';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { EarlyTapGuard } from '../../../ui/buttons/EarlyTapGuard';
-import { ErrorState } from '../../../ui/screen/ErrorState';
-import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { SafeArea } from '../../../ui/screen/SafeArea';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
+import { WaitingState } from '../../../ui/screen/WaitingState';
 import { spacing } from '../../../ui/theme/theme';
 import { CompletionBand } from './CompletionBand';
 import { FeelCard } from './FeelCard';
@@ -42,10 +41,8 @@ export function WorkoutCompleteScreen({
               <WorkoutFigures summary={summary} onPlanRecovery={planRecovery} />
               <FeelCard sessionId={sessionId} summary={summary} />
             </>
-          ) : isError ? (
-            <ErrorState onRetry={refetch} />
           ) : (
-            <PageSpinner belowHeader />
+            <WaitingState failed={isError} onRetry={refetch} />
           )}
         </View>
       </ScrollView>

@@ -14,9 +14,8 @@ import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Chip } from '../../../ui/fields/Chip';
 import { EmptyState } from '../../../ui/screen/EmptyState';
-import { ErrorState } from '../../../ui/screen/ErrorState';
-import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { WaitingState } from '../../../ui/screen/WaitingState';
 import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
@@ -50,10 +49,8 @@ export function ExerciseSwapScreen({ navigation, route }: Props) {
     >
       {exercise ? (
         <SwapChoices exercise={exercise} navigation={navigation} route={route} />
-      ) : isError ? (
-        <ErrorState onRetry={refetch} />
       ) : (
-        <PageSpinner belowHeader />
+        <WaitingState failed={isError} onRetry={refetch} />
       )}
     </ScreenContainer>
   );

@@ -6,9 +6,8 @@ import { workoutQuery } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { askAgain } from '../../../ui/screen/askAgain';
-import { ErrorState } from '../../../ui/screen/ErrorState';
-import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { WaitingState } from '../../../ui/screen/WaitingState';
 import { useOfflineSets, useQueuedSession } from '../queue/useOfflineSets';
 import { buildSessionExerciseList, exerciseKey, setsOfExercise } from '../sessionExercises';
 import { useSwaps } from '../swaps';
@@ -62,7 +61,7 @@ export function SetRestTrackerScreen({ navigation, route }: Props) {
       backLabel={translate('ui.train.setRestTracker.backA11y')}
       edges={['top', 'bottom']}
     >
-      {hasFailed ? <ErrorState onRetry={askAgain([workout, stored])} /> : <PageSpinner belowHeader />}
+      <WaitingState failed={hasFailed} onRetry={askAgain([workout, stored])} />
     </ScreenContainer>
   );
 }

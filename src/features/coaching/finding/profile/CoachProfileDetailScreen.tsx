@@ -11,10 +11,9 @@ import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
 import { Icon } from '../../../../ui/Icon';
 import { LearnMoreLink } from '../../../../ui/learnMore/LearnMoreLink';
-import { ErrorState } from '../../../../ui/screen/ErrorState';
-import { PageSpinner } from '../../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { usePullToRefresh } from '../../../../ui/screen/usePullToRefresh';
+import { WaitingState } from '../../../../ui/screen/WaitingState';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { BodyText } from '../../page/BodyText';
@@ -43,8 +42,7 @@ export function CoachProfileDetailScreen({ navigation, route }: Props) {
       onBack={navigation.goBack}
       {...(profile && pull)}
     >
-      {failed && <ErrorState onRetry={answer.refetch} />}
-      {!failed && !profile && <PageSpinner belowHeader />}
+      {!profile && <WaitingState failed={failed} onRetry={answer.refetch} />}
       {profile && (
         <>
           <ProfileHeader profile={profile} />

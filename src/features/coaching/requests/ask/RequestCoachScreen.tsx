@@ -15,9 +15,8 @@ import { useKeepScreenOpen } from '../../../../navigation/useKeepScreenOpen';
 import { Button } from '../../../../ui/buttons/Button';
 import { Pill } from '../../../../ui/cards/Pill';
 import { TextField } from '../../../../ui/fields/TextField';
-import { ErrorState } from '../../../../ui/screen/ErrorState';
-import { PageSpinner } from '../../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
+import { WaitingState } from '../../../../ui/screen/WaitingState';
 import { Heading } from '../../../../ui/text/Heading';
 import { spacing } from '../../../../ui/theme/theme';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
@@ -40,8 +39,7 @@ export function RequestCoachScreen({ navigation, route }: Props) {
   return (
     <ScreenContainer title={translate('coaching.request.title')} onBack={navigation.goBack}>
       {/* Once it is there, a failure to ask anew costs nobody what they have written. */}
-      {!profile.data &&
-        (shouldShowError(profile) ? <ErrorState onRetry={profile.refetch} /> : <PageSpinner belowHeader />)}
+      {!profile.data && <WaitingState failed={shouldShowError(profile)} onRetry={profile.refetch} />}
       {profile.data &&
         (takesNoRequest(profile.data) ? (
           <NoRequest {...profile.data} />

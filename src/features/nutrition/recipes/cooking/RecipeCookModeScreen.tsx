@@ -7,9 +7,8 @@ import { type Recipe, recipeQuery } from '../../../../api/nutrition/recipes';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { FuelRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
-import { ErrorState } from '../../../../ui/screen/ErrorState';
-import { PageSpinner } from '../../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
+import { WaitingState } from '../../../../ui/screen/WaitingState';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
 import { useLogRecipe } from '../useLogRecipe';
@@ -34,7 +33,7 @@ export function RecipeCookModeScreen(screen: RecipeCookModeScreenProps) {
   if (failed || !recipe) {
     return (
       <ScreenContainer title={translate('ui.fuel.recipeCookMode.title')} onBack={screen.navigation.goBack}>
-        {failed ? <ErrorState onRetry={answer.refetch} /> : <PageSpinner belowHeader />}
+        <WaitingState failed={failed} onRetry={answer.refetch} />
       </ScreenContainer>
     );
   }
