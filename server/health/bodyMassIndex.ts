@@ -1,11 +1,13 @@
 /** By the limits that the WHO advises for Asian adults. */
 export const HEALTHY_BMI = { least: 18.5, most: 23 };
 
-export const bodyMassIndex = (weightKg: number, heightCm: number) => weightKg / (heightCm / 100) ** 2;
+/** Where either isn't known it is no number, which is neither more nor less than any other. */
+export const bodyMassIndex = (weightKg: number | null, heightCm: number | null) =>
+  weightKg && heightCm ? weightKg / (heightCm / 100) ** 2 : Number.NaN;
 
 /** Whoever weighs so little has none to lose. */
 export const isTooLight = ({ weightKg, heightCm }: { weightKg: number | null; heightCm: number | null }) =>
-  !!weightKg && !!heightCm && bodyMassIndex(weightKg, heightCm) < HEALTHY_BMI.least;
+  bodyMassIndex(weightKg, heightCm) < HEALTHY_BMI.least;
 
 /** Nothing where the height isn't known. */
 export const leastHealthyKg = ({ heightCm }: { heightCm: number | null }) =>
@@ -27,4 +29,4 @@ export const hasLittleToLose = ({ weightKg, heightCm, targetWeightKg }: Aim) =>
 /** Whoever aims for too little is helped no further than to a healthy weight. */
 export const aimsTooLow = ({ weightKg, heightCm, targetWeightKg }: Aim) =>
   isTooLight({ weightKg: targetWeightKg, heightCm }) &&
-  !(weightKg && bodyMassIndex(weightKg, heightCm!) >= HEALTHY_BMI.most);
+  !(bodyMassIndex(weightKg, heightCm) >= HEALTHY_BMI.most);

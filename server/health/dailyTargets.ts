@@ -41,7 +41,7 @@ const MOST_PROTEIN_SHARE = 0.3;
 const AMPLE_BMI = 25;
 
 export const hasAmpleStores = ({ weightKg, heightCm }: Pick<Body, 'weightKg' | 'heightCm'>) =>
-  !!weightKg && !!heightCm && bodyMassIndex(weightKg, heightCm) >= AMPLE_BMI;
+  bodyMassIndex(weightKg, heightCm) >= AMPLE_BMI;
 
 /** Kilocalories at complete rest, by the equation of Mifflin and St Jeor. */
 export const restingKcal = (weightKg: number, heightCm: number, age: number, gender: Body['gender']) => {

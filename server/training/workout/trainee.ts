@@ -98,13 +98,13 @@ const thinnestBmi = (age: number | null) => {
 
 /** Hard effort waits for a doctor: a starved heart may not bear it. */
 export const isFarTooThin = ({ weightKg, heightCm, age }: Trainee) =>
-  !!weightKg && !!heightCm && bodyMassIndex(weightKg, heightCm) < thinnestBmi(age);
+  bodyMassIndex(weightKg, heightCm) < thinnestBmi(age);
 
 const HEAVIEST_BMI_TO_JUMP = 35;
 
 /** Their knees and ankles bear walks and weights, but no jumps. */
 export const isVeryHeavy = ({ weightKg, heightCm }: Trainee) =>
-  !!weightKg && !!heightCm && bodyMassIndex(weightKg, heightCm) >= HEAVIEST_BMI_TO_JUMP;
+  bodyMassIndex(weightKg, heightCm) >= HEAVIEST_BMI_TO_JUMP;
 
 /** More than one exercise after another can be exchanged for. */
 export const isHurtInManyPlaces = ({ injuries }: Trainee) => injuries.length > 3;

@@ -169,8 +169,7 @@ export const whyNotToLose = (asker: Asker): Saying | undefined => {
 const ASKS_WHETHER =
   /^(?!.*\b(?:how|what|when|which|why|kaise|kitn\w*)\b).*\b(?:(?:should|must) i|do i (?:need|have) to|chahiye|zaroorat|zarurat|jarurat)\b/;
 
-const isTooHeavy = ({ weightKg, heightCm }: Aims) =>
-  !!weightKg && !!heightCm && bodyMassIndex(weightKg, heightCm) > HEALTHY_BMI.most;
+const isTooHeavy = ({ weightKg, heightCm }: Aims) => bodyMassIndex(weightKg, heightCm) > HEALTHY_BMI.most;
 
 export const loseWeight: AnswerHandler = (asker) => {
   const { aims, aimsTooLow } = aimsOf(asker);
