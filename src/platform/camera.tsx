@@ -1,7 +1,7 @@
 import { type BarcodeType, CameraView, useCameraPermissions } from 'expo-camera';
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { onReturn } from './onReturn';
+import { onForeground } from './onForeground';
 import { type Picture, shrinkPicture } from './pictures';
 import { type PickedClip, readClip } from './videoClips';
 
@@ -44,7 +44,7 @@ const PRODUCT_CODES: BarcodeType[] = ['ean13', 'ean8', 'upc_a', 'upc_e'];
 export const useCameraPermission: UseCameraPermission = () => {
   const [answer, ask, read] = useCameraPermissions();
   // The member may come back from the phone's settings.
-  useEffect(() => onReturn(read), [read]);
+  useEffect(() => onForeground(read), [read]);
   const permission = !answer
     ? 'unknown'
     : answer.granted

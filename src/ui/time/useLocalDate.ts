@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { localDateString } from '../../lib/dates/localDate';
 import { clock } from '../../platform/clock';
-import { onReturn } from '../../platform/onReturn';
+import { onForeground } from '../../platform/onForeground';
 
 const untilMidnight = () => {
   const now = clock.now();
@@ -18,7 +18,7 @@ const subscribe = (tell: () => void) => {
     }, untilMidnight());
   };
   wait();
-  const stop = onReturn(() => {
+  const stop = onForeground(() => {
     // A phone that slept has not counted the time.
     clearTimeout(timer);
     tell();

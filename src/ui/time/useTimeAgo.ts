@@ -1,13 +1,13 @@
 import { useSyncExternalStore } from 'react';
 import { timeAgo } from '../../lib/dates/timeAgo';
-import { onReturn } from '../../platform/onReturn';
+import { onForeground } from '../../platform/onForeground';
 
 const MINUTE_MS = 60_000;
 
 /** A phone that slept has not counted the time. */
 const subscribe = (tell: () => void) => {
   const timer = setInterval(tell, MINUTE_MS);
-  const stop = onReturn(tell);
+  const stop = onForeground(tell);
   return () => {
     clearInterval(timer);
     stop();

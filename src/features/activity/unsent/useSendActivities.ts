@@ -4,7 +4,7 @@ import { type ActivityInput, refreshActivities } from '../../../api/activity/act
 import { askBeforeSignOut } from '../../../auth/askBeforeSignOut';
 import { translate } from '../../../i18n/translate';
 import { network } from '../../../platform/network';
-import { onReturn } from '../../../platform/onReturn';
+import { onForeground } from '../../../platform/onForeground';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { KIND_TEXTS } from '../kindTexts';
@@ -49,7 +49,7 @@ export const useSendActivities = () => {
       network.subscribe(({ connected }) => {
         if (connected !== false) void unsentActivities.sendAll();
       }),
-      onReturn(() => unsentActivities.sendAll()),
+      onForeground(() => unsentActivities.sendAll()),
     ];
     return () => {
       for (const stop of stops) stop();

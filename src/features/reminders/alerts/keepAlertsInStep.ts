@@ -15,7 +15,7 @@ import { DAY_MS } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
 import { clock } from '../../../platform/clock';
 import { notifications, type ShownNotification } from '../../../platform/notifications';
-import { onReturn } from '../../../platform/onReturn';
+import { onForeground } from '../../../platform/onForeground';
 import { isOpen } from '../medicines/dueStatus';
 import { mayNotify } from '../permission/requestNotificationPermissions';
 import { alertQueue } from './alertQueue';
@@ -163,7 +163,7 @@ export const keepAlertsInStep = (cache: QueryClient) => {
   const timer = setTimeout(() => {
     stops = [
       ...observers.map((each) => each.subscribe(tell)),
-      onReturn(() => {
+      onForeground(() => {
         followDay();
         // All of it may have changed on another phone.
         const answers = observers.map((each) => each.refetch({ cancelRefetch: false }));

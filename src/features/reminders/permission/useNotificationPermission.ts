@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { type NotificationPermission, notifications } from '../../../platform/notifications';
-import { onReturn } from '../../../platform/onReturn';
+import { onForeground } from '../../../platform/onForeground';
 
 /** As it stands; the member may have changed it in the phone's settings and come back. */
 export const useNotificationPermission = (untilRead: NotificationPermission = 'undetermined') => {
@@ -18,6 +18,6 @@ export const useNotificationPermission = (untilRead: NotificationPermission = 'u
       void read();
     }, [read]),
   );
-  useEffect(() => onReturn(read), [read]);
+  useEffect(() => onForeground(read), [read]);
   return { permission, read };
 };

@@ -10,7 +10,7 @@ import { clock } from '../../../platform/clock';
 import { createListeners } from '../../../platform/createListeners';
 import type { KeyValueStore } from '../../../platform/keyValueStore';
 import { network } from '../../../platform/network';
-import { onReturn } from '../../../platform/onReturn';
+import { onForeground } from '../../../platform/onForeground';
 import { refreshSessions, updateCachedSession } from '../sessionCache';
 import { createDelivery } from './createDelivery';
 import type { DrainOptions } from './drainQueue';
@@ -210,7 +210,7 @@ export const createOfflineSets = (
       notify();
       syncNow();
     });
-    const stopAppState = onReturn(() => {
+    const stopAppState = onForeground(() => {
       queue.stored();
       syncNow();
     });

@@ -9,7 +9,7 @@ import {
   waitingCountdown,
 } from '../../../lib/countdown';
 import { clock } from '../../../platform/clock';
-import { onReturn } from '../../../platform/onReturn';
+import { onForeground } from '../../../platform/onForeground';
 
 /**
  * Hears when the running rest will end, in epoch milliseconds, or null when none runs any more. `ranOut` is
@@ -50,7 +50,7 @@ export const useRestTimer = ({ seconds, autoStart, since, onRestChange }: RestTi
       if (next.endsAt !== endsAt) report(next.endsAt, next.endsAt === null);
     };
     const timer = setTimeout(beat, nextBeatMs(endsAt, now()));
-    const stopAppState = onReturn(beat);
+    const stopAppState = onForeground(beat);
     return () => {
       clearTimeout(timer);
       stopAppState();

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { onReturn } from '../../../../platform/onReturn';
+import { onForeground } from '../../../../platform/onForeground';
 import { autoSync } from './autoSync';
 
 /** While it is on, readings arrive by themselves: at once, and whenever the member comes back to the app. */
@@ -9,6 +9,6 @@ export const useHealthConnectAutoSync = (isOn: boolean) => {
   useEffect(() => {
     if (!isOn) return;
     void autoSync(cache);
-    return onReturn(() => autoSync(cache));
+    return onForeground(() => autoSync(cache));
   }, [cache, isOn]);
 };

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useReducer } from 'react';
 import { countdownAt, nextBeatMs } from '../../../../lib/countdown';
 import { clock } from '../../../../platform/clock';
 import { keepAwake } from '../../../../platform/keepAwake';
-import { onReturn } from '../../../../platform/onReturn';
+import { onForeground } from '../../../../platform/onForeground';
 import type { CookTimer } from './cookTimer';
 
 const timeNow = () => clock.now().getTime();
@@ -19,7 +19,7 @@ export const useCookTimer = (timer: CookTimer): CookTimer => {
     if (endsAt === null) return;
     const next = setTimeout(beat, nextBeatMs(endsAt, timeNow()));
     // A phone that slept has not counted the time.
-    const stop = onReturn(beat);
+    const stop = onForeground(beat);
     return () => {
       clearTimeout(next);
       stop();

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { clock } from '../../../../platform/clock';
-import { onReturn } from '../../../../platform/onReturn';
+import { onForeground } from '../../../../platform/onForeground';
 import { Text, type TextProps } from '../../../../ui/text/Text';
 import { elapsedSeconds, formatElapsed, type WorkoutClock } from '../../workoutClock';
 
@@ -18,7 +18,7 @@ export function ElapsedTime({ workoutClock, ...text }: TextProps & { workoutCloc
       if (runningSince !== null) timer = setTimeout(beat, 1000 - ((now() - runningSince) % 1000));
     };
     beat();
-    const stopAppState = onReturn(beat);
+    const stopAppState = onForeground(beat);
     return () => {
       clearTimeout(timer);
       stopAppState();
