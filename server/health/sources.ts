@@ -1,4 +1,4 @@
-import { groupedBy } from '../../src/lib/groupedBy';
+import { groupBy } from '../../src/lib/groupBy';
 
 /** Lists of sources stand as the database gives them: newest date first, then the one that counts most. */
 type Dated = { date: string };
@@ -27,4 +27,4 @@ export const highestWith = <Source extends Dated, Field extends keyof Source>(
 };
 
 /** Each date with its sources, in the order in which they come. */
-export const byDate = <Source extends Dated>(sources: Source[]) => groupedBy(sources, ({ date }) => date);
+export const byDate = <Source extends Dated>(sources: Source[]) => groupBy(sources, ({ date }) => date);

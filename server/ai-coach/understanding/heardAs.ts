@@ -1,4 +1,4 @@
-import { groupedBy } from '../../../src/lib/groupedBy';
+import { groupBy } from '../../../src/lib/groupBy';
 import { phoneticKey } from '../../../src/lib/phoneticKey';
 import { editDistance } from './editDistance';
 
@@ -31,7 +31,7 @@ const consonantsOf = (word: string) =>
  */
 export const hearingBy = (words: ReadonlyMap<string, number>, isKnown: (word: string) => boolean) => {
   const usual = [...words.keys()].filter((word) => words.get(word)! >= FEWEST_TIMES);
-  const alike = groupedBy(usual, consonantsOf);
+  const alike = groupBy(usual, consonantsOf);
   return (word: string) => {
     if ((words.get(word) ?? 0) >= FEWEST_TIMES || isKnown(word)) return word;
     const sound = phoneticKey(word);

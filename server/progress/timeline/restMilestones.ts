@@ -1,7 +1,7 @@
 import { addDays } from '../../../src/lib/dates/calendarDates';
 import { ENGLISH_MONTHS } from '../../../src/lib/dates/englishNames';
 import { daysIn, monthOf } from '../../../src/lib/dates/months';
-import { groupedBy } from '../../../src/lib/groupedBy';
+import { groupBy } from '../../../src/lib/groupBy';
 import { meanOf } from '../../../src/lib/meanOf';
 import type { JourneyEvent } from './journeyEvent';
 import type { Reading } from './readHealth';
@@ -48,7 +48,7 @@ export const calmestMonths = (
   noonOf: (date: string) => string,
 ) => {
   let lowest: number | undefined;
-  return [...groupedBy(readings, ({ date }) => monthOf(date))].flatMap(([month, ofMonth]): JourneyEvent[] => {
+  return [...groupBy(readings, ({ date }) => monthOf(date))].flatMap(([month, ofMonth]): JourneyEvent[] => {
     if (month >= monthOf(today) || ofMonth.length < FEWEST_DAYS) return [];
     const mean = Math.round(meanOf(ofMonth.map(({ value }) => value)));
     const before = lowest;

@@ -3,7 +3,7 @@ import { clock } from '../../platform/clock';
 import { addDays, mondayOf } from '../dates/calendarDates';
 import { localDateString } from '../dates/localDate';
 import { shortDay } from '../dates/shortDay';
-import { groupedBy } from '../groupedBy';
+import { groupBy } from '../groupBy';
 import type { SuggestionDecision } from './decisions';
 import type { DailySuggestion } from './suggestion';
 
@@ -22,7 +22,7 @@ const hardWeeks = (sessions: readonly RatedSession[], thisMonday: string) => {
   const first = addDays(thisMonday, -7 * LIGHT_WEEK_HARD_WEEKS);
   // Moments compare as texts, so that years of workouts needn't each be turned into a date.
   const since = new Date(`${first}T00:00:00`).toISOString();
-  const weeks = groupedBy(
+  const weeks = groupBy(
     sessions.filter(({ completedAt }) => completedAt >= since),
     ({ completedAt }) => mondayOf(localDateString(completedAt)),
   );

@@ -1,5 +1,5 @@
 import { addDays, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
-import { groupedBy } from '../../../../src/lib/groupedBy';
+import { groupBy } from '../../../../src/lib/groupBy';
 import { meanOf } from '../../../../src/lib/meanOf';
 import { trainingStreak } from '../../../training/trainingStreak';
 import type { Asker } from '../../asker';
@@ -64,7 +64,7 @@ const tellSplit = (asker: Asker, quantity: Daily, range: TimeRange): Saying => {
 };
 
 const tellWeekdays = (quantity: Daily, figures: Figure[]): Saying | undefined => {
-  const means = [...groupedBy(figures, ({ date }) => `${weekdayName(date)}s`)]
+  const means = [...groupBy(figures, ({ date }) => `${weekdayName(date)}s`)]
     .map(([name, these]) => ({ name, mean: meanOf(valuesOf(these)) }))
     .toSorted((one, other) => other.mean - one.mean);
   const [most, least] = [means[0], means.at(-1)];

@@ -1,6 +1,6 @@
 import { mondayOf } from '../../../../src/lib/dates/calendarDates';
 import { ENGLISH_MONTHS } from '../../../../src/lib/dates/englishNames';
-import { groupedBy } from '../../../../src/lib/groupedBy';
+import { groupBy } from '../../../../src/lib/groupBy';
 import { meanOf } from '../../../../src/lib/meanOf';
 import type { Asker } from '../../asker';
 import { fact, type Saying, say } from '../../say';
@@ -14,7 +14,7 @@ export const tellPeriod = (asker: Asker, quantity: Daily | Done, unit: string): 
   const isWeek = /^(?:week|haft)/.test(unit);
   const length = /^(?:year|saal)/.test(unit) ? 4 : 7;
   const all = quantity.between(sinceTheBeginning.first, asker.today(asker.member()));
-  const periods = groupedBy(all, ({ date }) => (isWeek ? mondayOf(date) : date.slice(0, length)));
+  const periods = groupBy(all, ({ date }) => (isWeek ? mondayOf(date) : date.slice(0, length)));
   const amountIn = (figures: Figure[]) =>
     quantity.sort === 'done' ? figures.length : meanOf(valuesOf(figures));
   const sorted = [...periods].toSorted(([, one], [, other]) => amountIn(other) - amountIn(one));

@@ -1,11 +1,11 @@
 import { localDateString } from '../../../../lib/dates/localDate';
-import { groupedBy } from '../../../../lib/groupedBy';
+import { groupBy } from '../../../../lib/groupBy';
 import { meanOf } from '../../../../lib/meanOf';
 
 type Timed = { time: string };
 
 const groupByDay = <Reading extends Timed>(readings: readonly Reading[]) =>
-  groupedBy(
+  groupBy(
     readings
       .map((reading) => ({ ...reading, at: Date.parse(reading.time) }))
       .filter(({ at }) => !Number.isNaN(at)),

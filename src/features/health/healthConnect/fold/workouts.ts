@@ -1,6 +1,6 @@
 import type { DeviceSyncWorkout, WorkoutActivity } from '../../../../api/health/deviceSync';
 import { localDateString } from '../../../../lib/dates/localDate';
-import { groupedBy } from '../../../../lib/groupedBy';
+import { groupBy } from '../../../../lib/groupBy';
 import { MAX_TEXT_LENGTH } from '../../../../lib/maxTextLength';
 import { meanOf } from '../../../../lib/meanOf';
 import type { Exercise } from '../reading/readHealthConnectDays';
@@ -96,7 +96,7 @@ export const workoutsByStartDay = (exercise: readonly Exercise[], beats: readonl
     .filter(({ start, end }) => end - start >= SHORTEST_MS && end - start <= LONGEST_MS)
     .sort((one, other) => one.start - other.start || other.end - one.end);
 
-  const days = groupedBy(withoutDuplicates(sessions), ({ start }) => localDateString(start));
+  const days = groupBy(withoutDuplicates(sessions), ({ start }) => localDateString(start));
   const sent = (session: Session): DeviceSyncWorkout => ({
     start: new Date(session.start).toISOString(),
     end: new Date(session.end).toISOString(),

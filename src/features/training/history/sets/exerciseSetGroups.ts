@@ -1,6 +1,6 @@
 import type { SetLog, WorkoutSession } from '../../../../api/training/workoutSessions';
 import type { WorkoutDetail } from '../../../../api/training/workouts';
-import { groupedBy } from '../../../../lib/groupedBy';
+import { groupBy } from '../../../../lib/groupBy';
 import { buildSessionExerciseList, setsOfExercise } from '../../../workout/sessionExercises';
 
 export type ExerciseSetGroup = {
@@ -19,7 +19,7 @@ export const exerciseSetGroups = (
   workout: { exercises: readonly Pick<WorkoutDetail['exercises'][number], 'exercise'>[] } | undefined,
 ): ExerciseSetGroup[] => {
   const rows = buildSessionExerciseList(null, { exercises }, {});
-  const groups = groupedBy(
+  const groups = groupBy(
     setLogs,
     (set) => `${set.exerciseId} ${rows.findIndex((row) => setsOfExercise([set], row).length > 0)}`,
   );

@@ -1,5 +1,5 @@
 /** In the order in which each key comes first. Phones have no `Map.groupBy`. */
-export const groupedBy = <Item, Key>(items: Iterable<Item>, keyOf: (item: Item) => Key) => {
+export const groupBy = <Item, Key>(items: Iterable<Item>, keyOf: (item: Item) => Key) => {
   const groups = new Map<Key, Item[]>();
   for (const item of items) {
     const key = keyOf(item);
