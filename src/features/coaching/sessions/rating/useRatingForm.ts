@@ -6,6 +6,7 @@ import {
   type SessionRatingTag,
   sessionRatingQuery,
 } from '../../../../api/coaching/bookings';
+import { toggled } from '../../../../lib/toggled';
 
 const EMPTY: SessionRating = { stars: 0, tags: [] };
 
@@ -49,10 +50,7 @@ export const useRatingForm = (bookingId: string, { onSaved, onFailed }: Outcomes
     isBegun: typed !== null,
     saving,
     chooseStars: (stars: number) => change({ stars }),
-    toggleTag: (tag: SessionRatingTag) =>
-      change({
-        tags: rating.tags.includes(tag) ? rating.tags.filter((each) => each !== tag) : [...rating.tags, tag],
-      }),
+    toggleTag: (tag: SessionRatingTag) => change({ tags: toggled(rating.tags, tag) }),
     write: (text: string) => change({ comment: text }),
   };
 };
