@@ -9,10 +9,9 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { FuelRoutes } from '../../../navigation/tabRoutes';
 import { Chip } from '../../../ui/fields/Chip';
 import { EmptyState } from '../../../ui/screen/EmptyState';
-import { ErrorState } from '../../../ui/screen/ErrorState';
 import { HorizontalScroll } from '../../../ui/screen/HorizontalScroll';
-import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { WaitingState } from '../../../ui/screen/WaitingState';
 import { spacing } from '../../../ui/theme/theme';
 import { RecipeTile } from './RecipeTile';
 import { RECIPE_FILTERS } from './recipeFilters';
@@ -22,6 +21,7 @@ type RecipesScreenProps = NativeStackScreenProps<FuelRoutes, 'Recipes'>;
 export function RecipesScreen({ navigation }: RecipesScreenProps) {
   const translate = useTranslate();
   const catalogue = useQuery(recipesQuery());
+  const failed = shouldShowError(catalogue);
   const [chosen, setChosen] = useState<string | null>(null);
   const open = useCallback(
     (recipeId: string) => navigation.navigate('RecipeDetail', { recipeId }),
@@ -33,12 +33,10 @@ export function RecipesScreen({ navigation }: RecipesScreenProps) {
       subtitle={translate('ui.fuel.recipes.subtitle')}
       scroll={false}
     >
-      {shouldShowError(catalogue) ? (
-        <ErrorState onRetry={catalogue.refetch} />
-      ) : catalogue.data ? (
-        <RecipeGrid recipes={catalogue.data} chosen={chosen} onChoose={setChosen} onOpen={open} />
+      {failed || !catalogue.data ? (
+        <WaitingState failed={failed} onRetry={catalogue.refetch} />
       ) : (
-        <PageSpinner belowHeader />
+        <RecipeGrid recipes={catalogue.data} chosen={chosen} onChoose={setChosen} onOpen={open} />
       )}
     </ScreenContainer>
   );

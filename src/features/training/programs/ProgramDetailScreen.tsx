@@ -12,9 +12,9 @@ import { ListRow } from '../../../ui/cards/ListRow';
 import { Pill } from '../../../ui/cards/Pill';
 import { useChartWidth } from '../../../ui/charts/useChartWidth';
 import { Icon } from '../../../ui/Icon';
-import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { WaitingState } from '../../../ui/screen/WaitingState';
 import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
@@ -51,10 +51,8 @@ export function ProgramDetailScreen({ navigation, route }: Props) {
           <AboutCard program={program} />
           <ProgramWorkouts program={program} onOpenWorkout={openWorkout} />
         </>
-      ) : isError ? (
-        <ErrorState onRetry={refetch} />
       ) : (
-        <PageSpinner belowHeader />
+        <WaitingState failed={isError} onRetry={refetch} />
       )}
     </ScreenContainer>
   );

@@ -14,9 +14,8 @@ import { Card } from '../../../../ui/cards/Card';
 import { Pill } from '../../../../ui/cards/Pill';
 import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
-import { ErrorState } from '../../../../ui/screen/ErrorState';
-import { PageSpinner } from '../../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
+import { WaitingState } from '../../../../ui/screen/WaitingState';
 import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
@@ -28,12 +27,11 @@ const GONE = 410;
 export function DownloadDataScreen({ navigation }: NativeStackScreenProps<MoreRoutes, 'DownloadData'>) {
   const translate = useTranslate();
   const latest = useQuery(latestExportQuery());
+  const failed = shouldShowError(latest);
   return (
     <ScreenContainer title={translate('ui.more.downloadData.title')} onBack={navigation.goBack}>
-      {shouldShowError(latest) ? (
-        <ErrorState onRetry={latest.refetch} />
-      ) : latest.data === undefined ? (
-        <PageSpinner belowHeader />
+      {failed || latest.data === undefined ? (
+        <WaitingState failed={failed} onRetry={latest.refetch} />
       ) : (
         <LatestExport latest={latest.data} />
       )}

@@ -12,9 +12,8 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { useKeepScreenOpen } from '../../../../navigation/useKeepScreenOpen';
 import { showFailure } from '../../../../ui/dialogs/showFailure';
-import { ErrorState } from '../../../../ui/screen/ErrorState';
-import { PageSpinner } from '../../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
+import { WaitingState } from '../../../../ui/screen/WaitingState';
 import { Heading } from '../../../../ui/text/Heading';
 import { MatchForm, NO_WISHES } from './MatchForm';
 import { MatchRequestCard } from './MatchRequestCard';
@@ -37,8 +36,7 @@ export function RequestGuidanceScreen({ navigation }: Props) {
       subtitle={isLoaded ? translate('guidance.subtitle') : undefined}
       onBack={navigation.goBack}
     >
-      {failed && <ErrorState onRetry={answer.refetch} />}
-      {!failed && answer.isPending && <PageSpinner belowHeader />}
+      {!isLoaded && <WaitingState failed={failed} onRetry={answer.refetch} />}
       {isLoaded && (
         <Requests
           requests={answer.data ?? []}
