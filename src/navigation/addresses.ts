@@ -3,7 +3,7 @@ import type { NavigationState, ParamListBase, PartialState } from '@react-naviga
 /** Reads a parameter back from an address, which anybody may have written. */
 type Reader<Value> = {
   (written: string): Value | undefined;
-  /** Never there: it has a list of values that lacks one of them not compile. */
+  /** Never there: with it, a `oneOf` that lacks one of the parameter's values doesn't compile. */
   readonly all?: (value: Value) => void;
 };
 

@@ -17,8 +17,10 @@ export const rateText = (
   { readout, elapsedMs }: RecordingState,
   unit: 'km' | 'mi',
 ): string => {
-  const soFar = [readout.distanceM, elapsedMs / 1000] as const;
-  return formatRate({ kind, avgPaceSecPerKm: paceSecPerKm(...soFar), avgSpeedKmh: speedKmh(...soFar) }, unit);
+  const seconds = elapsedMs / 1000;
+  const avgPaceSecPerKm = paceSecPerKm(readout.distanceM, seconds);
+  const avgSpeedKmh = speedKmh(readout.distanceM, seconds);
+  return formatRate({ kind, avgPaceSecPerKm, avgSpeedKmh }, unit);
 };
 
 export const climbText = ({ readout }: RecordingState) => `+${readout.elevationGainM} m`;
