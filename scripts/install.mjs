@@ -57,7 +57,7 @@ const refuseOldNode = () => {
     major === 20 ? atLeast(19, 4) : major === 22 ? atLeast(13) : major === 24 ? atLeast(3) : major > 24;
   if (fits) return;
   console.error(
-    `Quvera needs Node.js 24.3 or later, or from 22.13 or 20.19.4 on in their lines; this is ${process.versions.node}.`,
+    `Quvera needs Node.js 24.3 or later, a version 22 from 22.13 on, or a version 20 from 20.19.4 on; this is ${process.versions.node}.`,
   );
   process.exit(1);
 };
