@@ -131,7 +131,7 @@ function Month({ onEdit }: { onEdit: (meal: MealLog) => void }) {
                 target: formatNumber(targets.calories),
               })}
             </Text>
-            <TargetsNote targets={targets} />
+            {(targets.setByCoach || targets.isDefault) && <TargetsNote targets={targets} />}
           </View>
         </>
       ) : (
