@@ -28,6 +28,14 @@ const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings
   console.log(`Mail that the server sends is put into ${services.outbox.folder}`);
 });
 
+// Only a closed database is whole in its one file. Without its log beside it, or beside another's, it would be damaged.
+for (const signal of ['SIGINT', 'SIGTERM']) {
+  process.on(signal, () => {
+    services.db.sql.database.close();
+    process.exit();
+  });
+}
+
 server.on('error', (error: NodeJS.ErrnoException) => {
   if (error.code !== 'EADDRINUSE') throw error;
   console.error(`Port ${settings.port} is taken. Choose another one: PORT=${settings.port + 1} npm start`);

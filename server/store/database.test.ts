@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
-import { mkdtempSync, rmSync, statSync } from 'node:fs';
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
@@ -87,4 +89,20 @@ test('tables give records as the app knows them, and never those of somebody els
   assert.deepEqual(notes.list({ memberId: 'asha' }), [{ ...note, readAt: 'now' }]);
   assert.throws(() => notes.remove({ id: undefined, memberId: 'asha' }), /Which rows/);
   assert.throws(() => notes.update({ memberId: 'asha' }, { ['id = 1; --' as 'id']: 'x' }), /no column/);
+});
+
+test('a server that was told to stop leaves its database whole in one file', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'quvera-stopped-'));
+  after(() => rmSync(folder, { recursive: true }));
+  const server = spawn(process.execPath, ['--import', 'tsx', join(__dirname, '../main.ts')], {
+    env: { ...process.env, PORT: '0', DATA_FOLDER: folder, DATABASE: '' },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  let said = '';
+  server.stdout.on('data', (text) => {
+    said += text;
+    if (said.includes('Open')) server.kill();
+  });
+  await once(server, 'exit');
+  assert.deepEqual(readdirSync(folder).sort(), ['outbox', 'quvera.db', 'server.key']);
 });
