@@ -1,3 +1,4 @@
+import { isIP } from 'node:net';
 import { resolve } from 'node:path';
 
 const root = resolve(__dirname, '../..');
@@ -10,6 +11,16 @@ export const readSettings = (env: Record<string, string | undefined>) => {
     if (!Number.isInteger(value) || value < 0) throw new Error(`${name} must be a whole number`);
     return value;
   };
+  const webAddress = (name: string) => {
+    const value = text(name, '').replace(/\/+$/, '');
+    if (value && !/^https?:\/\/./.test(value)) throw new Error(`${name} must begin with https://`);
+    return value;
+  };
+  const ipAddress = (name: string) => {
+    const value = text(name, '');
+    if (value && !isIP(value)) throw new Error(`${name} must be an IP address, such as 127.0.0.1`);
+    return value;
+  };
   const isOn = (name: string) => ['1', 'true', 'yes'].includes(text(name, '').toLowerCase());
 
   const dataFolder = resolve(root, text('DATA_FOLDER', 'data'));
@@ -18,14 +29,14 @@ export const readSettings = (env: Record<string, string | undefined>) => {
     port: number('PORT', 4000),
     /** Other devices reach the server only when this is opened up, to 0.0.0.0 for example. */
     host: text('HOST', '127.0.0.1'),
-    /** The address that links in mails carry; empty until the server knows its port. */
-    publicUrl: text('PUBLIC_URL', '').replace(/\/+$/, ''),
+    /** Where members reach the server, for links in mails and for pictures; empty until it knows its port. */
+    publicUrl: webAddress('PUBLIC_URL'),
     /** Where the exercise pictures are; empty for the server's own. The app is built with the same setting. */
-    exercisePicturesUrl: text('QUVERA_EXERCISE_PICTURES_URL', '').replace(/\/+$/, ''),
+    exercisePicturesUrl: webAddress('QUVERA_EXERCISE_PICTURES_URL'),
     /** By the stand-in, which never runs beside a real provider's checkout: this server has no line to one. */
     takesPayments: !text('QUVERA_CHECKOUT_SCRIPT_URL', '') && text('ONLINE_PAYMENT', '1') !== '0',
     /** The address of the proxy in front of the server, the only one that is believed whom it speaks for. */
-    proxy: text('PROXY', ''),
+    proxy: ipAddress('PROXY'),
     database: database === ':memory:' ? database : resolve(root, database),
     /** The server's keys and outgoing mail. */
     dataFolder,
