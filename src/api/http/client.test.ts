@@ -78,6 +78,7 @@ describe('requests without an answer', () => {
     ['get', 'no answer, then silence', (n: number) => (n ? silence : fast), 'ECONNABORTED', [0, 800], 20_000],
     ['get', 'no answer after 19 seconds', late, 'ECONNABORTED', [0, 19_800], 20_000],
     ['put', 'silence', () => silence, 'ECONNABORTED', [0], 20_000],
+    ['get', 'a lost proxy', () => [404, '<p>'] as [number, string], 'ERR_NETWORK', [0, 800, 2400], 2400],
     ['get', 'a failure', () => [500] as [number], undefined, [0], 0],
   ] as const)('%s, %s', async (method, _what, answer, code, times, end) => {
     const start = Date.now();
@@ -208,10 +209,10 @@ describe('an expired access token', () => {
   ] as [string, () => [number] | 'no answer' | Promise<'no answer'>, boolean][])(
     'a refresh %s',
     async (_how, answer, sessionOver) => {
-      const sent = startFakeServer(({ line }) => (line === REFRESH ? answer() : [401, 'own']));
+      const sent = startFakeServer(({ line }) => (line === REFRESH ? answer() : [401, { is: 'own' }]));
       const failures = await Promise.all([failureOf(apiClient.get('/a')), failureOf(apiClient.post('/b'))]);
       for (const failure of failures) {
-        expect(failure.response).toEqual({ status: 401, data: 'own' });
+        expect(failure.response).toEqual({ status: 401, data: { is: 'own' } });
         expect(failure.reason).toBe(sessionOver ? undefined : 'refresh failed');
       }
       expect(sent).toHaveLength(3);

@@ -128,6 +128,8 @@ const exchange = async <T>(
   const text = await answer.text();
   const data = parsed(text);
   if (answer.ok && status !== 204 && isJson(answer) && (!text || !data)) throw brokeOff();
+  // A proxy that doesn't find this server refuses everything, which waits until it does. What is too large for it stays so.
+  if (!data && status >= 400 && status < 500 && status !== 413) throw brokeOff();
   // A hotel's sign-in page also answers 200: what isn't JSON isn't an answer of this server.
   if (!answer.ok || !data) {
     throw new ApiRequestError(request, { response: { status, data: data ? data.json : text } });
