@@ -1,4 +1,5 @@
 import { dehydrate, hydrate, QueryClient } from '@tanstack/react-query';
+import { DAY_MS } from '../../lib/dates/calendarDates';
 import { resetAppState, setAppPhase } from '../../platform/appState.fake';
 import type { KeyValueStore } from '../../platform/keyValueStore';
 import { createCachePersister } from './cachePersister';
@@ -127,6 +128,19 @@ test('a burst of changes is one write, of the changed family only, also after a 
   expect(Math.max(...written.map(([, length]) => length))).toBeLessThan(5000);
   expect(await restored(entries)).toEqual({ '["exercises"]': 'x'.repeat(5000), '["waterLogs"]': 3 });
   expect(entries.size).toBe(3);
+});
+
+test('a copy that is saved every day lets go of what nobody has asked for in a month', async () => {
+  const entries = new Map<string, string>();
+  for (const days of [1, 29, 31]) {
+    cache.setQueryData(['workoutSession', days], 'sets', { updatedAt: Date.now() - days * DAY_MS });
+  }
+  persisterOver(storeOver(entries).store).persistClient(snapshot());
+  await second();
+  expect(Object.keys((await restored(entries)) ?? {})).toEqual([
+    '["workoutSession",1]',
+    '["workoutSession",29]',
+  ]);
 });
 
 test('an app that is put aside saves at once, as it may never come back', async () => {

@@ -1,11 +1,18 @@
 import type { PersistedClient, Persister } from '@tanstack/react-query-persist-client';
 import { createSerialQueue } from '../../lib/createSerialQueue';
+import { DAY_MS } from '../../lib/dates/calendarDates';
 import { runAfterDelay } from '../../lib/runAfterDelay';
 import type { KeyValueStore } from '../../platform/keyValueStore';
 import type { SavedQuery } from './savedFamilies';
 import { createSharedCopy } from './sharedCopy';
 
 const WRITE_INTERVAL_MS = 1000;
+
+/**
+ * The copy of whoever opens the app every day is never too old, and each workout would stay in it for ever: read at every start,
+ * written with every set. Without a network for weeks, there is still the plan.
+ */
+const LONGEST_KEPT_MS = 30 * DAY_MS;
 
 const familyOf = ({ queryKey }: SavedQuery) => String(queryKey[0]);
 
@@ -54,9 +61,11 @@ export const createCachePersister = (
     if (!found) return undefined;
     const { timestamp, buster, families } = found.index;
     unread = longFamilies.filter((family) => families[family]);
-    const isOld = Date.now() - timestamp > maxAge;
+    const now = Date.now();
+    const isOld = now - timestamp > maxAge;
     const queries = isOld ? [] : [...found.families.values()].flat();
-    return { timestamp, buster, clientState: { mutations: [], queries } };
+    const kept = queries.filter(({ state }) => now - state.dataUpdatedAt < LONGEST_KEPT_MS);
+    return { timestamp, buster, clientState: { mutations: [], queries: kept } };
   };
 
   const persister: Persister = {
