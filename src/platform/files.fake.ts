@@ -19,6 +19,7 @@ export const files: Files = {
     }
   },
   deleteCopies: async () => {},
+  deleteCopiesBefore: async () => {},
   canShare: async () => canShare,
   async share(file) {
     sharedFiles.push(file);

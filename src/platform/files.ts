@@ -15,6 +15,8 @@ export type Files = {
   deleteFromCache(folder: string): Promise<void>;
   /** What the phone's modules have copied of the member: pictures, clips, chosen files, reports and long tables. */
   deleteCopies(): Promise<void>;
+  /** Those of them that are older, in epoch milliseconds. */
+  deleteCopiesBefore(time: number): Promise<void>;
   canShare(): Promise<boolean>;
   /** Resolves when the member is back, whether or not the file went anywhere. */
   share(file: SharedFile): Promise<void>;
@@ -42,6 +44,15 @@ export const files: Files = {
   deleteFromCache,
   async deleteCopies() {
     await Promise.all(COPIES.map(deleteFromCache));
+  },
+  async deleteCopiesBefore(time) {
+    for (const folder of COPIES) {
+      const directory = new Directory(Paths.cache, folder);
+      if (!directory.exists) continue;
+      for (const file of directory.list()) {
+        if (file instanceof File && Number(file.lastModified) < time) file.delete();
+      }
+    }
   },
   canShare: isAvailableAsync,
   share: ({ address, mimeType, title }) => shareAsync(address, { mimeType, dialogTitle: title }),

@@ -16,6 +16,7 @@ export const files: Files = {
   },
   // They lie in the page's memory, as long as something shows them.
   deleteCopies: async () => {},
+  deleteCopiesBefore: async () => {},
   canShare: async () => true,
   async share({ address, mimeType }) {
     const content = cache.get(address);

@@ -7,7 +7,10 @@ jest.mock('expo-image-picker', () => ({ getPendingResultAsync: async () => null 
 jest.mock('expo-file-system', () => {
   class File {
     constructor(file: StoredFile) {
-      Object.assign(this, file);
+      const remove = () => {
+        mockFolder = mockFolder.filter((other) => other !== file);
+      };
+      Object.assign(this, file, { delete: remove });
     }
   }
   class Directory {
@@ -39,4 +42,11 @@ test('a photo is found that the camera took after Android had ended the app', as
   expect(await keptPicture(cut, 100)).toBe('data:image/jpeg;base64,/9j/');
   expect(mockOpened).toEqual(['what the member has cut out of it']);
   expect(await keptPicture(cut, 260)).toBeNull();
+});
+
+test('photos don’t pile up on the phone, and one that may be in use stays', async () => {
+  const { files } = jest.requireActual<typeof import('./files')>('./files.ts');
+  mockFolder = [50, 200, 99].map((lastModified) => ({ uri: `${lastModified}`, size: 9, lastModified }));
+  await files.deleteCopiesBefore(100);
+  expect(mockFolder.map(({ uri }) => uri)).toEqual(['200']);
 });
