@@ -295,6 +295,11 @@ test('nobody is told to strain what they told us is ill or hurt, nor to eat less
     [{ weightKg: 42 }, /eating a little more is good for you/, 'is 1900 kcal too much'],
     [{ weightKg: 95 }, /^((?!more than you use).)*needn't gain weight/s, 'how do i gain weight'],
     [
+      { goals: ['Lose Weight'], heightCm: 190 },
+      /^((?!kcal).)*"Build Muscle"((?!kcal).)*$/s,
+      'how do i gain weight fast im skinny',
+    ],
+    [
       { weightKg: 58 },
       /^((?!Lose Weight).)*In the healthy range/s,
       'should i lose weight',
