@@ -3,7 +3,7 @@ import { resetClock, setNow, setZone } from '../platform/clock.fake';
 import { fetchLatestExport } from './account/dataExports';
 import { fetchOnboardingProfile, submitOnboarding } from './account/onboarding';
 import { fetchProfilePhoto } from './account/profilePhoto';
-import { fetchSessionRating } from './coaching/bookings';
+import { bookWithCredit, fetchSessionRating } from './coaching/bookings';
 import { createGuidanceRequest } from './coaching/guidance';
 import { sendMessage } from './coaching/messages';
 import { retryPaymentActivation } from './coaching/payments';
@@ -123,23 +123,25 @@ test.each([
 });
 
 test.each<[string, number, () => Promise<unknown>]>([
-  ['a message is sent', 1, () => sendMessage('p1', { content: 'Namaste' })],
+  ['a message', 1, () => sendMessage('p1', { content: 'Namaste' })],
+  ['a ticket', 1, () => createTicket({ category: 'billing', subject: 'Refund', message: 'Please' })],
+  ['an answer in a ticket', 1, () => sendTicketMessage('t1', { body: 'Thank you' })],
+  ['a weight', 1, () => logMeasurement({ weightKg: 80.4 })],
+  ['a reading', 1, () => addHealthReading({ kind: 'vo2max', vo2max: 42 })],
+  ['a photo', 1, () => createProgressPhoto({ imageData: 'data:image/png;base64,AA==' })],
+  ['a wish for a professional', 1, () => createGuidanceRequest({ serviceType: 'fitness' })],
+  ['a glass of water', 2, () => logWater({ glasses: 1 })],
   [
-    'a ticket is opened',
-    1,
-    () => createTicket({ category: 'billing', subject: 'Refund', message: 'Please' }),
+    'a session, which may have been cancelled since,',
+    2,
+    () =>
+      bookWithCredit({ professionalId: 'p1', offeringId: 'o1', scheduledAt: '2026-03-11', creditId: 'c1' }),
   ],
-  ['an answer in a ticket is sent', 1, () => sendTicketMessage('t1', { body: 'Thank you' })],
-  ['a weight is logged', 1, () => logMeasurement({ weightKg: 80.4 })],
-  ['a reading is logged', 1, () => addHealthReading({ kind: 'vo2max', vo2max: 42 })],
-  ['a photo is kept', 1, () => createProgressPhoto({ imageData: 'data:image/png;base64,AA==' })],
-  ['a professional is asked for', 1, () => createGuidanceRequest({ serviceType: 'fitness' })],
-  ['water is logged', 2, () => logWater({ glasses: 1 })],
-])('asked for again after a lost answer, %s %i×', async (_what, times, send) => {
+])('sent again after a lost answer, %s is %i to the server', async (_what, count, send) => {
   const sent = startFakeServer(() => 'no answer');
   await send().catch(() => {});
   await send().catch(() => {});
-  expect(new Set(sent.map(({ headers }) => headers['idempotency-key'])).size).toBe(times);
+  expect(new Set(sent.map(({ headers }) => headers['idempotency-key'])).size).toBe(count);
 });
 
 test('the current meal plan comes wrapped, a new one bare', async () => {

@@ -74,24 +74,24 @@ export const fetchBookingSummary = async (bookingId: string) =>
 
 /** Only for offerings that cost nothing; `payments.ts` books the others. */
 export const createBooking = async (booking: NewBooking) =>
-  (await apiClient.postOnce<CoachBooking>('/coaching/bookings', booking)).data;
+  (await apiClient.post<CoachBooking>('/coaching/bookings', booking)).data;
 
 export const bookWithCredit = async (booking: NewBooking & { creditId: string }) =>
-  (await apiClient.postOnce<CoachBooking>('/coaching/bookings/with-credit', booking)).data;
+  (await apiClient.post<CoachBooking>('/coaching/bookings/with-credit', booking)).data;
 
 export const rescheduleBooking = async (bookingId: string, scheduledAt: string) => {
-  await apiClient.postOnce(path`/coaching/bookings/${bookingId}/reschedule`, { scheduledAt });
+  await apiClient.post(path`/coaching/bookings/${bookingId}/reschedule`, { scheduledAt });
 };
 
 export const cancelBooking = async (bookingId: string) =>
-  (await apiClient.postOnce<BookingChange>(path`/coaching/bookings/${bookingId}/cancel`)).data;
+  (await apiClient.post<BookingChange>(path`/coaching/bookings/${bookingId}/cancel`)).data;
 
 export const acceptProposal = async (bookingId: string) =>
-  (await apiClient.postOnce<CoachBooking>(path`/coaching/bookings/${bookingId}/proposal/accept`)).data;
+  (await apiClient.post<CoachBooking>(path`/coaching/bookings/${bookingId}/proposal/accept`)).data;
 
 /** Cancels the session. */
 export const declineProposal = async (bookingId: string) =>
-  (await apiClient.postOnce<BookingChange>(path`/coaching/bookings/${bookingId}/proposal/decline`)).data;
+  (await apiClient.post<BookingChange>(path`/coaching/bookings/${bookingId}/proposal/decline`)).data;
 
 export const fetchSessionRating = async (bookingId: string) =>
   (await apiClient.get<{ rating?: SessionRating | null }>(path`/coaching/bookings/${bookingId}/rating`)).data

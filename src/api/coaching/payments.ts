@@ -63,7 +63,7 @@ export const fetchPaymentStatus = async (paymentId: string) =>
 /** Books what was paid for: at a new time, or at the one chosen when paying. */
 export const retryPaymentActivation = async (paymentId: string, scheduledAt?: string) =>
   (
-    await apiClient.postOnce<PaidBooking>(
+    await apiClient.post<PaidBooking>(
       path`/payments/${paymentId}/retry-activation`,
       scheduledAt ? { scheduledAt } : {},
       LONG_TIMEOUT,
