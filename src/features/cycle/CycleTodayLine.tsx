@@ -26,7 +26,6 @@ function Line({ line, onOpen }: { line: CycleTodayLineInfo; onOpen: () => void }
         : translate('ui.cycle.entry.due', { count: line.days });
   return (
     <PressSurface
-      role="button"
       aria-label={text}
       onPress={onOpen}
       radius={radius.card}

@@ -66,7 +66,6 @@ export function ExercisePickerSheet({
         {found?.map((exercise) => (
           <View key={exercise.id} style={styles.item}>
             <PressSurface
-              role="button"
               aria-label={spokenLabelOf(exercise)}
               onPress={() => onPick(exercise)}
               radius={radius.sm}

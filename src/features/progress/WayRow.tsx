@@ -23,7 +23,6 @@ export function WayRow({ icon, tint, title, subtitle, spokenLabel, end, onPress 
   const styles = useStyles();
   return (
     <PressSurface
-      role="button"
       aria-label={spokenLabel}
       onPress={onPress}
       radius={radius.sm}

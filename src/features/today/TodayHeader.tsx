@@ -66,7 +66,6 @@ export function TodayHeader() {
       </View>
       <View style={[styles.row, styles.member]}>
         <PressSurface
-          role="button"
           aria-label={translate('ui.today.today.openProfile')}
           onPress={() => setProfileIsOpen(true)}
           radius={radius.pill}

@@ -13,7 +13,6 @@ export function BackChip({ label, onPress, iconSize = 16 }: BackChipProps) {
   return (
     <PressSurface
       once
-      role="button"
       aria-label={label}
       onPress={onPress}
       hitSlop={(touch.min - SIZE) / 2}

@@ -41,7 +41,6 @@ export function Button({
   const compact = size === 'compact';
   return (
     <PressSurface
-      role="button"
       aria-label={accessibilityLabel}
       accessibilityHint={accessibilityHint}
       aria-busy={loading}

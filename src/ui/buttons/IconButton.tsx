@@ -50,7 +50,6 @@ export function IconButton({
     <PressSurface
       {...held}
       once={once}
-      role="button"
       aria-label={accessibilityLabel}
       selected={selected}
       aria-busy={busy}

@@ -14,13 +14,7 @@ type LabelSurfaceProps = Omit<ComponentProps<typeof PressSurface>, 'children' | 
 /** A button's shape with its label in the middle. What it looks like is up to the button. */
 export function LabelSurface({ label, mark, labelStyle, contentStyle, ...surface }: LabelSurfaceProps) {
   return (
-    <PressSurface
-      once
-      role="button"
-      aria-label={label}
-      {...surface}
-      contentStyle={[styles.content, contentStyle]}
-    >
+    <PressSurface once aria-label={label} {...surface} contentStyle={[styles.content, contentStyle]}>
       {mark}
       <Text style={[styles.label, labelStyle]}>{label}</Text>
     </PressSurface>

@@ -26,6 +26,7 @@ type PressSurfaceProps = Omit<PressableProps, 'android_ripple' | 'children' | 'o
 
 /** What the app's pressable shapes have in common. It speaks all that it shows, unless a hint says what is worth hearing. */
 export function PressSurface({
+  role = 'button',
   children,
   radius,
   ripple,
@@ -48,10 +49,11 @@ export function PressSurface({
     <View style={[styles.shape, { borderRadius: radius }, style, pressed && { opacity: pressedOpacity }]}>
       <Pressable
         {...props}
+        role={role}
         {...focusProps}
         {...spokenHint(hint)}
-        {...(selected !== undefined && chosenProps(props.role, selected))}
-        {...(Platform.OS === 'web' && props.role !== 'button' && pressedBySpace(props))}
+        {...(selected !== undefined && chosenProps(role, selected))}
+        {...(Platform.OS === 'web' && role !== 'button' && pressedBySpace(props))}
         onPressIn={() => setPressed(true)}
         onPressOut={(event) => {
           setPressed(false);

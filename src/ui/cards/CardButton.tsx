@@ -16,7 +16,6 @@ export function CardButton({ label, spokenHint, onPress, children }: CardButtonP
   const { colors } = useTheme();
   return (
     <PressSurface
-      role="button"
       aria-label={label}
       accessibilityHint={spokenHint}
       onPress={onPress}

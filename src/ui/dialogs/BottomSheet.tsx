@@ -59,7 +59,6 @@ export function BottomSheet({
               {title}
             </Heading>
             <PressSurface
-              role="button"
               aria-label={translate('ui.components.bottomSheet.close')}
               onPress={onClose}
               radius={radius.md}

@@ -58,13 +58,7 @@ const DialogView = ({ dialog }: { dialog: Dialog }) => {
 const AnswerButton = ({ button, onPress }: { button: DialogButton; onPress: () => void }) => {
   const styles = useStyles();
   return (
-    <PressSurface
-      role="button"
-      onPress={onPress}
-      radius={radius.pill}
-      pressedOpacity={0.88}
-      contentStyle={styles.button}
-    >
+    <PressSurface onPress={onPress} radius={radius.pill} pressedOpacity={0.88} contentStyle={styles.button}>
       <Text style={[styles.label, button.style === 'destructive' && styles.destructive]}>{button.label}</Text>
     </PressSurface>
   );

@@ -57,7 +57,6 @@ function MenuRow({ item: { label, icon, value, onPress }, first, onClose }: Menu
   const styles = useStyles();
   return (
     <PressSurface
-      role="button"
       aria-label={value ? `${label}, ${value}` : label}
       onPress={() => {
         onClose();

@@ -63,7 +63,6 @@ const Notice = ({ notification, onDone }: NoticeProps) => {
     <EarlyTapGuard>
       <View role="alert">
         <PressSurface
-          role="button"
           radius={radius.large}
           pressedOpacity={0.85}
           onPress={() => {

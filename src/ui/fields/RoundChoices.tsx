@@ -25,7 +25,6 @@ export function RoundChoices<Value extends string | number>({
         return (
           <PressSurface
             key={value}
-            role="button"
             aria-label={name}
             selected={selected}
             onPress={() => onToggle(value)}

@@ -80,7 +80,6 @@ export function TextField({
         />
         {secure && (
           <PressSurface
-            role="button"
             aria-label={translate(
               revealed ? 'ui.components.textField.hidePassword' : 'ui.components.textField.showPassword',
             )}

@@ -13,7 +13,6 @@ export function HalfDaySwitch({ afternoon, onChange }: HalfDaySwitchProps) {
     const selected = value === afternoon;
     return (
       <PressSurface
-        role="button"
         aria-label={label}
         selected={selected}
         onPress={() => onChange(value)}

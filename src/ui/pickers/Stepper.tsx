@@ -39,7 +39,6 @@ export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onCh
   const button = (icon: 'minus' | 'plus', name: string, held: RepeatHandlers) => (
     <PressSurface
       {...held}
-      role="button"
       aria-label={name}
       accessibilityHint={translate('ui.components.stepper.currentValue', {
         value: value ?? min,

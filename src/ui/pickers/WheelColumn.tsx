@@ -41,7 +41,6 @@ export function WheelColumn({ previous, current, next, onStep, label, width = 64
 
   const neighbour = (text: string, direction: 1 | -1) => (
     <PressSurface
-      role="button"
       aria-label={translate(
         direction < 0 ? 'ui.components.wheelPicker.previous' : 'ui.components.wheelPicker.next',
         { label },

@@ -19,7 +19,6 @@ export function SectionHeader({ title, action }: SectionHeaderProps) {
       end={
         action && (
           <PressSurface
-            role="button"
             aria-label={action.spokenLabel ?? action.label}
             onPress={action.onPress}
             radius={radius.sm}

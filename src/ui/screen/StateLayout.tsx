@@ -103,7 +103,6 @@ function ActionButton({ label, onPress, variant, disabled = false, loading = fal
   return (
     <PressSurface
       once
-      role="button"
       aria-label={label}
       aria-busy={loading}
       disabled={disabled}

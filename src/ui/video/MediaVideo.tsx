@@ -104,7 +104,6 @@ function Player({
         </View>
       ) : (
         <PressSurface
-          role="button"
           aria-label={tapLabel}
           aria-busy={state === 'loading'}
           onPress={() => send({ type: 'tapped' })}

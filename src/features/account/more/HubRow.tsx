@@ -19,7 +19,6 @@ export function HubRow({ icon, tint, iconColor = '#FFFFFF', label, badge, onPres
   const styles = useStyles();
   return (
     <PressSurface
-      role="button"
       aria-label={badge ? `${label}, ${badge}` : label}
       onPress={onPress}
       radius={radius.sm}

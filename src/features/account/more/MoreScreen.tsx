@@ -33,7 +33,6 @@ export function MoreScreen({ navigation }: NativeStackScreenProps<MoreRoutes, 'M
       subtitle={translate('ui.more.more.subtitle', { brand: BRAND_NAME })}
       right={
         <PressSurface
-          role="button"
           aria-label={translate('ui.more.more.openProfile')}
           onPress={() => navigation.navigate('Profile')}
           hitSlop={2}

@@ -21,7 +21,6 @@ export function PhotoButton({ name, size, hasPhoto, busy, onPress }: PhotoButton
   const translate = useTranslate();
   return (
     <PressSurface
-      role="button"
       aria-label={translate(hasPhoto ? 'ui.more.profile.changePhoto' : 'ui.more.profile.addPhoto')}
       aria-busy={busy}
       disabled={busy}

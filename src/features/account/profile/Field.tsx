@@ -66,7 +66,6 @@ export function FieldButton({
   const styles = useStyles();
   return (
     <PressSurface
-      role="button"
       aria-label={`${label}, ${value}`}
       aria-expanded={expanded}
       disabled={disabled}

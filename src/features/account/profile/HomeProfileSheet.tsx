@@ -62,7 +62,6 @@ export function HomeProfileSheet({ visible, onClose, onOpen }: HomeProfileSheetP
           />
         </RowGroup>
         <PressSurface
-          role="button"
           aria-label={title}
           onPress={open('Profile')}
           radius={radius.sm}

@@ -74,7 +74,6 @@ function SignOutOthers() {
     );
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.more.security.signOutOthersA11y')}
       aria-busy={isPending}
       disabled={isPending}

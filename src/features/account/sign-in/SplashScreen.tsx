@@ -39,7 +39,6 @@ export const SplashScreen = ({ navigation }: NativeStackScreenProps<SignInRoutes
           onPress={() => navigation.navigate('Signup')}
         />
         <PressSurface
-          role="button"
           aria-label={translate('ui.auth.splash.signInA11y')}
           onPress={() => navigation.navigate('Login')}
           radius={radius.pill}

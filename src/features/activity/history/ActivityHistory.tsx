@@ -87,7 +87,6 @@ function ActivityRow({ activity }: { activity: Activity }) {
   const distance = formatKm(activity.distanceMeters, distanceUnit);
   return (
     <PressSurface
-      role="button"
       aria-label={translate(KIND_TEXTS[activity.kind].item, { date, distance })}
       onPress={() => navigate('ActivityDetail', { activityId: activity.id })}
       radius={radius.md}

@@ -13,7 +13,6 @@ export function AudioCoachingRow({ onPress }: { onPress: () => void }) {
   const isOn = useAudioCoaching();
   return (
     <PressSurface
-      role="button"
       aria-label={translate(
         isOn ? 'ui.train.activityTracker.audioOnA11y' : 'ui.train.activityTracker.audioOffA11y',
       )}

@@ -60,7 +60,6 @@ function FinishButton({ disabled, onPress }: { disabled: boolean; onPress: () =>
   const translate = useTranslate();
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.train.activityTracker.finishA11y')}
       disabled={disabled}
       onPress={onPress}
@@ -90,7 +89,6 @@ function PrimaryButton({ recording, disabled }: { recording: Recording; disabled
   return (
     <PressSurface
       once
-      role="button"
       aria-label={translate(labelKey)}
       aria-busy={isWaiting}
       disabled={disabled}
@@ -134,7 +132,6 @@ function LockButton({ isLocked, onLock, onUnlock }: LockButtonProps) {
     <View {...keyHold}>
       <PressSurface
         {...spokenUnlock}
-        role="button"
         aria-label={translate(
           isLocked ? 'ui.train.activityTracker.lockedA11y' : 'ui.train.activityTracker.lockA11y',
         )}

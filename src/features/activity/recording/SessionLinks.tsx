@@ -54,7 +54,6 @@ export function SessionLinks({ recording }: { recording: Recording }) {
       {!isManual && (
         <View>
           <PressSurface
-            role="button"
             aria-busy={isPending}
             onPress={() => {
               if (!isPending) shareLocation();
@@ -69,7 +68,6 @@ export function SessionLinks({ recording }: { recording: Recording }) {
         </View>
       )}
       <PressSurface
-        role="button"
         aria-label={translate('ui.train.activityTracker.discardSessionA11y')}
         disabled={isLocked}
         onPress={() => askToDiscard(recording, recording.discard)}

@@ -69,7 +69,6 @@ function ConversationRow({
   return (
     <PressSurface
       once
-      role="button"
       aria-label={[partnerName, unreadCount || null, text, when].filter(Boolean).join(', ')}
       onPress={onPress}
       radius={radius.card}

@@ -25,7 +25,6 @@ export function ThreadPerson({ fullName, role, onOpenMenu }: ThreadPersonProps) 
         <Text style={styles.text}>{translate('ui.coaching.messageThread.responseTime')}</Text>
       </View>
       <PressSurface
-        role="button"
         aria-label={translate('ui.coaching.messageThread.moreOptionsA11y', { name: fullName })}
         onPress={onOpenMenu}
         radius={radius.pill}

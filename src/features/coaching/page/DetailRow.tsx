@@ -47,7 +47,6 @@ export function DetailRow({ label, value, valueColor = 'textPrimary', onPress }:
   return (
     <PressSurface
       once
-      role="button"
       aria-label={`${label}, ${value}`}
       onPress={onPress}
       radius={radius.md}

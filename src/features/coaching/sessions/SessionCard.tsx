@@ -24,7 +24,6 @@ export function SessionCard({ booking, now, onPress }: SessionCardProps) {
     <View style={styles.card}>
       <PressSurface
         once
-        role="button"
         aria-label={proposal ? `${spoken}, ${proposal}` : spoken}
         onPress={onPress}
         radius={radius.card}

@@ -36,7 +36,6 @@ export function ProfessionalHeader({
   return (
     <PressSurface
       once
-      role="button"
       aria-label={translate('ui.coaching.professionalRelationship.headerA11y', { name, role })}
       onPress={() => navigate('CoachProfileDetail', { professionalId })}
       radius={radius.md}

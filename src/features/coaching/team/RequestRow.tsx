@@ -22,7 +22,6 @@ export function RequestRow(relationship: CoachingRelationship) {
   return (
     <PressSurface
       once
-      role="button"
       aria-label={translate('ui.coaching.professionalRelationship.requestRowA11y', { name, state })}
       onPress={() => navigate('RequestStatus', { relationshipId })}
       radius={radius.card}

@@ -55,7 +55,6 @@ function LinkRow({ label, onPress }: { label: string; onPress: () => void }) {
   return (
     <PressSurface
       once
-      role="button"
       aria-label={label}
       onPress={onPress}
       radius={0}

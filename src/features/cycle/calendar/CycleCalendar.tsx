@@ -102,7 +102,6 @@ function MonthButton({ icon, label, onPress, disabled = false }: MonthButtonProp
   const styles = useStyles();
   return (
     <PressSurface
-      role="button"
       aria-label={label}
       disabled={disabled}
       onPress={onPress}

@@ -43,7 +43,6 @@ export const DayCell = memo(function DayCell(props: DayCellProps) {
   const look = lookOf(props, colors);
   return (
     <PressSurface
-      role="button"
       aria-label={dayLabel(
         date,
         log,

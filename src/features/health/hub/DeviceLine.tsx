@@ -20,7 +20,6 @@ export function DeviceLine({ device, onPress }: DeviceLineProps) {
   return (
     <PressSurface
       accessibilityHint={line}
-      role="button"
       aria-label={translate('ui.recover.recover.connectedDevices')}
       onPress={onPress}
       radius={radius.card}

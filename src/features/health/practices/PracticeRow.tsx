@@ -28,7 +28,6 @@ export function PracticeRow({ icon, label, onPress, ...text }: PracticeRowProps)
   return (
     <PressSurface
       accessibilityHint={[text.tag, text.meta, text.blurb].join(', ')}
-      role="button"
       aria-label={label}
       onPress={onPress}
       radius={radius.card}

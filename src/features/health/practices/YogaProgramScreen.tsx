@@ -126,7 +126,6 @@ function SessionRow({ session, week, number, onOpen }: SessionRowProps) {
   });
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.recover.yogaProgram.sessionA11y', {
         week,
         session: number,

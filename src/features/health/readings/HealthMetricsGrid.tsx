@@ -42,7 +42,6 @@ function MetricTile({ reading, today, onPress }: MetricTileProps) {
   const { icon, color, title, shown, whenEmpty } = reading;
   return (
     <PressSurface
-      role="button"
       aria-label={`${title}: ${shown ? `${shown.value} ${shown.unit}`.trim() : whenEmpty}`}
       onPress={onPress}
       radius={radius.card}

@@ -69,7 +69,6 @@ export function TodayActivityCard({ data: { activity, goals }, today, onOpen }: 
       </View>
       {distance != null && (
         <PressSurface
-          role="button"
           onPress={() => onOpen('distance')}
           radius={radius.sm}
           ringOffset={-2}
@@ -104,7 +103,6 @@ function RingStat({ label, unit, color, icon, value, goal, onPress }: RingStatPr
   const styles = useStyles();
   return (
     <PressSurface
-      role="button"
       aria-label={`${label}: ${value ?? '-'} / ${goal} ${unit}`.trim()}
       onPress={onPress}
       radius={radius.md}

@@ -20,7 +20,6 @@ export function ArticleCard({ article, onPress }: ArticleCardProps) {
   const topic = translate(TOPIC_LABEL_KEY[article.topic]);
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.more.learn.cardA11y', { title, topic, minutes })}
       onPress={onPress}
       radius={radius.card}

@@ -49,7 +49,6 @@ function Shortcut({ label, icon, tint, onPress }: ShortcutProps) {
     <View style={styles.shortcut}>
       <PressSurface
         once
-        role="button"
         aria-label={translate('ui.more.referral.shareViaA11y', { app: label })}
         onPress={onPress}
         radius={radius.pill}

@@ -20,7 +20,6 @@ export function ContactCard({ icon, tint, title, subtitle, onPress }: ContactCar
   const breakable = subtitle.replace('@', '@\u200b');
   return (
     <PressSurface
-      role="button"
       aria-label={title}
       onPress={onPress}
       radius={radius.md}

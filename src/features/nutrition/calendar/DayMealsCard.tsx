@@ -77,7 +77,6 @@ function MealRow({ meal, onEdit }: { meal: MealLog; onEdit: OnEdit }) {
   });
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.fuel.nutritionCalendar.mealA11y', { name, kcal: calories })}
       onPress={() => onEdit(meal)}
       radius={radius.sm}

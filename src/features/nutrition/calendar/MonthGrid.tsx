@@ -78,7 +78,6 @@ const DayCell = memo(function DayCell({ date, band, isToday, isSelected, onPress
   const hasBand = band !== 'none';
   return (
     <PressSurface
-      role="button"
       aria-label={
         hasBand
           ? translate('ui.fuel.nutritionCalendar.dayComplianceA11y', {

@@ -139,7 +139,6 @@ function MealTile({ onPress, ...about }: MealTileProps) {
   const isEmpty = logged.length === 0 && planned.length === 0;
   return (
     <PressSurface
-      role="button"
       aria-label={spoken}
       onPress={onPress}
       radius={radius.card}

@@ -19,7 +19,6 @@ export function QuickLinks({ links }: { links: readonly QuickLink[] }) {
       {links.map(({ icon, label, onPress }) => (
         <PressSurface
           key={icon}
-          role="button"
           aria-label={label}
           onPress={onPress}
           radius={radius.md}

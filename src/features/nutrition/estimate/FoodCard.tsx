@@ -50,7 +50,6 @@ export function FoodCard({
     <Card role="group" aria-label={item.name} style={styles.card}>
       <View style={styles.head}>
         <PressSurface
-          role="button"
           aria-label={translate('ui.fuel.confirmFoodEstimate.changeFoodA11y', { name: item.name })}
           disabled={isRemoved}
           onPress={onOpenRename}

@@ -24,7 +24,6 @@ export function PortionRow({ item, onPress }: { item: FoodEstimateItem; onPress:
   const portion = weighedPortion(item);
   return (
     <PressSurface
-      role="button"
       aria-label={`${label}, ${item.name}: ${portion}`}
       onPress={onPress}
       radius={radius.sm}

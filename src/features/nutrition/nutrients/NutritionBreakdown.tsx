@@ -38,7 +38,6 @@ export function NutritionBreakdown({ numbers, note, initiallyExpanded = false }:
       <EnergySplit macros={numbers} />
       <Fibre grams={numbers.fiberG} />
       <PressSurface
-        role="button"
         aria-label={toggleLabel}
         aria-expanded={expanded}
         onPress={() => setExpanded(!expanded)}

@@ -20,7 +20,6 @@ export function DayStrip({ days, shown, onChoose }: DayStripProps) {
         return (
           <PressSurface
             key={number}
-            role="button"
             aria-label={wholeDate(date)}
             selected={selected}
             onPress={() => onChoose(number)}

@@ -75,7 +75,6 @@ export function PlanView({
       {day && <PlannedDay day={day} onOpenRecipe={onOpenRecipe} />}
       {plan.rationale && (
         <PressSurface
-          role="button"
           aria-label={translate('ui.fuel.mealPlan.whyTitle')}
           onPress={() => setOpenSheet('reasons')}
           radius={radius.sm}

@@ -18,7 +18,6 @@ export function PlannedMealRow({ item, onPress }: PlannedMealRowProps) {
   const meal = translate(`ui.fuel.mealPlan.meal${capitalized(mealType)}`);
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.fuel.mealPlan.itemA11y', { meal, recipe: recipeName, calories })}
       onPress={onPress}
       radius={radius.card}

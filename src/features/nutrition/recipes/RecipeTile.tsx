@@ -30,7 +30,6 @@ export const RecipeTile = memo(function RecipeTile({
   return (
     <View style={styles.cell}>
       <PressSurface
-        role="button"
         aria-label={translate('ui.fuel.recipes.recipeA11y', { name, kcal: calories })}
         onPress={() => onOpen(id)}
         radius={radius.card}

@@ -13,7 +13,6 @@ export function SaveHeart({ saved, label, onPress, style }: SaveHeartProps) {
   const color = saved ? colors.pink : colors.textPrimary;
   return (
     <PressSurface
-      role="button"
       aria-label={label}
       onPress={onPress}
       hitSlop={(touch.min - SIZE) / 2}

@@ -25,7 +25,6 @@ export function PillChip({ label, onPress, accessibilityLabel = label, raised = 
   }
   return (
     <PressSurface
-      role="button"
       aria-label={accessibilityLabel}
       onPress={onPress}
       hitSlop={REACH}

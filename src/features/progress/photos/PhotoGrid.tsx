@@ -76,7 +76,6 @@ const PhotoTile = memo(function PhotoTile({
   const pictureStyle = [tileStyles.picture, { height: width * 1.15 }, isOpened && tileStyles.opened];
   return (
     <PressSurface
-      role="button"
       aria-label={
         weight
           ? translate('ui.more.progressPhotos.photoFromWeightA11y', { date, weight })

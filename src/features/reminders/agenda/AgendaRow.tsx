@@ -42,7 +42,6 @@ export function AgendaRow({ item }: { item: AgendaItem }) {
   return (
     <View style={[styles.row, ownStyles.row]}>
       <PressSurface
-        role="button"
         aria-label={`${title}, ${subtitle}`}
         onPress={open}
         radius={radius.sm}

@@ -31,7 +31,6 @@ export function DateRow({ label, date, isOpen, onToggle, onChange }: DateRowProp
   return (
     <View>
       <PressSurface
-        role="button"
         aria-label={translate('ui.components.reminderDateRange.rowA11y', { label, value })}
         aria-expanded={isOpen}
         onPress={onToggle}

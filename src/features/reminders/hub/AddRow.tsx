@@ -9,7 +9,6 @@ export function AddRow({ label, onPress }: { label: string; onPress: () => void 
   const styles = useStyles();
   return (
     <PressSurface
-      role="button"
       aria-label={label}
       onPress={onPress}
       radius={radius.sm}

@@ -19,7 +19,6 @@ export function MedicineRow({ medicine, today, onPress }: MedicineRowProps) {
   const { detail, schedule, dates, hasEnded } = medicineWords(medicine, today);
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.more.reminders.medicineEditA11y', {
         name: [name, dosage].filter(Boolean).join(', '),
       })}

@@ -32,7 +32,6 @@ export function ReminderRow({ reminder, today, onPress }: ReminderRowProps) {
   return (
     <View style={styles.row}>
       <PressSurface
-        role="button"
         aria-label={translate('ui.more.reminders.reminderEditA11y', { label, time: timeText(reminder) })}
         onPress={onPress}
         radius={radius.sm}

@@ -26,7 +26,6 @@ export function InboxFilter({ shown, onShow }: InboxFilterProps) {
         return (
           <PressSurface
             key={part}
-            role="button"
             aria-label={translate(label)}
             selected={selected}
             onPress={() => onShow(part)}

@@ -52,7 +52,6 @@ function NoticeCard({ item, stamp, onOpen }: Omit<NoticeRowProps, 'onDismiss'>) 
     <PressSurface
       {...dismissAction}
       once
-      role="button"
       aria-label={translate(
         readAt ? 'ui.today.notifications.itemA11y' : 'ui.today.notifications.itemUnreadA11y',
         { title, body },

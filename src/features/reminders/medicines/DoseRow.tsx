@@ -22,7 +22,6 @@ export function DoseRow({ dose, icon, title, detail, spoken, onPress }: DoseRowP
   const styles = useStyles();
   return (
     <PressSurface
-      role="button"
       aria-label={spoken}
       onPress={onPress}
       radius={radius.sm}

@@ -26,7 +26,6 @@ export function TodaysDoses({ doses }: { doses: readonly DueDose[] }) {
       )}
       {done.length > 0 && (
         <PressSurface
-          role="button"
           aria-label={label}
           aria-expanded={isUnfolded}
           onPress={() => setIsUnfolded(!isUnfolded)}

@@ -19,7 +19,6 @@ export function NotificationsOffNote({ reminders }: { reminders?: Reminder[] }) 
   if (permission === 'granted') return reminders ? <SilencedNote reminders={reminders} /> : null;
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.more.notificationSettings.allowA11y')}
       onPress={() => navigate('NotificationPermission')}
       radius={radius.md}
@@ -43,7 +42,6 @@ function SilencedNote({ reminders }: { reminders: Reminder[] }) {
   const off = translate('ui.more.notificationSettings.off');
   return (
     <PressSurface
-      role="button"
       onPress={() => dispatch(openInTab('More', 'NotificationSettings'))}
       radius={radius.md}
       pressedOpacity={0.85}

@@ -63,7 +63,6 @@ export function ComingUpSessionCard() {
   const proposal = openProposal(booking, now.getTime()) && translate('bookingChanges.proposal.badge');
   return (
     <PressSurface
-      role="button"
       aria-label={proposal ? `${spoken}, ${proposal}` : spoken}
       onPress={() => dispatch(openInTab('More', 'CoachSessions'))}
       radius={radius.card}

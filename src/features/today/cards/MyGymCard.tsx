@@ -35,7 +35,6 @@ function GymDay({ membership }: { membership: GymMembership }) {
   if (!closed && !holiday && !isDayOff) return null;
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.today.today.myGymA11y', { name: membership.gym.name })}
       onPress={() => dispatch(openInTab('More', 'MyGym'))}
       radius={radius.card}

@@ -63,7 +63,6 @@ function Dose({ dose }: { dose: DueDose }) {
       <View style={rowStyles.row}>
         <Icon name="pill" color={colors.warning} />
         <PressSurface
-          role="button"
           aria-label={translate('ui.today.today.medicineOpenA11y', { name })}
           onPress={() => dispatch(openInTab('More', 'MedicineOccurrence', { medicationId, scheduledFor }))}
           radius={radius.sm}

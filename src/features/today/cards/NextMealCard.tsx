@@ -54,7 +54,6 @@ export function NextMealCard() {
   return (
     <Card style={styles.card}>
       <PressSurface
-        role="button"
         aria-label={translate('ui.today.today.openFood')}
         onPress={() => openFirstScreen('Fuel')}
         radius={radius.sm}

@@ -108,7 +108,6 @@ function Context({ source, details, onPress }: ContextProps) {
       : translate('ui.today.today.ownLog');
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.today.today.recoveryContextA11y', { details })}
       onPress={onPress}
       radius={radius.card}

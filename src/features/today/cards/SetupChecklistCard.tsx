@@ -129,7 +129,6 @@ function OpenRow({ item: { key, openKey, optional } }: { item: SetupItem }) {
   const label = translate(openKey);
   return (
     <PressSurface
-      role="button"
       aria-label={
         optional ? translate('ui.components.setupChecklistCard.openOptionalA11y', { label }) : label
       }

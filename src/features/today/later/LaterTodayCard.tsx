@@ -59,7 +59,6 @@ export function LaterTodayCard() {
   return (
     <Card style={styles.card}>
       <PressSurface
-        role="button"
         aria-label={translate('ui.today.today.openScheduleA11y')}
         onPress={() => navigation.navigate('Schedule')}
         radius={radius.sm}
@@ -90,7 +89,6 @@ function CoachNote({ note }: { note: NotificationItem }) {
   };
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.today.today.coachNoteA11y', { title, body })}
       onPress={open}
       radius={radius.sm}

@@ -104,7 +104,6 @@ function OfflineNotice({ hasWorkout, lastSyncedAt, retrying, onRetry }: OfflineN
         </Text>
       )}
       <PressSurface
-        role="button"
         aria-label={translate('ui.today.todayStates.tryReconnectingA11y')}
         aria-busy={retrying}
         disabled={retrying}

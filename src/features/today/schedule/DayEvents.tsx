@@ -95,7 +95,6 @@ function EventRow({ event }: { event: ScheduleEvent }) {
         <ShortLabel style={styles.timeText}>{time}</ShortLabel>
       </View>
       <PressSurface
-        role="button"
         aria-label={translate('ui.today.schedule.eventA11y', { time, title, tag })}
         onPress={() => dispatch(opens())}
         radius={radius.card}

@@ -36,7 +36,6 @@ export function WeekStrip({ week, today, selected, onSelect }: WeekStripProps) {
         return (
           <PressSurface
             key={date}
-            role="button"
             selected={isSelected}
             aria-label={dateInWords(date, { weekday: 'long', month: 'long', day: 'numeric' })}
             onPress={() => onSelect(date)}

@@ -24,7 +24,6 @@ export function TrendingCard({ basis, workout }: TrendingCardProps) {
       <SectionHeader title={translate('ui.today.search.trendingWorkouts')} />
       <PressSurface
         once
-        role="button"
         aria-label={translate(
           isPopular ? 'ui.today.search.popularWorkoutA11y' : 'ui.today.search.featuredWorkoutA11y',
           { name },

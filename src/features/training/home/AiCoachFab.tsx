@@ -19,7 +19,6 @@ export function AiCoachFab() {
   const { dispatch } = useNavigation();
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.train.train.askAiA11y', { brand: BRAND_NAME })}
       onPress={() => dispatch(openInTab('Recover', 'AiCoach'))}
       radius={SIZE / 2}

@@ -37,7 +37,6 @@ export function CoachPlanCard() {
           {changedWorkouts.map(({ id: workoutId, name }) => (
             <PressSurface
               key={workoutId}
-              role="button"
               aria-label={translate('coachPlan.openChangedWorkoutA11y', { name })}
               onPress={() => navigate('WorkoutDetail', { workoutId })}
               radius={radius.sm}

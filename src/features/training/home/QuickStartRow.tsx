@@ -86,7 +86,6 @@ const QuickStartCard = memo(function QuickStartCard({
   const dots = [colors.pink, colors.success, colors.accent];
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.train.train.quickA11y', {
         program: program.name,
         workout: workout.name,

@@ -20,7 +20,6 @@ export function SuggestionCard() {
   const { title, why } = suggestion;
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.train.train.suggestionA11y', { title, why })}
       onPress={() => dispatch(openInTab('Today', 'DailyReview'))}
       radius={radius.card}

@@ -79,7 +79,6 @@ function RoutineRow({ routine: { name, exercises }, disabled, onPress }: Routine
   const translate = useTranslate();
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.train.exerciseDetail.addToA11y', { name })}
       disabled={disabled}
       onPress={onPress}

@@ -22,7 +22,6 @@ export const ExerciseRow = memo(function ExerciseRow({ exercise }: { exercise: E
   const { id, name, muscleGroup, equipment, difficulty, mediaUrl } = exercise;
   return (
     <PressSurface
-      role="button"
       aria-label={[name, ...[muscleGroup, equipment, difficulty].map(exerciseWord)].join(', ')}
       onPress={() => navigate('ExerciseDetail', { exerciseId: id })}
       radius={radius.card}

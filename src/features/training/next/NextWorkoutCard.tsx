@@ -51,7 +51,6 @@ export function NextWorkoutCard({ plan, workout }: NextWorkoutCardProps) {
   return (
     <Card style={[styles.card, actionCardStyles.highlighted]}>
       <PressSurface
-        role="button"
         aria-label={translate('ui.today.today.openWorkoutA11y', { name: workout.name })}
         onPress={openWorkout}
         radius={radius.sm}
@@ -133,7 +132,6 @@ function RecoveryLine({ onPress }: { onPress?: () => void }) {
   if (!onPress) return line;
   return (
     <PressSurface
-      role="button"
       aria-label={`${translate('ui.today.today.suitsRecovery')}. ${translate('ui.today.today.why')}`}
       onPress={onPress}
       radius={radius.sm}

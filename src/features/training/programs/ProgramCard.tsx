@@ -25,7 +25,6 @@ export function ProgramCard({ entry, onOpen, onStop }: ProgramCardProps) {
   return (
     <View style={styles.card}>
       <PressSurface
-        role="button"
         aria-label={translate(`ui.train.myPrograms.${isCompleted ? 'cardA11yCompleted' : 'cardA11yActive'}`, {
           name,
           percent,

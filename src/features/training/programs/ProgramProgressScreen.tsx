@@ -131,7 +131,6 @@ function StopControl({ request, onStopped }: StopControlProps) {
   const label = translate(`ui.train.stopProgram.${request.completed ? 'remove' : 'stop'}`);
   return (
     <PressSurface
-      role="button"
       aria-label={label}
       disabled={isStopping}
       onPress={() => askToStop(request)}

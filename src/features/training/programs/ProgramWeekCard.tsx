@@ -73,7 +73,6 @@ function WorkoutRow({ workout: { name, done }, isCoached, onOpen }: WorkoutRowPr
   const status = translate(`ui.train.programProgress.${done ? 'statusDone' : 'statusPending'}`);
   return (
     <PressSurface
-      role="button"
       aria-label={isCoached ? translate('coachPlan.openChangedWorkoutA11y', { name }) : name}
       onPress={onOpen}
       radius={radius.sm}

@@ -77,7 +77,6 @@ function ProgramCard({ program, onOpen }: { program: BuiltInProgram; onOpen?: ()
   }
   return (
     <PressSurface
-      role="button"
       aria-label={label}
       accessibilityHint={viewProgram}
       onPress={onOpen}

@@ -89,7 +89,6 @@ function SmallAction({ label, hint, disabled = false, onPress }: SmallActionProp
   const styles = useStyles();
   return (
     <PressSurface
-      role="button"
       aria-label={label}
       accessibilityHint={hint}
       disabled={disabled}

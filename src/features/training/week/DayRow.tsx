@@ -79,7 +79,6 @@ export function DayRow({ day, index, byWeekday, first, onOpenWorkout }: DayRowPr
   }
   return (
     <PressSurface
-      role="button"
       aria-label={spoken}
       onPress={open}
       radius={0}

@@ -16,7 +16,6 @@ export function WeekPlanButton() {
   return (
     <PressSurface
       accessibilityHint={weekHeading(week, translate).join(', ')}
-      role="button"
       aria-label={translate('ui.train.weekPlan.openWeek')}
       onPress={() => {
         if (plan?.programId) dispatch(openInTab('Train', 'ProgramDetail', { programId: plan.programId }));

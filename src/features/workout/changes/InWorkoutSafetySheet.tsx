@@ -126,7 +126,6 @@ function Choice({ icon, iconColor, title, detail, onPress }: ChoiceProps) {
   const styles = useStyles();
   return (
     <PressSurface
-      role="button"
       aria-label={`${title}. ${detail}`}
       onPress={onPress}
       radius={radius.md}

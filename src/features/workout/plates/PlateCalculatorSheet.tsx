@@ -205,7 +205,6 @@ function PlateChip({ plate, unit, isLeftOut, onToggle }: PlateChipProps) {
   const { fill, text } = usePlateColors()(plate);
   return (
     <PressSurface
-      role="button"
       aria-label={translate(
         isLeftOut
           ? 'ui.components.plateCalculatorSheet.plateLeftOut'

@@ -23,7 +23,6 @@ export function PhaseCard({ group, children }: { group: PhaseGroup; children: Re
   return (
     <View style={[workoutCardStyles.card, isOpen && workoutCardStyles.highlighted]}>
       <PressSurface
-        role="button"
         aria-label={translate('ui.train.workoutDetail.phaseA11y', { phase, total })}
         aria-expanded={isOpen}
         onPress={() => setChosen(!isOpen)}

@@ -41,7 +41,6 @@ export function PlannedExerciseRow(props: PlannedExerciseRowProps) {
     <View style={styles.row}>
       <PressSurface
         accessibilityHint={[target, reserve, rest, coachLines].filter(Boolean).join('. ')}
-        role="button"
         aria-label={translate('ui.train.workoutDetail.detailsA11y', { name })}
         onPress={onOpen}
         radius={radius.sm}

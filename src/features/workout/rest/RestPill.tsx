@@ -87,7 +87,6 @@ function PillButton({ label, spoken = label, main = false, onPress }: PillButton
   const styles = useStyles();
   return (
     <PressSurface
-      role="button"
       aria-label={spoken}
       onPress={onPress}
       radius={radius.pill}

@@ -73,7 +73,6 @@ export const ActiveExerciseCard = memo(function ActiveExerciseCard({
           </Text>
         </View>
         <PressSurface
-          role="button"
           aria-label={translate('ui.train.activeWorkout.moreActionsA11y', { name: exercise.name })}
           onPress={onMenu}
           radius={radius.pill}

@@ -102,7 +102,6 @@ export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
           </>
         )}
         <PressSurface
-          role="button"
           aria-label={translate('ui.train.activeWorkout.finishWorkout')}
           aria-busy={isFinishing}
           disabled={isPaused || isFinishing}

@@ -12,7 +12,6 @@ export function DiscardButton({ isDiscarding, onPress }: DiscardButtonProps) {
   const translate = useTranslate();
   return (
     <PressSurface
-      role="button"
       disabled={isDiscarding}
       onPress={onPress}
       radius={radius.pill}

@@ -19,7 +19,6 @@ export function EffortPicker({ value, onChange }: EffortPickerProps) {
         return (
           <PressSurface
             key={effort}
-            role="button"
             aria-label={translate('ui.components.setQuickEditSheet.effortA11y', { n: effort })}
             selected={selected}
             onPress={() => onChange(selected ? null : effort)}

@@ -53,7 +53,6 @@ export function EnteredSetRow({
       mark={
         <PressSurface
           once
-          role="button"
           aria-label={spokenLog}
           disabled={!canLog}
           onPress={onLog}
@@ -76,7 +75,6 @@ function NumberCell({ text, spoken, onPress }: { text: string; spoken: string; o
   const styles = useStyles();
   return (
     <PressSurface
-      role="button"
       aria-label={spoken}
       onPress={onPress}
       radius={radius.md}

@@ -32,7 +32,6 @@ export const LoggedSetRow = memo(function LoggedSetRow({
   );
   return (
     <PressSurface
-      role="button"
       aria-label={translate(isBest ? 'ui.train.activeWorkout.rowA11yPb' : 'ui.train.activeWorkout.rowA11y', {
         kind: spokenKind(label, translate),
         values,

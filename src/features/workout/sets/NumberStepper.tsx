@@ -28,7 +28,6 @@ function StepButton({ label, spoken, onStep }: { label: string; spoken: string; 
   const styles = useStyles();
   return (
     <PressSurface
-      role="button"
       aria-label={spoken}
       {...useRepeatWhileHeld(onStep)}
       radius={radius.large}

@@ -193,7 +193,6 @@ function SettingCards({ settings, onOpenDevices }: { settings: WorkoutSettings; 
         </Text>
       </SettingCard>
       <PressSurface
-        role="button"
         aria-label={translate('ui.train.workoutSettings.wearableA11y')}
         onPress={onOpenDevices}
         radius={radius.card}

@@ -26,7 +26,6 @@ export function EffortScale({ value, onChange }: EffortScaleProps) {
         return (
           <PressSurface
             key={effort}
-            role="button"
             aria-label={translate('ui.train.setRestTracker.effortA11y', { n: effort })}
             selected={isChosen}
             onPress={() => onChange(isChosen ? null : effort)}

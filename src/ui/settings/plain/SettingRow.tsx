@@ -66,7 +66,6 @@ export function SettingRow({
   }
   return (
     <PressSurface
-      role="button"
       aria-label={value ? `${title}, ${value}` : title}
       onPress={onPress}
       radius={radius.sm}

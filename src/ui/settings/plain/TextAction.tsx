@@ -10,7 +10,6 @@ export function TextAction({ label, onPress, danger = false, accent = false }: T
   const color = danger ? colors.danger : accent ? colors.accent : colors.textPrimary;
   return (
     <PressSurface
-      role="button"
       aria-label={label}
       onPress={onPress}
       hitSlop={6}

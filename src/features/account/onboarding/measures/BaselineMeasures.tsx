@@ -19,7 +19,6 @@ export const BaselineMeasures = () => {
   return (
     <View>
       <PressSurface
-        role="button"
         aria-expanded={open}
         onPress={() => setOpen(!open)}
         radius={radius.sm}

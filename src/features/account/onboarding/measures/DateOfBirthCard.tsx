@@ -42,7 +42,6 @@ export const DateOfBirthCard = ({ value, onChange }: DateOfBirthCardProps) => {
     <Card style={styles.card}>
       <View style={styles.row}>
         <PressSurface
-          role="button"
           aria-label={
             date
               ? translate('ui.components.aboutYouParts.dobA11yChange', { date })

@@ -67,7 +67,6 @@ export function TwoFactorCard() {
           <Pill tone="success" label={translate('ui.more.security.enabled')} />
         ) : (
           <PressSurface
-            role="button"
             aria-label={translate('ui.more.security.setUpTwoFactorA11y')}
             onPress={() => setStep({ name: 'password' })}
             hitSlop={12}

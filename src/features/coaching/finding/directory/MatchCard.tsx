@@ -13,7 +13,6 @@ export function MatchCard({ onPress }: { onPress: () => void }) {
   return (
     <PressSurface
       once
-      role="button"
       aria-label={translate('ui.coaching.coachDiscovery.matchA11y')}
       onPress={onPress}
       radius={radius.card}

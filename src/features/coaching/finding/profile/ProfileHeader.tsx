@@ -62,7 +62,6 @@ function IdChip({ id }: { id: string }) {
   };
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.coaching.coachProfileDetail.copyIdA11y', { id })}
       // Where the system refuses, the number can still be read and typed.
       onPress={() => void copy().catch(() => {})}

@@ -23,7 +23,6 @@ export function CreditsBanner({ credits, onPress }: CreditsBannerProps) {
   return (
     <PressSurface
       once
-      role="button"
       aria-label={`${title}, ${viewAll}`}
       onPress={onPress}
       radius={radius.card}

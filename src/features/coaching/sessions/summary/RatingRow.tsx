@@ -39,7 +39,6 @@ export function RatingRow({ booking }: { booking: CoachBooking }) {
   return (
     <PressSurface
       once
-      role="button"
       aria-label={translate('ui.coaching.sessionSummary.ratingA11y', { stars: rating.stars })}
       onPress={onRate}
       radius={radius.card}

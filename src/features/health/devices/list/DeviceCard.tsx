@@ -31,7 +31,6 @@ export function DeviceCard({ device, onOpen, onSync }: DeviceCardProps) {
   return (
     <Card variant="outlined" style={styles.card}>
       <PressSurface
-        role="button"
         onPress={onOpen}
         radius={radius.card}
         ringOffset={-3}

@@ -25,7 +25,6 @@ export function CategoryBlock({ category, isOpen, onToggle, onAdd }: CategoryBlo
   return (
     <Card variant="outlined" style={styles.card}>
       <PressSurface
-        role="button"
         aria-expanded={isOpen}
         onPress={onToggle}
         radius={radius.card}
@@ -45,7 +44,6 @@ export function CategoryBlock({ category, isOpen, onToggle, onAdd }: CategoryBlo
         devices.map((device) => (
           <View key={device.name} style={styles.device}>
             <PressSurface
-              role="button"
               aria-label={translate('ui.recover.addDevice.addDeviceA11y', { name: device.name })}
               onPress={() => onAdd(device)}
               radius={radius.sm}

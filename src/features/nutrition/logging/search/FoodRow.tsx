@@ -45,7 +45,6 @@ function Row<Food extends { name: string } & Macros>({
     <View role="group" aria-label={name} style={styles.row}>
       <PressSurface
         once
-        role="button"
         aria-label={translate('ui.fuel.logMeal.foodA11y', { name, kcal })}
         onPress={() => onPress(food)}
         radius={radius.card}

@@ -12,7 +12,6 @@ export function HeartButton({ isFilled, label, hint, onPress }: HeartButtonProps
   const color = isFilled ? colors.warning : colors.textMuted;
   return (
     <PressSurface
-      role="button"
       aria-label={label}
       accessibilityHint={hint}
       onPress={onPress}

@@ -26,7 +26,6 @@ export const SavedMealCard = memo(function SavedMealCard({ meal, onLog, onRemove
     <View style={styles.card}>
       <PressSurface
         once
-        role="button"
         aria-label={translate('ui.fuel.logMeal.logSavedA11y', { name, kcal })}
         onPress={() => onLog(meal)}
         radius={radius.card}

@@ -12,7 +12,6 @@ export function WayRow({ icon, title, subtitle, onPress }: WayRowProps) {
   const styles = useStyles();
   return (
     <PressSurface
-      role="button"
       aria-label={title}
       onPress={onPress}
       radius={radius.card}

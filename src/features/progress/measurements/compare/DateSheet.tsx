@@ -58,7 +58,6 @@ export function DateSheet({ side, onSide, entries, pair, onChoose }: DateSheetPr
         return (
           <PressSurface
             key={entry.id}
-            role="button"
             selected={isSelected}
             disabled={isDisabled}
             onPress={() => onChoose(shown, entry.id)}

@@ -62,7 +62,6 @@ function PartChip({ spot: { key, side, chipTop }, change, onSelect }: PartChipPr
       });
   return (
     <PressSurface
-      role="button"
       aria-label={spoken}
       onPress={() => onSelect(key)}
       hitSlop={4}

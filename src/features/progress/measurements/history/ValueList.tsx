@@ -25,7 +25,6 @@ export function ValueList({ rows }: { rows: { at: string; text: string }[] }) {
       {rows.length > FEW && (
         <View style={styles.divided}>
           <PressSurface
-            role="button"
             aria-expanded={isWhole}
             onPress={() => setIsWhole(!isWhole)}
             radius={radius.sm}

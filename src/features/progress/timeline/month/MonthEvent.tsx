@@ -16,7 +16,6 @@ export function MonthEvent({ event, onPress }: MonthEventProps) {
   const { title, detail, occurredAt, category, evidence } = event;
   return (
     <PressSurface
-      role="button"
       aria-label={title}
       onPress={onPress}
       radius={radius.card}

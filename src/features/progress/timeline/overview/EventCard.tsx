@@ -25,7 +25,6 @@ export const EventCard = memo(function EventCard({ event, onOpen, onShare }: Eve
   return (
     <View style={styles.card}>
       <PressSurface
-        role="button"
         aria-label={`${title}, ${fmtDate(occurredAt)}`}
         onPress={() => onOpen(event)}
         radius={radius.card}

@@ -22,7 +22,6 @@ export function MedicationCard({ medicine, onPress }: MedicationCardProps) {
   const history = useHistoryLine(id);
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.more.medicationList.cardA11y', {
         name: [name, dosage].filter(Boolean).join(', '),
       })}

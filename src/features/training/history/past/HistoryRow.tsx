@@ -33,7 +33,6 @@ export const HistoryRow = memo(function HistoryRow({
   // Without the day, one workout sounds like the other.
   return (
     <PressSurface
-      role="button"
       aria-label={`${item.title}, ${status}`}
       selected={selected}
       onPress={() => onPress(item)}

@@ -114,7 +114,6 @@ function DayCell({ month, day, active, selected, onPress }: DayCellProps) {
   const translate = useTranslate();
   return (
     <PressSurface
-      role="button"
       aria-label={translate(
         active ? 'ui.train.workoutHistory.dayActiveA11y' : 'ui.train.workoutHistory.dayA11y',
         { month: monthName(month), day },

@@ -42,7 +42,6 @@ function SetRow({ set, unit, onEdit }: { set: SetLog; unit: WeightUnit; onEdit: 
         });
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.train.sessionSets.editSetA11y', { number })}
       onPress={onEdit}
       radius={radius.sm}

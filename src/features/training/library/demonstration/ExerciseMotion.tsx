@@ -89,7 +89,6 @@ type PictureButtonProps = { label: string; spokenLabel: string; side: 'left' | '
 function PictureButton({ label, spokenLabel, side, onPress }: PictureButtonProps) {
   return (
     <PressSurface
-      role="button"
       aria-label={spokenLabel}
       onPress={onPress}
       radius={radius.md}

@@ -41,7 +41,6 @@ export function GuidedCues({ exercise, onTutorial }: GuidedCuesProps) {
         {/* Another exercise begins with its first cue. */}
         {cues.length > 0 ? <CuePill key={exercise.id} cues={cues} /> : <View style={styles.room} />}
         <PressSurface
-          role="button"
           aria-label={translate('ui.components.guidedCues.tutorialA11y', { name })}
           onPress={onTutorial}
           radius={radius.md}
@@ -75,7 +74,6 @@ function CuePill({ cues }: { cues: string[] }) {
   const cue = cues[shown] ?? '';
   return (
     <PressSurface
-      role="button"
       aria-label={translate('ui.components.guidedCues.cueA11y', {
         index,
         total,

@@ -119,7 +119,6 @@ export function StepSession({ routine, session, controls, onBack }: StepSessionP
         )}
         <PressSurface
           once
-          role="button"
           aria-label={skipLabel}
           onPress={session.skip}
           radius={radius.sm}
