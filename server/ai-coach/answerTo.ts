@@ -196,22 +196,21 @@ export const answerTo = (
     answer.text.includes(WHAT_I_AM.text) ||
     conversation.some(({ role, sources }) => role === 'assistant' && !namesHelp(sources));
   const isRisky = asker.isPregnant && RISKY_IN_PREGNANCY.test(asker.question.spelt);
-  const needsCaution =
-    asker.hasToldOfIllness &&
-    (answer.isAdvice || isRisky) &&
-    !answer.text.startsWith(FOR_HEALTHY_ADULTS.text);
-  const isHeldBack = needsCaution || answer.text.startsWith(FOR_HEALTHY_ADULTS.text);
+  const hasCaution = answer.text.startsWith(FOR_HEALTHY_ADULTS.text);
+  const needsCaution = !hasCaution && asker.hasToldOfIllness && (answer.isAdvice || isRisky);
   const isNew = ({ text: sentence }: Saying) =>
     !conversation.some(({ content }) => content.includes(sentence));
   const asTold = [...known].flatMap((what) => AS_TOLD[what] ?? []).slice(0, 1);
-  const sayings = [
-    ...(isIntroduced || isForHelp ? [] : [WHAT_I_AM]),
-    ...(needsCaution && !isForHelp ? [FOR_HEALTHY_ADULTS] : []),
-    answer,
-    ...(isHeldBack && !isForHelp ? asTold.filter(isNew) : []),
-    ...(callsForHelp(sources) && !isForHelp ? [HELP_IS_THERE] : []),
-    ...(calledLongAgo && !isForHelp ? [IF_STILL_NEEDED] : []),
-  ];
+  const sayings = isForHelp
+    ? [answer]
+    : [
+        ...(isIntroduced ? [] : [WHAT_I_AM]),
+        ...(needsCaution ? [FOR_HEALTHY_ADULTS] : []),
+        answer,
+        ...(hasCaution || needsCaution ? asTold.filter(isNew) : []),
+        ...(callsForHelp(sources) ? [HELP_IS_THERE] : []),
+        ...(calledLongAgo ? [IF_STILL_NEEDED] : []),
+      ];
   return {
     content: sayings.map((each) => each.text).join('\n\n'),
     sources: joinSayings(...sayings).facts,
