@@ -1,7 +1,7 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { isRealDate } from '../../../frame/schemas';
 import type { Asker } from '../../asker';
-import { EACH_YEAR, FESTIVALS } from './festivals';
+import { FESTIVALS } from './festivals';
 import { monthNames, monthNumber, readTime, twoDigits } from './readTime';
 
 const DAY_AND_MONTH = new RegExp(` (\\d{1,2}) (?:st |nd |rd |th )?(?:of )?(${monthNames}) `);
@@ -28,9 +28,6 @@ export const comingDateMeant = (asker: Asker): string | undefined => {
   const [, day, ofMonth] = text.match(DAY_AND_MONTH) ?? [];
   const month = ofMonth ?? text.match(MONTH)?.[1];
   if (month) return nextOf(`${monthNumber(month)}-${twoDigits(day ?? 1)}`, today);
-  const isNamed = (name: string) => text.includes(` ${name.toLowerCase()} `);
-  const festival = Object.entries(FESTIVALS).find(([name]) => isNamed(name));
-  if (festival) return festival[1].find((date) => date > today);
-  const holiday = Object.entries(EACH_YEAR).find(([name]) => isNamed(name));
-  return holiday && nextOf(holiday[1], today);
+  const festival = Object.entries(FESTIVALS).find(([name]) => text.includes(` ${name.toLowerCase()} `));
+  return festival?.[1].find((date) => date > today);
 };

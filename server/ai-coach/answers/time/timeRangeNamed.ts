@@ -5,7 +5,7 @@ import { isRealDate } from '../../../frame/schemas';
 import { followedPrograms } from '../../../training/plan/followedPrograms';
 import type { Asker } from '../../asker';
 import { dayInWords } from './dayInWords';
-import { EACH_YEAR, FESTIVALS } from './festivals';
+import { FESTIVALS } from './festivals';
 import { monthNames, monthNumber, readTime, twoDigits } from './readTime';
 
 /** From one date to another, both included. */
@@ -214,15 +214,6 @@ const RULES: Rule[] = [
         return date && diffDays(today, date) < MORE_THAN_A_YEAR
           ? { first: date, last: date, called: `on ${name}` }
           : undefined;
-      },
-    ],
-  ),
-  ...Object.entries(EACH_YEAR).map(
-    ([name, day]): Rule => [
-      new RegExp(` ${name.toLowerCase()} `),
-      (_, __, today) => {
-        const date = latestDate(day, today);
-        return { first: date, last: date, called: `on ${name}` };
       },
     ],
   ),
