@@ -12,8 +12,8 @@ import type { SpokenUnit } from './spokenWords';
 type Gap = (Measure & { isArticle?: boolean })[];
 
 /** "Lassi 1 glass sweet", "juice 1 glass orange": the last word only says which of the two it was. */
-const settledBy = (sort: NamedFood, asked?: NamedFood) => {
-  if (!asked?.or || !asked.as || !sort.as || !isDrink(asked.food)) return undefined;
+const settledBy = (sort: NamedFood, asked: NamedFood) => {
+  if (!asked.or || !asked.as || !sort.as || !isDrink(asked.food)) return undefined;
   const named = findFood(wordsOf(`${sort.as} ${asked.as}`));
   return named && [asked.food, asked.or.food].includes(named.food) ? named : undefined;
 };
@@ -80,32 +80,33 @@ const GROUPS: Record<string, (food: Food) => boolean> = {
 /** "Cashew nuts", "kaju katli sweets": the last word only says what they are. */
 export const isItsGroup = ({ food }: NamedFood, one: NamedFood) => !!GROUPS[food.id]?.(one.food);
 
+/** What the last food is together with the next one, where that only says more of it. */
+const joinedWith = (last: NamedFood, food: NamedFood, before: Part, gaps: Gap[]) => {
+  if ('food' in before) {
+    if (isItsGroup(food, before.food) || saysHowCooked(food, last)) return last;
+    // "Beef shaphaley"
+    if (isOfMeat(food, last)) return food;
+    const filled = asFilling(last, food);
+    if (filled) return filled;
+  }
+  const between = gaps.at(-1)!;
+  const settled = between.length ? settledBy(food, last) : undefined;
+  return settled ?? (gaps.length === 2 ? withMeat(food, last, [gaps[0]!, between]) : undefined);
+};
+
 /** Foods, and the measures that stand before, between and after them. */
 export const inTurns = (parts: Part[]) => {
   const foods: NamedFood[] = [];
   const gaps: Gap[] = [[]];
   for (const [place, part] of parts.entries()) {
     if ('food' in part) {
-      const before = parts[place - 1];
-      if (before && 'food' in before && isItsGroup(part.food, before.food)) continue;
-      const between = gaps.at(-1)!;
-      const isNext = before && 'food' in before;
-      if (isNext && foods.length && saysHowCooked(part.food, foods.at(-1)!)) continue;
-      // "Beef shaphaley"
-      if (isNext && foods.length && isOfMeat(part.food, foods.at(-1)!)) {
-        foods[foods.length - 1] = part.food;
-        continue;
+      const last = foods.at(-1);
+      const joined = last && joinedWith(last, part.food, parts[place - 1]!, gaps);
+      if (joined) foods[foods.length - 1] = joined;
+      else {
+        foods.push(part.food);
+        gaps.push([]);
       }
-      const settled =
-        (isNext && foods.length ? asFilling(foods.at(-1)!, part.food) : undefined) ??
-        (between.length ? settledBy(part.food, foods.at(-1)) : undefined) ??
-        (foods.length === 1 ? withMeat(part.food, foods[0]!, [gaps[0]!, between]) : undefined);
-      if (settled) {
-        foods[foods.length - 1] = settled;
-        continue;
-      }
-      foods.push(part.food);
-      gaps.push([]);
       continue;
     }
     const gap = gaps.at(-1)!;
