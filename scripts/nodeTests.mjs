@@ -1,6 +1,5 @@
 // `nodeTests.mjs REPORT FOLDER …`. Node 20's test runner takes no patterns on its command line, so the files are found here.
 import { readdirSync, writeFileSync } from 'node:fs';
-import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { run } from 'node:test';
 import { spec } from 'node:test/reporters';
@@ -13,10 +12,6 @@ const files = folders.flatMap((folder) =>
 );
 const totals = { passed: 0, failed: 0 };
 const isTest = ({ details, file, name }) => details?.type !== 'suite' && !(file && name.endsWith('.test.ts'));
-
-// Once, and not in each file that asks the AI coach.
-const require = createRequire(import.meta.url);
-require('../server/ai-coach/understanding/trainedModel.ts').loadTrainedModel();
 
 const stream = run({ files, concurrency: true });
 stream.on('test:pass', (event) => {

@@ -65,7 +65,6 @@ export const useReportAndBlock = (professionalId: string, fullName: string) => {
 
   return {
     unblock: () => block.mutate(false),
-    isBlocking: block.isPending,
     openMenu: (isBlocked: boolean) =>
       showDialog(fullName, undefined, [
         {

@@ -6,7 +6,6 @@ import { useRatingForm } from './useRatingForm';
 
 afterEach(stopFakeServer);
 
-const _never = { gcTime: Number.POSITIVE_INFINITY, retry: false };
 const STORED = { stars: 4, tags: ['on_time'], comment: null };
 
 const onSaved = jest.fn();
