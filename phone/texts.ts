@@ -4,10 +4,7 @@ import type { Element, Props } from './startScreen';
 export type Run = { text: string; style: Props };
 type Word = { width: number; space: number; endsLine: boolean };
 type Size = { width: number; height: number };
-export type MeasureText = (
-  element: Element,
-  room: number,
-) => Size & { breaksWord: boolean; isWhole: boolean };
+type MeasureText = (element: Element, room: number) => Size & { breaksWord: boolean; isWhole: boolean };
 
 /** What a text within a text takes from the one around it. */
 const INHERITED = [

@@ -56,7 +56,7 @@ const byId = {
   ...tamilNadu,
 };
 
-export type DishId = keyof typeof byId;
+type DishId = keyof typeof byId;
 export type FoodId = IngredientId | DishId;
 
 /** Ready to eat, as homes and street stalls make them. */

@@ -2,7 +2,7 @@ import type { Weekday } from '../../src/lib/dates/weekdays';
 import type { ExerciseId } from './exerciseCatalogue';
 
 /** Times of the gym's own clock. */
-export type OpeningTimes = { id: string; label: string; days: Weekday[]; opensAt: string; closesAt: string };
+type OpeningTimes = { id: string; label: string; days: Weekday[]; opensAt: string; closesAt: string };
 
 export type GymEquipment = {
   id: string;

@@ -50,7 +50,7 @@ const SHARE_OF_WEIGHT: Partial<Record<ExerciseId, number>> = {
   'cable-press-out': 0.15,
 };
 
-export type Lifter = { weightKg: number; gender: string; level: string };
+type Lifter = { weightKg: number; gender: string; level: string };
 
 /** Light dumbbells come in small steps. */
 const stepOf = ({ equipment }: CatalogueExercise, kg: number) => {

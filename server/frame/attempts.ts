@@ -3,7 +3,7 @@ import { HttpError } from './httpErrors';
 import type { Settings } from './settings';
 
 /** Each has counters of its own: nobody is kept from logging in by mails that somebody else asked for. */
-export type AttemptKind = 'log-in' | 'code' | 'reset mail' | 'sign-up';
+type AttemptKind = 'log-in' | 'code' | 'reset mail' | 'sign-up';
 
 const SWEEP_ABOVE = 10_000;
 

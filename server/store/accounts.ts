@@ -76,7 +76,7 @@ export type Assessment = Pick<OnboardingProfile, ListedAnswers> & {
   targetSet: { weightKg: number; at: string } | null;
 };
 
-export type StoredHealthAnswers = Pick<OnboardingProfile, 'medicalConditions' | 'injuries'> & {
+type StoredHealthAnswers = Pick<OnboardingProfile, 'medicalConditions' | 'injuries'> & {
   memberId: string;
   skippedAt: string | null;
 };

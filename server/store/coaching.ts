@@ -124,7 +124,7 @@ export type StoredCredit = Pick<
   usedAt: string | null;
 };
 
-export type StoredMessage = WithProfessional & {
+type StoredMessage = WithProfessional & {
   id: string;
   sender: 'user' | 'coach';
   content: string;

@@ -20,9 +20,7 @@ export type StoredSample = SampleValues & {
   sentBy: string | null;
 };
 
-export type StoredWorkout = Filled<
-  Pick<DeviceSyncWorkout, 'title' | 'distanceM' | 'activeCalories' | 'avgHr'>
-> &
+type StoredWorkout = Filled<Pick<DeviceSyncWorkout, 'title' | 'distanceM' | 'activeCalories' | 'avgHr'>> &
   Pick<DeviceSyncWorkout, 'activity' | 'exerciseType'> & {
     deviceId: string;
     memberId: string;

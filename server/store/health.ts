@@ -10,7 +10,7 @@ export type StoredMeasurement = Pick<Measurement, 'id' | 'loggedAt'> & {
 };
 
 type Filled<Entry> = { [Field in keyof Entry]-?: Exclude<Entry[Field], undefined> };
-export type StoredRecoveryLog = Filled<RecoveryEntry> & {
+type StoredRecoveryLog = Filled<RecoveryEntry> & {
   id: string;
   memberId: string;
   loggedAt: string;
@@ -19,9 +19,9 @@ export type StoredRecoveryLog = Filled<RecoveryEntry> & {
   energyAt: string | null;
 };
 
-export type StoredMindfulnessLog = Filled<MindfulnessLog> & { id: string; loggedAt: string };
+type StoredMindfulnessLog = Filled<MindfulnessLog> & { id: string; loggedAt: string };
 
-export type StoredReading = Filled<Omit<HealthReading, 'source' | 'deviceName'>> & { memberId: string };
+type StoredReading = Filled<Omit<HealthReading, 'source' | 'deviceName'>> & { memberId: string };
 
 export const healthTables = (sql: Sql) => ({
   measurements: {

@@ -33,7 +33,7 @@ export type DaySource = { [Name in Figure]: number | null } & {
 };
 
 /** What one device has measured on one day. */
-export type DeviceReading = {
+type DeviceReading = {
   deviceId: string;
   deviceName: string;
   date: string;

@@ -8,8 +8,8 @@ import { loggedDates } from './loggedDates';
 import type { Sql } from './sql';
 
 type OfMember = { memberId: string };
-export type StoredMealLog = MealLog & OfMember & { items: FoodEstimateItem[] | null };
-export type StoredEstimate = OfMember & {
+type StoredMealLog = MealLog & OfMember & { items: FoodEstimateItem[] | null };
+type StoredEstimate = OfMember & {
   [Field in Exclude<keyof FoodEstimate, 'status' | 'failureReason' | 'items'>]-?: Exclude<
     FoodEstimate[Field],
     undefined

@@ -5,7 +5,7 @@ import type { TrainingEquipment } from '../../src/api/training/workoutSettings';
 import type { Weekday } from '../../src/lib/dates/weekdays';
 import type { Sql } from './sql';
 
-export type TrainingPreferences = {
+type TrainingPreferences = {
   memberId: string;
   trainingDays: Weekday[];
   equipment: TrainingEquipment[] | null;
@@ -46,7 +46,7 @@ export type MemberProgram = {
 };
 
 /** The weekdays that the member's plan has had `since` a date. */
-export type PlannedDays = { memberId: string; since: string; trainingDays: Weekday[] | null };
+type PlannedDays = { memberId: string; since: string; trainingDays: Weekday[] | null };
 
 /** What was finished before it was begun anew. */
 export type PastProgram = Pick<

@@ -17,7 +17,7 @@ type StoredSettings = {
     | null;
 };
 
-export type StoredSession = Omit<
+type StoredSession = Omit<
   WorkoutSession,
   'completedAt' | 'durationMinutes' | 'totalSets' | 'totalVolumeKg' | 'setLogs' | 'exercises'
 > & {

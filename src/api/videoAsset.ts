@@ -1,4 +1,4 @@
-export type VideoStepMark = { step: number; startSec: number };
+type VideoStepMark = { step: number; startSec: number };
 
 export type VideoAsset = {
   url: string;

@@ -11,7 +11,7 @@ const IDLE_MINUTES_KEY = 'quvera.biometricLockIdleTimeoutMinutes';
 
 /** Minutes away after which the app locks; 0 locks it at every return. */
 export const BIOMETRIC_LOCK_IDLE_TIMEOUT_OPTIONS = [0, 1, 5, 15, 30] as const;
-export type IdleMinutes = (typeof BIOMETRIC_LOCK_IDLE_TIMEOUT_OPTIONS)[number];
+type IdleMinutes = (typeof BIOMETRIC_LOCK_IDLE_TIMEOUT_OPTIONS)[number];
 
 export type AppLockState = {
   isBiometricHardwareChecked: boolean;

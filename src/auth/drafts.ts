@@ -2,7 +2,7 @@ import { createSerialQueue } from '../lib/createSerialQueue';
 import { withTimeout } from '../lib/withTimeout';
 import { type KeyValueStore, keyValueStore } from '../platform/keyValueStore';
 
-export type DraftKind = 'meal' | 'aiCoach';
+type DraftKind = 'meal' | 'aiCoach';
 
 /** Shows whose draft is meant. It is void from the moment that member signs out. */
 export type DraftOwner = { userId: string; epoch: number };

@@ -180,7 +180,7 @@ export type AccountRouteParams = {
   SupportTicketDetail: { ticketId: string };
 };
 
-export type GymRouteParams = {
+type GymRouteParams = {
   PartnerCode: undefined;
   PartnerCodeProblems: { reason?: 'not_found' | 'expired' | 'already_linked'; code?: string } | undefined;
   MyGym: undefined;

@@ -3,7 +3,7 @@ import { createListeners } from './createListeners';
 import type { LocalNotification, NotificationChannel, Notifications, WeeklyTime } from './notifications';
 import type { NotificationTap } from './notificationTaps';
 
-export type PlannedNotification = LocalNotification & { at: Date; weekly?: WeeklyTime };
+type PlannedNotification = LocalNotification & { at: Date; weekly?: WeeklyTime };
 
 /** A browser takes a longer wait for none at all. */
 const LONGEST_TIMER_MS = 2 ** 31 - 1;

@@ -13,7 +13,7 @@ export type CameraControls = {
   stopFilming(): void;
 };
 
-export type CameraProps = {
+type CameraProps = {
   ref?: Ref<CameraControls>;
   /** Without sound, and small enough to be sent. */
   films?: boolean;

@@ -22,7 +22,7 @@ export type Position = {
 };
 
 /** "approximate" is off by kilometres. */
-export type LocationAccess = 'precise' | 'approximate' | 'none';
+type LocationAccess = 'precise' | 'approximate' | 'none';
 
 export type Location = {
   /** How well the app may know where the phone is while it is open. Asks where that isn't settled. */

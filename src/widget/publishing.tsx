@@ -26,7 +26,7 @@ let published: { key: string; updatedAt: string } | null = null;
 /** The session whose member is on the way out: a page of theirs may still be open. */
 let leftSession: number | null = null;
 
-export type Publication = {
+type Publication = {
   snapshot: TodayWidgetSnapshot;
   /** When its water was fetched, in milliseconds. */
   waterFetchedAt: number;

@@ -2,7 +2,7 @@ import type { TodaysWorkout } from '../api/trainingToday';
 import { localDateString } from '../lib/dates/localDate';
 import type { DisplayUnits } from '../lib/measures/measures';
 
-export type WorkoutState = 'planned' | 'in_progress' | 'done' | 'rest' | 'program_complete' | 'none';
+type WorkoutState = 'planned' | 'in_progress' | 'done' | 'rest' | 'program_complete' | 'none';
 
 /** A member's day as the widget shows it. The order of the fields counts: `snapshotKey` writes them as they come. */
 export type TodayWidgetSnapshot = {

@@ -36,7 +36,7 @@ const piecesOf = (sound: string) =>
     ),
   );
 
-export const isPiece = (feature: string) => feature.startsWith('~');
+const isPiece = (feature: string) => feature.startsWith('~');
 /** And neither a pair of them nor a piece of one. */
 export const isWord = (feature: string) => !isPiece(feature) && !feature.includes(' ');
 

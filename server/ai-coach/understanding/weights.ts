@@ -1,6 +1,6 @@
 /** What a text has: the places of its features, and how much each tells. */
 export type Vector = { places: readonly number[]; sizes: readonly number[] };
-export type Lesson = { meant: number; vector: Vector };
+type Lesson = { meant: number; vector: Vector };
 
 /** How far each lesson changes what was learned before. */
 const PACE = 1.5;

@@ -11,7 +11,7 @@ export type Allergen = Exclude<(typeof ALLERGENS)[number], 'None'>;
 export type Origin = 'plant' | 'root' | 'avoided by Jains' | 'honey' | 'milk' | 'egg' | 'meat' | 'fish';
 
 /** Grams of one unit. The first is the one in which people count this food. */
-export type UnitWeights = Partial<Record<PortionUnit, number>>;
+type UnitWeights = Partial<Record<PortionUnit, number>>;
 
 /** How a food is found in what somebody types, and how much of it they mean. */
 export type Naming = {

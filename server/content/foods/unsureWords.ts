@@ -1,7 +1,7 @@
 import type { FoodId } from '../foodList';
 
 /** What somebody may have had who types one of the words and no more: the more usual food first. */
-export type UnsureWords = { words: string; food: FoodId; or: FoodId; question: string };
+type UnsureWords = { words: string; food: FoodId; or: FoodId; question: string };
 
 export const UNSURE_WORDS: UnsureWords[] = [
   { words: 'dosa, dosai', food: 'plainDosa', or: 'masalaDosa', question: 'Plain dosa or masala dosa?' },

@@ -2,7 +2,7 @@ import type { MealType } from '../../../src/api/nutrition/mealLogs';
 import type { Amounts } from '../foods/dish';
 
 /** How it looks on the table, for its picture. */
-export type Serving =
+type Serving =
   | 'curry with rice'
   | 'curry with roti'
   | 'curry'

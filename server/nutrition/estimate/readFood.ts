@@ -3,7 +3,7 @@ import { type Measure, weighed } from './portions';
 
 export type ReadFood = { named: NamedFood; measure: Measure };
 /** Its calories are the member's own; perhaps nobody else knows the food. */
-export type CountedFood = { name: string; calories: number };
+type CountedFood = { name: string; calories: number };
 export type AnyFood = ReadFood | CountedFood;
 
 export const isEmpty = (measure: Measure) => !Object.keys(measure).length;

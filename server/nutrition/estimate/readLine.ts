@@ -17,7 +17,7 @@ import { SPENT } from './spokenWords';
 import { addTold, namedOnce, toldFrom } from './toldTwice';
 import { withoutUneaten } from './uneaten';
 
-export type ReadLine = {
+type ReadLine = {
   foods: AnyFood[];
   /** What may be food, but isn't in the table. */
   unknown: string[];

@@ -5,7 +5,7 @@ import type { Member } from '../../store/accounts';
 import type { Db } from '../../store/database';
 
 /** The date is that of the member's own calendar. */
-export type DatedReading = HealthReading & { date: string };
+type DatedReading = HealthReading & { date: string };
 
 /** Of a day of which two devices tell, one counts: they mostly pass on the same reading. */
 const measuredReadings = (db: Db, member: Member, kind: HealthReadingKind): DatedReading[] => {

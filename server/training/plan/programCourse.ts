@@ -6,7 +6,7 @@ import { type PlannedDay, plannedWeek, programWeek } from './planWeek';
 
 const DAYS = WEEKDAY_KEYS.length;
 
-export type Following = Pick<MemberProgram, 'startedOn' | 'trainingDays'> &
+type Following = Pick<MemberProgram, 'startedOn' | 'trainingDays'> &
   Partial<Pick<MemberProgram, 'laterDays'>>;
 /** A completed workout, with the member's date on which it began. */
 export type Completion = { workoutId: string; completedAt: string; date: string };

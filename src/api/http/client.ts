@@ -36,7 +36,7 @@ export type RequestOptions = {
   signsIn?: true;
 };
 
-export type ApiAnswer<T> = { status: number; headers: Headers; data: T };
+type ApiAnswer<T> = { status: number; headers: Headers; data: T };
 
 export type ApiRequest = {
   method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';

@@ -36,10 +36,7 @@ export type FoodEstimate = {
   items?: FoodEstimateItem[];
 };
 
-export type FoodEstimateRequest = { mealType: MealType } & (
-  | { description: string }
-  | { imageDataUrl: string }
-);
+type FoodEstimateRequest = { mealType: MealType } & ({ description: string } | { imageDataUrl: string });
 
 export type FoodEstimateConfirmation = Partial<Macros> & {
   name?: string;

@@ -1,7 +1,7 @@
 import type { TextKey } from '../../i18n/translate';
 import type { IconName } from '../../ui/Icon';
 
-export type DayPart = { greetingKey: TextKey; dayPartIcon: IconName };
+type DayPart = { greetingKey: TextKey; dayPartIcon: IconName };
 
 /** What the clock says, by the local hour. */
 export const dayPartAt = (hour: number): DayPart => {

@@ -116,9 +116,7 @@ export const openNamedWorkouts = async () => {
   };
 };
 
-export type NamedWorkouts = Awaited<
-  ReturnType<Awaited<ReturnType<typeof openNamedWorkouts>>['read']>
->['named'];
+type NamedWorkouts = Awaited<ReturnType<Awaited<ReturnType<typeof openNamedWorkouts>>['read']>>['named'];
 
 /** Whether a member who looks at two of the places could take them to speak of different days. */
 export const doAgree = ({ today, widget, schedule, workouts, week }: NamedWorkouts) => {

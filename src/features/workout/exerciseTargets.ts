@@ -5,7 +5,7 @@ import type { ExerciseTargets } from '../../lib/training/targetsOf';
 
 type Translator = typeof Translate;
 
-export type TimeUnit = 'sec' | 'min';
+type TimeUnit = 'sec' | 'min';
 
 export const isTimed = ({ targetSeconds }: Pick<ExerciseTargets, 'targetSeconds'>) =>
   (targetSeconds ?? 0) > 0;

@@ -1,7 +1,7 @@
 import { useTranslate } from '../../i18n/useTranslate';
 import { HeaderIconButton } from './HeaderIconButton';
 
-export type BackButtonProps = { onPress: () => void; label?: string };
+type BackButtonProps = { onPress: () => void; label?: string };
 
 export function BackButton({ onPress, label }: BackButtonProps) {
   const translate = useTranslate();

@@ -12,7 +12,7 @@ const LOOKS = {
   text: { label: 'primary' },
 } satisfies Record<string, { background?: Role; border?: Role; label: Role }>;
 
-export type ButtonProps = {
+type ButtonProps = {
   label: string;
   onPress: () => void;
   variant?: keyof typeof LOOKS;

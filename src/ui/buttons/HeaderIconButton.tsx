@@ -8,7 +8,7 @@ import { Pressable } from './Pressable';
 const SIZE = 40;
 const SLOP = (touch.min - SIZE) / 2;
 
-export type HeaderIconButtonProps = {
+type HeaderIconButtonProps = {
   label: string;
   onPress: () => void;
   iconColor?: string;

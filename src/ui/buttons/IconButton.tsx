@@ -6,7 +6,7 @@ import type { RepeatHandlers } from './useRepeatWhileHeld';
 
 type IconButtonVariant = 'tonal' | 'accent' | 'plain';
 
-export type IconButtonProps = Partial<RepeatHandlers> & {
+type IconButtonProps = Partial<RepeatHandlers> & {
   icon: IconName;
   accessibilityLabel: string;
   onPress: () => void;

@@ -3,7 +3,7 @@ import { Text } from '../text/Text';
 import { fonts, radius, themed, typography } from '../theme/theme';
 import { PressSurface } from './PressSurface';
 
-export type TextLinkProps = {
+type TextLinkProps = {
   label: string;
   spokenLabel?: string;
   onPress: () => void;

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Text } from '../text/Text';
 import { fonts, useTheme } from '../theme/theme';
 
-export type EyebrowProps = { children: string; color?: string };
+type EyebrowProps = { children: string; color?: string };
 
 /** A small label above a title. */
 export function Eyebrow({ children, color }: EyebrowProps) {

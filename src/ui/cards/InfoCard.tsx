@@ -4,7 +4,7 @@ import { type ColorRoles, radius, spacing, typography, useTheme } from '../theme
 
 export type InfoCardTone = 'neutral' | 'accent' | 'ai' | 'danger' | 'warning';
 
-export type InfoCardProps = {
+type InfoCardProps = {
   title: string;
   /** One paragraph for each text. */
   body: string | readonly string[];

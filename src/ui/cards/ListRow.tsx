@@ -9,7 +9,7 @@ import { radius, themed, typography, useTheme } from '../theme/theme';
 import { Card, useCardStyles } from './Card';
 import { useDismissAction } from './useDismissAction';
 
-export type ListRowProps = {
+type ListRowProps = {
   title: string;
   subtitle?: string;
   icon?: IconName;

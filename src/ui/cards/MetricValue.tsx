@@ -4,7 +4,7 @@ import { spokenLabelProps } from '../text/spokenLabelProps';
 import { Text } from '../text/Text';
 import { fonts, typography, useTheme } from '../theme/theme';
 
-export type MetricValueProps = {
+type MetricValueProps = {
   value: string | number;
   unit?: string;
   size?: keyof typeof SIZES;

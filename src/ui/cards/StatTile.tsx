@@ -7,7 +7,7 @@ import { Text } from '../text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../theme/theme';
 import { MetricValue } from './MetricValue';
 
-export type StatTileProps = {
+type StatTileProps = {
   icon: IconName;
   label: string;
   value: string | number;

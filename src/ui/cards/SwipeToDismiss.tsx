@@ -14,7 +14,7 @@ import { radius, themed } from '../theme/theme';
 import { useLatestCallback } from '../useLatestCallback';
 import { DismissActionContext } from './useDismissAction';
 
-export type SwipeToDismissProps = {
+type SwipeToDismissProps = {
   children: ReactNode;
   /** A promise that is rejected brings the item back. */
   onDismiss: () => unknown;

@@ -5,9 +5,9 @@ import { type ChartPoint, spokenChart } from './chartSeries';
 import { Ring } from './Ring';
 import { sliceArcs } from './ringArcs';
 
-export type DonutSlice = ChartPoint & { color: string };
+type DonutSlice = ChartPoint & { color: string };
 
-export type DonutChartProps = {
+type DonutChartProps = {
   slices: DonutSlice[];
   size?: number;
   strokeWidth?: number;

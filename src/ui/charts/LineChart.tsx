@@ -4,7 +4,7 @@ import type { BarChartProps } from './BarChart';
 import { ChartFrame } from './ChartFrame';
 import { linePath, linePlaces } from './chartSeries';
 
-export type LineChartProps = BarChartProps & {
+type LineChartProps = BarChartProps & {
   /** False fits the scale to the values, for those that change little, such as a body weight. */
   fromZero?: boolean;
 };

@@ -3,7 +3,7 @@ import { useTheme } from '../theme/theme';
 import { Ring } from './Ring';
 import { progressArcs } from './ringArcs';
 
-export type ProgressRingProps = {
+type ProgressRingProps = {
   /** A fraction; beyond 0 and 1 the ring is empty or full. */
   progress: number;
   size?: number;

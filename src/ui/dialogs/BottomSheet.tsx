@@ -12,7 +12,7 @@ import { Modal } from './Modal';
 import { SheetToast } from './ToastProvider';
 import { usePageIsOpen } from './usePageIsOpen';
 
-export type BottomSheetProps = {
+type BottomSheetProps = {
   visible: boolean;
   /** Every way out asks for this; the sheet stays until `visible` is false. */
   onClose: () => void;

@@ -15,7 +15,7 @@ export type ExerciseMenuItem = {
   onPress: () => void;
 };
 
-export type ExerciseMenuSheetProps = {
+type ExerciseMenuSheetProps = {
   visible: boolean;
   title: string;
   items: readonly ExerciseMenuItem[];

@@ -10,9 +10,9 @@ import { BottomSheet } from './BottomSheet';
 import { useLastNonNull } from './useLastNonNull';
 
 /** Labels are unique within a sheet. */
-export type ReasoningRow = { label: string; value: string };
+type ReasoningRow = { label: string; value: string };
 
-export type ReasoningSheetProps = {
+type ReasoningSheetProps = {
   visible: boolean;
   onClose: () => void;
   rationale: string | readonly string[];

@@ -5,7 +5,7 @@ import { Icon } from '../Icon';
 import { useTextScale } from '../theme/textScale';
 import { radius, spacing, themed, touch, useTheme } from '../theme/theme';
 
-export type CheckboxFieldProps = {
+type CheckboxFieldProps = {
   checked: boolean;
   onChange: (checked: boolean) => void;
   /** What a screen reader says. */

@@ -3,7 +3,7 @@ import { PressSurface } from '../buttons/PressSurface';
 import { Text } from '../text/Text';
 import { fonts, radius, spacing, themed, typography } from '../theme/theme';
 
-export type LevelCardProps = {
+type LevelCardProps = {
   title: string;
   /** A few words beside the title. */
   tag: string;

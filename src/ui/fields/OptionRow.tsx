@@ -4,7 +4,7 @@ import { Icon, type IconName } from '../Icon';
 import { Text } from '../text/Text';
 import { fonts, radius, spacing, themed, touch, useTheme } from '../theme/theme';
 
-export type OptionRowProps = {
+type OptionRowProps = {
   title: string;
   subtitle?: string;
   selected: boolean;

@@ -3,7 +3,7 @@ import { PressSurface } from '../buttons/PressSurface';
 import { Text } from '../text/Text';
 import { fonts, radius, themed } from '../theme/theme';
 
-export type RoundChoice<Value> = { value: Value; letter: string; name: string };
+type RoundChoice<Value> = { value: Value; letter: string; name: string };
 
 type RoundChoicesProps<Value extends string | number> = {
   choices: readonly RoundChoice<Value>[];

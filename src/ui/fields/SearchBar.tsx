@@ -10,7 +10,7 @@ import { TextInput } from './TextInput';
 /** Letters of a hint that fits on a narrow phone; beside `right`, too, if it is set a little smaller. */
 const SHORT_HINT = 25;
 
-export type SearchBarProps = {
+type SearchBarProps = {
   value: string;
   onChangeText: (text: string) => void;
   placeholder?: string;

@@ -5,13 +5,13 @@ import { FittedText } from '../text/FittedText';
 import { fonts, radius, spacing, themed, touch, useTheme } from '../theme/theme';
 import { tabKeys } from './tabKeys';
 
-export type SegmentOption<Value extends string = string> = {
+type SegmentOption<Value extends string = string> = {
   value: Value;
   label: string;
   disabled?: boolean;
 };
 
-export type SegmentedControlProps<Value extends string = string> = {
+type SegmentedControlProps<Value extends string = string> = {
   options: readonly SegmentOption<Value>[];
   value: Value;
   onChange: (value: Value) => void;

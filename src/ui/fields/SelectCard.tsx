@@ -4,7 +4,7 @@ import { Icon, type IconName } from '../Icon';
 import { Text } from '../text/Text';
 import { fonts, radius, spacing, themed, useTheme } from '../theme/theme';
 
-export type SelectCardProps = {
+type SelectCardProps = {
   title: string;
   subtitle?: string;
   selected: boolean;

@@ -3,7 +3,7 @@ import { PressSurface } from '../buttons/PressSurface';
 import { radius, touch } from '../theme/theme';
 import { type SwitchColors, SwitchFace } from './SwitchFace';
 
-export type SwitchControlProps = {
+type SwitchControlProps = {
   value: boolean;
   onChange: (value: boolean) => void;
   label?: string;

@@ -4,7 +4,7 @@ import { TextLink } from '../buttons/TextLink';
 import { LearnMoreSheet } from './LearnMoreSheet';
 import { LEARN_MORE, type LearnMoreTopic } from './learnMore';
 
-export type LearnMoreLinkProps = { topic: LearnMoreTopic; label?: string };
+type LearnMoreLinkProps = { topic: LearnMoreTopic; label?: string };
 
 /** Stands beside what it explains. */
 export function LearnMoreLink({ topic, label }: LearnMoreLinkProps) {

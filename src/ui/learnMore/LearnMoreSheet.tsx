@@ -6,7 +6,7 @@ import { Text } from '../text/Text';
 import { fonts, radius, spacing, themed, typography } from '../theme/theme';
 import { LEARN_MORE, type LearnMoreTopic } from './learnMore';
 
-export type LearnMoreSheetProps = {
+type LearnMoreSheetProps = {
   /** The sheet is open as long as there is one. */
   topic: LearnMoreTopic | null;
   onClose: () => void;

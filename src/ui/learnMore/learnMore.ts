@@ -21,7 +21,7 @@ export type LearnMoreTopic =
   | 'supersets'
   | 'coach_requests';
 
-export type LearnMoreContent = {
+type LearnMoreContent = {
   title: string;
   description: string;
   /** Labels are unique within a topic. */

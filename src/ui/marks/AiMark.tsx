@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Icon } from '../Icon';
 import { useTheme } from '../theme/theme';
 
-export type AiMarkProps = {
+type AiMarkProps = {
   size?: number;
   /** Tints the mark, which otherwise has colours of its own. */
   color?: string;

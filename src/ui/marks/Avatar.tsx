@@ -4,7 +4,7 @@ import { Text } from '../text/Text';
 import { fonts, useTheme } from '../theme/theme';
 import { initials } from './initials';
 
-export type AvatarProps = { name?: string; uri?: string; size?: number };
+type AvatarProps = { name?: string; uri?: string; size?: number };
 
 export function Avatar({ name, uri, size = 40 }: AvatarProps) {
   const translate = useTranslate();

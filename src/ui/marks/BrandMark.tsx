@@ -3,7 +3,7 @@ import { BRAND_NAME } from '../../lib/brand';
 import { Text } from '../text/Text';
 import { fonts, spacing, useTheme } from '../theme/theme';
 
-export type BrandMarkProps = { size?: number; withName?: boolean; nameSize?: number };
+type BrandMarkProps = { size?: number; withName?: boolean; nameSize?: number };
 
 export function BrandMark({ size = 44, withName = false, nameSize = 13 }: BrandMarkProps) {
   const { colors } = useTheme();

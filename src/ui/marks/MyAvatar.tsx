@@ -4,7 +4,7 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { useTheme } from '../theme/theme';
 import { Avatar } from './Avatar';
 
-export type MyAvatarProps = {
+type MyAvatarProps = {
   name?: string;
   size?: number;
   /** A new photo is being saved. */

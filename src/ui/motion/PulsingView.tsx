@@ -3,7 +3,7 @@ import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 import { PULSES, type Pulse } from './pulses';
 import { useReducedMotion } from './useReducedMotion';
 
-export type PulsingViewProps = { pulse: Pulse; style: StyleProp<ViewStyle> };
+type PulsingViewProps = { pulse: Pulse; style: StyleProp<ViewStyle> };
 
 /** Driven beside the script, which is busy just when placeholders show. Screen readers pass over it. */
 export function PulsingView({ pulse, style }: PulsingViewProps) {

@@ -5,7 +5,7 @@ import { WheelColumn } from './WheelColumn';
 import { WheelPanel } from './WheelPanel';
 import { dateRows, stepDate } from './wheelValues';
 
-export type DateWheelProps = {
+type DateWheelProps = {
   /** A date as YYYY-MM-DD. */
   value: string;
   onChange: (date: string) => void;

@@ -10,7 +10,7 @@ import { Text } from '../text/Text';
 import { fonts, radius, spacing, themed, touch, useTheme } from '../theme/theme';
 import { steppedDown, steppedUp } from './stepperValue';
 
-export type StepperProps = {
+type StepperProps = {
   label: string;
   /** Null as long as nothing is set; the first press then starts from `min`. */
   value: number | null | undefined;

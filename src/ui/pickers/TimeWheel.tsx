@@ -8,7 +8,7 @@ import { WheelColumn } from './WheelColumn';
 import { WheelPanel } from './WheelPanel';
 import { isAfternoon, stepTime, timeRows, withHalfDay } from './wheelValues';
 
-export type TimeWheelProps = {
+type TimeWheelProps = {
   /** A time of day as HH:MM, on a clock of 24 hours. */
   value: string;
   onChange: (time: string) => void;

@@ -9,7 +9,7 @@ import { sliderRole } from './sliderRole';
 import { fractionOf, THUMB, valueAfter, valueAt, valueByKey } from './sliderScale';
 import { useFingerAcross } from './useFingerAcross';
 
-export type ValueSliderProps = {
+type ValueSliderProps = {
   value: number;
   min: number;
   max: number;

@@ -9,7 +9,7 @@ import { fonts, radius, themed } from '../theme/theme';
 import { dragArea } from './dragArea';
 import { useWheelDrag } from './useWheelDrag';
 
-export type WheelColumnProps = {
+type WheelColumnProps = {
   previous: string;
   current: string;
   next: string;

@@ -1,4 +1,4 @@
-export type SliderScale = { min: number; max: number; step: number };
+type SliderScale = { min: number; max: number; step: number };
 
 export const THUMB = 18;
 

@@ -3,7 +3,7 @@ import { LabelSurface } from '../buttons/LabelSurface';
 import { Icon, type IconName } from '../Icon';
 import { type ColorRoles, fonts, radius, spacing, touch, useTheme } from '../theme/theme';
 
-export type ActionButtonProps = {
+type ActionButtonProps = {
   label: string;
   onPress: () => void;
   accessibilityHint?: string;

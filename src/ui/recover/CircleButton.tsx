@@ -1,7 +1,7 @@
 import { HeaderIconButton } from '../buttons/HeaderIconButton';
 import type { IconName } from '../Icon';
 
-export type CircleButtonProps = { icon: IconName; label: string; onPress: () => void; tint?: string };
+type CircleButtonProps = { icon: IconName; label: string; onPress: () => void; tint?: string };
 
 export function CircleButton({ tint, ...button }: CircleButtonProps) {
   return <HeaderIconButton {...button} iconColor={tint} />;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../theme/theme';
 
-export type ProgressBarProps = {
+type ProgressBarProps = {
   /** From 0 to 1. */
   progress: number;
   height?: number;

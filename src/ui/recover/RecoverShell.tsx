@@ -27,7 +27,7 @@ type HeaderProps = {
   right?: ReactNode;
 };
 
-export type RecoverShellProps = HeaderProps & {
+type RecoverShellProps = HeaderProps & {
   children: ReactNode;
   /** Stays in place under the body. */
   footer?: ReactNode;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { SwitchControl } from '../fields/SwitchControl';
 import { useTheme } from '../theme/theme';
 
-export type ToggleProps = {
+type ToggleProps = {
   value: boolean;
   onChange: (value: boolean) => void;
   label: string;

@@ -3,7 +3,7 @@ import { Button } from '../buttons/Button';
 import { Text } from '../text/Text';
 import { spacing, themed, typography } from '../theme/theme';
 
-export type EmptyStateProps = {
+type EmptyStateProps = {
   title: string;
   subtitle?: string;
   /** The button takes both, a label and an action. */

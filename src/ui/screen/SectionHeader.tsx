@@ -5,7 +5,7 @@ import { Heading } from '../text/Heading';
 import { Text } from '../text/Text';
 import { fonts, radius, spacing, touch, useTheme } from '../theme/theme';
 
-export type SectionHeaderProps = {
+type SectionHeaderProps = {
   title: string;
   action?: { label: string; spokenLabel?: string; onPress: () => void };
 };

@@ -2,7 +2,7 @@ import type { DimensionValue, StyleProp, ViewStyle } from 'react-native';
 import { PulsingView } from '../motion/PulsingView';
 import { radius, useTheme } from '../theme/theme';
 
-export type SkeletonProps = {
+type SkeletonProps = {
   width?: DimensionValue;
   height?: number;
   borderRadius?: number;

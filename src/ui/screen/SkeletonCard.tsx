@@ -3,7 +3,7 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { radius, spacing, themed } from '../theme/theme';
 import { Skeleton } from './Skeleton';
 
-export type SkeletonCardProps = {
+type SkeletonCardProps = {
   /** Bars below that of the title. */
   lines?: number;
   style?: StyleProp<ViewStyle>;

@@ -12,10 +12,10 @@ import { type ColorRoles, radius, spacing, themed, typography, useTheme } from '
 import { SafeArea } from './SafeArea';
 import { useScreenFrame } from './screenFrame';
 
-export type StateLayoutTone = 'accent' | 'ai' | 'warning' | 'neutral';
+type StateLayoutTone = 'accent' | 'ai' | 'warning' | 'neutral';
 
 /** Labels are unique within a page. */
-export type StateLayoutAction = {
+type StateLayoutAction = {
   label: string;
   onPress: () => void;
   variant?: 'secondary';
@@ -23,7 +23,7 @@ export type StateLayoutAction = {
   loading?: boolean;
 };
 
-export type StateLayoutProps = {
+type StateLayoutProps = {
   /** Names the flow that the page belongs to, above the title. */
   flowLabel: string;
   flowIcon: IconName;

@@ -11,7 +11,7 @@ import { SafeArea } from './SafeArea';
 import { StepProgressBar, type StepProgressBarProps } from './StepProgressBar';
 import { useScreenFrame } from './screenFrame';
 
-export type WizardLayoutProps = Omit<StepProgressBarProps, 'showBrand'> & {
+type WizardLayoutProps = Omit<StepProgressBarProps, 'showBrand'> & {
   title: string;
   subtitle?: string;
   children?: ReactNode;

@@ -2,7 +2,7 @@ import { RefreshControl } from 'react-native';
 import { useTheme } from '../theme/theme';
 import type { ScreenContainerProps } from './ScreenContainer';
 
-export type PullToRefresh = { refreshing: boolean; onRefresh: () => void };
+type PullToRefresh = { refreshing: boolean; onRefresh: () => void };
 
 /** For a `ScreenContainer`, whose page the member pulls down to have it loaded anew. */
 export const useRefreshControl = ({

@@ -142,7 +142,7 @@ const light = {
   scrim: ['#000000', '#000000', '#000000', '#000000'],
 } satisfies Record<string, Column>;
 
-export type MaterialRole = keyof typeof dark;
+type MaterialRole = keyof typeof dark;
 export type MaterialRoles = Record<MaterialRole, string>;
 
 const column = (table: Record<MaterialRole, Column>, index: 0 | 1 | 2 | 3) =>

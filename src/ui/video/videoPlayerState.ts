@@ -20,7 +20,7 @@ export type VideoCommand = { name: 'playFrom' | 'seek'; positionMs: number } | {
 
 export type Played = { clip?: VideoClip; loop: boolean };
 
-export type VideoPlayerStep = { player: VideoPlayer; command?: VideoCommand };
+type VideoPlayerStep = { player: VideoPlayer; command?: VideoCommand };
 
 export const newVideoPlayer = (autoPlay: boolean): VideoPlayer => ({
   state: autoPlay ? 'loading' : 'idle',

@@ -24,7 +24,7 @@ export const spokenCoachLines = (
     .filter((line) => !!line)
     .join('. ');
 
-export type CoachExerciseLinesProps = {
+type CoachExerciseLinesProps = {
   info: ExerciseCoachMarks;
   weightUnit?: WeightUnit;
   style?: StyleProp<ViewStyle>;

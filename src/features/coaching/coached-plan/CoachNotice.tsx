@@ -3,7 +3,7 @@ import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography, useTheme } from '../../../ui/theme/theme';
 
-export type CoachNoticeProps = { text: string; style?: StyleProp<ViewStyle> };
+type CoachNoticeProps = { text: string; style?: StyleProp<ViewStyle> };
 
 /** Says in a line what the member's coach does for them here. */
 export function CoachNotice({ text, style }: CoachNoticeProps) {

@@ -17,7 +17,7 @@ import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 import { CoachTag } from './CoachTag';
 
-export type PlanProposalCardProps = { onViewProgramme: (programmeId: string) => void };
+type PlanProposalCardProps = { onViewProgramme: (programmeId: string) => void };
 
 type Answer = { proposal: PlanProposalView; accepted: boolean };
 

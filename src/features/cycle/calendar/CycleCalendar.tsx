@@ -14,7 +14,7 @@ import { CALENDAR_TEXT_LIMIT, DayCell } from './DayCell';
 
 const FIRST_WEEKDAY = 'mon';
 
-export type CycleCalendarProps = {
+type CycleCalendarProps = {
   /** YYYY-MM. */
   month: string;
   onMonth: (month: string) => void;

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { radius, useTheme } from '../../../ui/theme/theme';
 
-export type PracticeArtProps = {
+type PracticeArtProps = {
   height?: number;
   /** Of the large circle and the icon. */
   tint?: string;

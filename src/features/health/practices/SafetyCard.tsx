@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 
-export type SafetyCardProps = { title: string; body: string };
+type SafetyCardProps = { title: string; body: string };
 
 export function SafetyCard({ title, body }: SafetyCardProps) {
   const styles = useStyles();

@@ -3,7 +3,7 @@ import { type ComplianceBand, dayCompliance } from './compliance';
 
 /** What a month's balance counts, in the order in which it is shown. */
 export const BALANCE_BANDS = ['perfect', 'close', 'under', 'over'] as const;
-export type BalanceBand = (typeof BALANCE_BANDS)[number];
+type BalanceBand = (typeof BALANCE_BANDS)[number];
 
 export type MonthBalance = {
   /** By date; days without meals have none. */

@@ -1,7 +1,7 @@
 import type { Recipe } from '../../../api/nutrition/recipes';
 import type { TextKey } from '../../../i18n/translate';
 
-export type RecipeFilter = { key: string; label: TextKey; passes: (recipe: Recipe) => boolean };
+type RecipeFilter = { key: string; label: TextKey; passes: (recipe: Recipe) => boolean };
 
 const tagged = (tag: string) => (recipe: Recipe) => recipe.tags.includes(tag);
 

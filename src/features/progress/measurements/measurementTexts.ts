@@ -18,7 +18,7 @@ export const signed = (change: number) =>
 export const trimLen = (length: number) => String(roundToTenths(length));
 
 /** "dm" is 5 Mar, "day" Tue 5 Mar, "dayComma" Tue, 5 Mar: short enough for a chip, so in English everywhere. */
-export type MeasureDateStyle = 'dm' | 'day' | 'dayComma';
+type MeasureDateStyle = 'dm' | 'day' | 'dayComma';
 
 /** The day of a moment where the phone is. */
 export const measureDate = (time: string | Date, style: MeasureDateStyle) => {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Chip, type ChipProps } from '../../../ui/fields/Chip';
 import { spacing } from '../../../ui/theme/theme';
 
-export type ChipChoice = Pick<ChipProps, 'label' | 'selected' | 'onPress'>;
+type ChipChoice = Pick<ChipProps, 'label' | 'selected' | 'onPress'>;
 
 export function ChipRow({ choices }: { choices: readonly ChipChoice[] }) {
   return (

@@ -25,7 +25,7 @@ export const timeText = ({ hour, minute }: Pick<Reminder, 'hour' | 'minute'>) =>
   return `${clockHour(hour)}:${String(minute).padStart(2, '0')} ${half}`;
 };
 
-export type RowWords = {
+type RowWords = {
   detail: string;
   /** When it begins and ends, where there is something to say. */
   dates: string | null;

@@ -5,7 +5,7 @@ import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 import { formatShortDate } from '../../../lib/dates/formatShortDate';
 import { localDateString } from '../../../lib/dates/localDate';
 
-export type InboxDay = 'today' | 'yesterday' | 'earlier';
+type InboxDay = 'today' | 'yesterday' | 'earlier';
 
 export const DAY_TITLES = {
   today: 'ui.today.notifications.groupToday',

@@ -22,7 +22,7 @@ type OfflineNoticeProps = {
   onRetry: () => void;
 };
 
-export type TodayOfflineViewProps = Omit<OfflineNoticeProps, 'hasWorkout'> &
+type TodayOfflineViewProps = Omit<OfflineNoticeProps, 'hasWorkout'> &
   Omit<SavedWorkoutCardProps, 'workout'> & {
     workout: SavedWorkoutCardProps['workout'] | null;
     /** A session of today that can go on with what is on the phone. */

@@ -5,7 +5,7 @@ import { HorizontalScroll } from '../../../ui/screen/HorizontalScroll';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed } from '../../../ui/theme/theme';
 
-export type TabPillProps = { label: string; selected?: boolean; onPress: () => void };
+type TabPillProps = { label: string; selected?: boolean; onPress: () => void };
 
 /** Some lead to screens of their own. */
 export function TabPills({ pills }: { pills: readonly TabPillProps[] }) {

@@ -11,7 +11,7 @@ import { Text } from '../../../ui/text/Text';
 import { fonts, radius, restOfLine, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { type BuiltInProgram, QUVERA_PROGRAMS, withoutBrand } from './quveraPrograms';
 
-export type QuveraProgramsSectionProps = { onOpenProgram: (programId: string) => void };
+type QuveraProgramsSectionProps = { onOpenProgram: (programId: string) => void };
 
 /** Our own programmes; one that the server doesn't offer this member can only be read about. */
 export function QuveraProgramsSection({ onOpenProgram }: QuveraProgramsSectionProps) {

@@ -8,7 +8,7 @@ import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 
 /** A finished programme is only taken off the list. */
-export type StopRequest = { id: string; name: string; completed: boolean };
+type StopRequest = { id: string; name: string; completed: boolean };
 
 /** Should the signal go before the lists are read again, the phone must not offer what has ended. */
 const takeOff = (cache: QueryClient, programId: string, planEnded: boolean) => {

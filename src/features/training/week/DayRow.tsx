@@ -10,7 +10,7 @@ import { Text } from '../../../ui/text/Text';
 import { useListLineLimit } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 
-export type DayRowProps = {
+type DayRowProps = {
   day: WeekPlanDay;
   /** From 0. */
   index: number;

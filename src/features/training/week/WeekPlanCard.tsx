@@ -27,7 +27,7 @@ export const weekHeading = (
   ];
 };
 
-export type WeekPlanCardProps = {
+type WeekPlanCardProps = {
   week: WeekPlan;
   /** Without the list of days. */
   compact?: boolean;

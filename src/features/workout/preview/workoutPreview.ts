@@ -19,7 +19,7 @@ export const PHASE_KEYS: Record<WorkoutPhase, TextKey> = {
   cooldown: 'ui.train.workoutDetail.phaseCooldown',
 };
 
-export type SectionGroup = { section: WorkoutSection; rows: WorkoutExercise[] };
+type SectionGroup = { section: WorkoutSection; rows: WorkoutExercise[] };
 export type PhaseGroup = { phase: WorkoutPhase; rows: WorkoutExercise[] };
 
 /** A coach's sections first, then by phase whatever stands in none of them. */

@@ -30,7 +30,7 @@ type FormProps = {
   onDone: (result: QuickEditResult) => void;
 };
 
-export type SetQuickEditSheetProps = FormProps & { visible: boolean; title: string; onClose: () => void };
+type SetQuickEditSheetProps = FormProps & { visible: boolean; title: string; onClose: () => void };
 
 /** Changes the numbers of a set before it is logged. */
 export function SetQuickEditSheet({ visible, title, onClose, ...form }: SetQuickEditSheetProps) {

@@ -12,7 +12,7 @@ import { emptyEntry, enteredAmount, enteredWeight, type SetKind, type SetTexts }
 import { isStraightSet, setTable } from '../sets/setTable';
 
 /** What is entered for the next set; the weight in the member's unit. Null where the proposed number stands. */
-export type TrackedSet = { [Number in keyof SetTexts]: string | null } & {
+type TrackedSet = { [Number in keyof SetTexts]: string | null } & {
   kind: SetKind | 'warmup';
   rpe: number | null;
   note: string;

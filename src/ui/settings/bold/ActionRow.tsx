@@ -4,7 +4,7 @@ import { LabelSurface } from '../../buttons/LabelSurface';
 import { Icon, type IconName } from '../../Icon';
 import { fonts, radius, themed, touch, useTheme } from '../../theme/theme';
 
-export type ActionRowProps = {
+type ActionRowProps = {
   label: string;
   icon?: IconName;
   onPress: () => void;

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { radius } from '../../theme/theme';
 import { DividedCard } from '../DividedCard';
 
-export type GroupCardProps = { children: ReactNode; style?: StyleProp<ViewStyle> };
+type GroupCardProps = { children: ReactNode; style?: StyleProp<ViewStyle> };
 
 /** The rows of this folder serve privacy and help: security, sharing, notifications, the cycle diary and support. */
 export function GroupCard({ children, style }: GroupCardProps) {

@@ -4,7 +4,7 @@ import { fonts, useTheme } from '../../theme/theme';
 import { RowFrame } from './RowFrame';
 import { RowLines } from './RowLines';
 
-export type ValueRowProps = { title: string; subtitle?: string; value?: string; onPress?: () => void };
+type ValueRowProps = { title: string; subtitle?: string; value?: string; onPress?: () => void };
 
 export function ValueRow({ title, subtitle, value, onPress }: ValueRowProps) {
   const { colors } = useTheme();

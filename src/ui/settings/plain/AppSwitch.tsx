@@ -1,7 +1,7 @@
 import { SwitchControl } from '../../fields/SwitchControl';
 import { useTheme } from '../../theme/theme';
 
-export type AppSwitchProps = {
+type AppSwitchProps = {
   value: boolean;
   onValueChange: (value: boolean) => void;
   disabled?: boolean;

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Text } from '../../text/Text';
 import { fonts, spacing, themed } from '../../theme/theme';
 
-export type GroupHeaderProps = { children: string; upper?: boolean };
+type GroupHeaderProps = { children: string; upper?: boolean };
 
 export function GroupHeader({ children, upper = true }: GroupHeaderProps) {
   const styles = useStyles();

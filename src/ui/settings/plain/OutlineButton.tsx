@@ -3,7 +3,7 @@ import { LabelSurface } from '../../buttons/LabelSurface';
 import { Icon, type IconName } from '../../Icon';
 import { fonts, radius, themed, useTheme } from '../../theme/theme';
 
-export type OutlineButtonProps = {
+type OutlineButtonProps = {
   label: string;
   onPress: () => void;
   danger?: boolean;

@@ -7,7 +7,7 @@ import { Text } from '../../text/Text';
 import { useTextScale } from '../../theme/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../theme/theme';
 
-export type SettingRowProps = {
+type SettingRowProps = {
   title: string;
   subtitle?: string;
   icon?: IconName;

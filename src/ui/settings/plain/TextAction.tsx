@@ -3,7 +3,7 @@ import { PressSurface } from '../../buttons/PressSurface';
 import { Text } from '../../text/Text';
 import { fonts, radius, spacing, useTheme } from '../../theme/theme';
 
-export type TextActionProps = { label: string; onPress: () => void; danger?: boolean; accent?: boolean };
+type TextActionProps = { label: string; onPress: () => void; danger?: boolean; accent?: boolean };
 
 export function TextAction({ label, onPress, danger = false, accent = false }: TextActionProps) {
   const { colors } = useTheme();

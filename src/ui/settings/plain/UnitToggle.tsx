@@ -3,7 +3,7 @@ import { PressSurface } from '../../buttons/PressSurface';
 import { Text } from '../../text/Text';
 import { fonts, radius, touch, useTheme } from '../../theme/theme';
 
-export type UnitToggleProps<Value extends string> = {
+type UnitToggleProps<Value extends string> = {
   options: readonly { value: Value; label: string; spoken?: string }[];
   value: Value;
   onChange: (value: Value) => void;

@@ -26,7 +26,7 @@ const COACHES = [
 ] as const;
 type Coach = (typeof COACHES)[number][0];
 
-export type MatchWishes = { serviceType: ServiceType; coach: Coach; note: string };
+type MatchWishes = { serviceType: ServiceType; coach: Coach; note: string };
 export const NO_WISHES: MatchWishes = { serviceType: 'fitness', coach: 'any', note: '' };
 
 type MatchFormProps = {

@@ -5,7 +5,7 @@ import { localDateString } from '../../../../lib/dates/localDate';
 import { DEVICE_RANGES } from '../../../../lib/health/readingRanges';
 import { readGrouped } from '../../../../lib/typedNumbers';
 
-export type ImportField = keyof typeof FIELDS;
+type ImportField = keyof typeof FIELDS;
 type Field = {
   label: TextKey;
   error: TextKey;
@@ -82,7 +82,7 @@ const isRight = (field: ImportField, value: number) => {
   return value >= min && value <= max && (Number.isInteger(value) || !isWhole(field));
 };
 
-export type BuiltSample = { sample: DeviceSyncSample; batteryPct?: number } | { error: string };
+type BuiltSample = { sample: DeviceSyncSample; batteryPct?: number } | { error: string };
 
 /** What the member typed as a device's values of today, or what is wrong with it. */
 export const buildSample = (form: ImportForm, translate: typeof Translate): BuiltSample => {

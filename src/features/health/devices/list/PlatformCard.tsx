@@ -8,7 +8,7 @@ import { Text } from '../../../../ui/text/Text';
 import { useListLineLimit } from '../../../../ui/theme/textScale';
 import { fonts, themed, typography, useTheme } from '../../../../ui/theme/theme';
 
-export type HealthPlatform = { name: string; blurb: TextKey; icon: IconName };
+type HealthPlatform = { name: string; blurb: TextKey; icon: IconName };
 
 /** Other places that hold health data; all of them lead through Health Connect. */
 export const PLATFORMS: HealthPlatform[] = [

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 
-export type RipplesProps = { ringStyle: StyleProp<ViewStyle> };
+type RipplesProps = { ringStyle: StyleProp<ViewStyle> };
 
 /** Two rings that grow and fade without end, the second a little larger. Driven beside the script. */
 export function Ripples({ ringStyle }: RipplesProps) {

@@ -9,7 +9,7 @@ const CAPTION_WIDTH = 16;
 type Box = { x: number; y: number; width: number; height: number; rx: number };
 
 /** What is drawn for one day; a day without a value has nothing. */
-export type DayShape = {
+type DayShape = {
   date: string;
   box: Box;
   isSpan: boolean;

@@ -6,7 +6,7 @@ import { meanOf } from '../../../../lib/meanOf';
 import { rounded } from '../rounded';
 import { HEALTH_METRICS } from './metrics';
 
-export type PeriodFact = { label: TextKey; value: string };
+type PeriodFact = { label: TextKey; value: string };
 
 /** The dates up to today, oldest first. */
 export const lastDays = (count: number, today: string) =>

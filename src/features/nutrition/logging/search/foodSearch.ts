@@ -3,7 +3,7 @@ import type { Recipe } from '../../../../api/nutrition/recipes';
 import type { SavedMeal } from '../../../../api/nutrition/savedMeals';
 import { createSearchMatcher } from '../../../../lib/createSearchMatcher';
 
-export type FoodLists = {
+type FoodLists = {
   saved: readonly SavedMeal[];
   recent: readonly RecentFood[];
   recipes: readonly Recipe[];

@@ -3,7 +3,7 @@ import type { TextKey } from '../../../../i18n/translate';
 import type { IconName } from '../../../../ui/Icon';
 import type { Way } from '../useWays';
 
-export type MissingInput = { icon: IconName; label: TextKey; way: Way; isAnswered?: true };
+type MissingInput = { icon: IconName; label: TextKey; way: Way; isAnswered?: true };
 
 const INPUTS: Record<FitnessInput | HeartInput, MissingInput> = {
   age: { icon: 'calendar', label: 'ui.progress.healthspan.missingDateOfBirth', way: 'profile' },

@@ -3,7 +3,7 @@ import { DIASTOLIC_RANGE, SYSTOLIC_RANGE, VO2MAX_RANGE } from '../../../../lib/h
 import { readNumber } from '../../../../lib/typedNumbers';
 
 /** What is typed belongs to the page: it is still there after a look at the other kind. */
-export type ReadingForm = { systolic: string; diastolic: string; vo2max: string };
+type ReadingForm = { systolic: string; diastolic: string; vo2max: string };
 export type ReadingField = keyof ReadingForm;
 
 export const EMPTY_READING: ReadingForm = { systolic: '', diastolic: '', vo2max: '' };

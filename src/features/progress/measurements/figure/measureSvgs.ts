@@ -71,7 +71,7 @@ export const MEASURE_SVGS = {
 
 export type MeasureSvgName = keyof typeof MEASURE_SVGS;
 
-export type PlacedSvg = { drawing: MeasureSvg; left: number; top: number };
+type PlacedSvg = { drawing: MeasureSvg; left: number; top: number };
 
 /** Several drawings as one, which is on the screen much sooner. Later ones lie on top. */
 export const composed = (width: number, height: number, parts: PlacedSvg[]) =>

@@ -8,7 +8,7 @@ import { spacing } from '../../../../ui/theme/theme';
 import { FormCard } from '../../form/FormCard';
 import { type MedicineDraft, withAnotherTime, withoutSelected, withTime } from './medicineDraft';
 
-export type ChangeMedicine = (changes: Partial<MedicineDraft>) => void;
+type ChangeMedicine = (changes: Partial<MedicineDraft>) => void;
 export type MedicineCardProps = { draft: MedicineDraft; change: ChangeMedicine };
 
 /** One wheel for all times of a day: the chips choose which of them it turns. */

@@ -59,7 +59,7 @@ export const historyItems = (
     (one, other) => (one.startedAt === other.startedAt ? 0 : one.startedAt < other.startedAt ? 1 : -1),
   );
 
-export type HistoryFilter = {
+type HistoryFilter = {
   category: HistoryCategory;
   search: string;
   /** YYYY-MM-DD; null for every day of every month. */

@@ -1,6 +1,6 @@
 import { appConfig } from '../../../../platform/appConfig';
 
-export type FramePair = { start: string; end: string };
+type FramePair = { start: string; end: string };
 
 const START_FRAME = /^(.+)(\/exercises\/[^/?#]+\/)0\.jpg$/;
 /** Where a server of ours keeps its pictures, by whatever name the phone reaches it. */
