@@ -125,22 +125,15 @@ export const summarize = ({ days, setup }: CycleDoc, today: string): CycleSummar
     ? expectation(recent, setup.usualCycle)
     : ({ basis: 'none', expectedLength: null } as const);
   const fromHistory = basis === 'history' && shortest !== null && longest !== null;
+  const [margin, least, most] = fromHistory
+    ? [HISTORY_MARGIN_DAYS, shortest, longest]
+    : [ROUGH_RANGE_DAYS, Infinity, -Infinity];
   const next =
     last && expectedLength !== null
       ? {
           date: addDays(last.start, expectedLength),
-          earliest: addDays(
-            last.start,
-            fromHistory
-              ? Math.min(shortest, expectedLength - HISTORY_MARGIN_DAYS)
-              : expectedLength - ROUGH_RANGE_DAYS,
-          ),
-          latest: addDays(
-            last.start,
-            fromHistory
-              ? Math.max(longest, expectedLength + HISTORY_MARGIN_DAYS)
-              : expectedLength + ROUGH_RANGE_DAYS,
-          ),
+          earliest: addDays(last.start, Math.min(least, expectedLength - margin)),
+          latest: addDays(last.start, Math.max(most, expectedLength + margin)),
         }
       : null;
   const untilNext = next && diffDays(next.date, today);
