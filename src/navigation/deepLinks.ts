@@ -9,13 +9,11 @@ export const deepLinkFromPushData = (data: unknown): string | null => {
 };
 
 const parse = (link: string) => {
-  const [path = ''] = link.replace(/^[a-z][a-z\d+.-]*:\/\//i, '').split(/[?#]/);
+  const [, path = '', query = ''] = /^(?:[a-z][a-z\d+.-]*:\/\/)?([^?#]*)(?:\?([^#]*))?/i.exec(link) ?? [];
   const [area, screen] = path
     .replace(/^\/+|\/+$/g, '')
     .toLowerCase()
     .split('/');
-  const [beforeFragment = ''] = link.split('#');
-  const query = beforeFragment.includes('?') ? beforeFragment.slice(beforeFragment.indexOf('?') + 1) : '';
   return { area, screen, query: new URLSearchParams(query) };
 };
 
