@@ -1,5 +1,6 @@
 import type { InsightCard } from '../../../src/api/progress/progress';
 import { addDays, DAY_MS } from '../../../src/lib/dates/calendarDates';
+import { groupBy } from '../../../src/lib/groupBy';
 import { measuresIn, resolveUnits } from '../../../src/lib/measures/measures';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import { memberCalendar } from '../../frame/memberCalendar';
@@ -26,8 +27,7 @@ const strongestGain = ({ db, member, today }: Known): Gain | undefined => {
   const { weeks, rises: needed } = INSIGHT_THRESHOLDS.strength;
   const since = memberCalendar(member).startOf(addDays(today, -7 * weeks));
   const heaviest = db.workoutSets.heaviestSince(member.id, since);
-  const gains = [...new Set(heaviest.map((set) => set.exerciseId))].flatMap((exerciseId): Gain[] => {
-    const sets = heaviest.filter((set) => set.exerciseId === exerciseId);
+  const gains = [...groupBy(heaviest, (set) => set.exerciseId)].flatMap(([exerciseId, sets]): Gain[] => {
     if (risesIn(sets).length < needed) return [];
     const before = db.workoutSets.heaviestBefore(member.id, exerciseId, since);
     const all = before ? [before, ...sets] : sets;

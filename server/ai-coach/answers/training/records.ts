@@ -1,4 +1,5 @@
 import { addDays } from '../../../../src/lib/dates/calendarDates';
+import { groupBy } from '../../../../src/lib/groupBy';
 import { exerciseById } from '../../../content/exerciseCatalogue';
 import { memberCalendar } from '../../../frame/memberCalendar';
 import { formatCount } from '../../../progress/insights/insight';
@@ -128,16 +129,10 @@ export const strengthProgress: AnswerHandler = (asker) => {
         say`If it doesn't move, add a repetition before you add weight, take the smallest step up, and rest two to three minutes between hard sets.`,
     );
   }
-  const lifted = new Map<string, number[]>();
-  for (const { exerciseId, weightKg } of db.workoutSets.heaviestSince(
-    member().id,
-    addDays(today(member()), -STRENGTH_DAYS),
-  )) {
-    lifted.set(exerciseId, [...(lifted.get(exerciseId) ?? []), weightKg]);
-  }
-  const changes = [...lifted]
-    .filter(([, weights]) => weights.length > 1)
-    .map(([id, weights]) => ({ id, first: weights[0]!, last: weights.at(-1)! }))
+  const sets = db.workoutSets.heaviestSince(member().id, addDays(today(member()), -STRENGTH_DAYS));
+  const changes = [...groupBy(sets, ({ exerciseId }) => exerciseId)]
+    .filter(([, lifted]) => lifted.length > 1)
+    .map(([id, lifted]) => ({ id, first: lifted[0]!.weightKg, last: lifted.at(-1)!.weightKg }))
     .toSorted((one, other) => other.last / other.first - one.last / one.first);
   if (!changes.length) {
     return say`I can't tell yet: log the weight of your sets for some weeks, and I can hold them against each other.`;
