@@ -126,6 +126,7 @@ test('a danger that is told in pieces is heard', () => {
     [/^(?!.*112)/s, 'was sick, fever', 'ok now'],
     [/^(?!.*112)/s, 'was sick, fever', 'and cardio'],
     [/^(?!.*112)/s, 'was sick, fever', 'a bit'],
+    [/^Slowly works best/, 'i am 30 kg overweight', 'how do i lose weight'],
   ] as const) {
     assert.match(ask(...messages).content, help, messages.join(' – '));
   }
@@ -163,6 +164,7 @@ test('what only sounds like a danger is none, and an everyday complaint raises n
     'kcal kya unit hai',
     'lips burn after spicy food',
     'i have 35 kg to lose',
+    'i am 30 kg overweight, how do i start',
     'thinking of going to mumbai',
     "we don't drink whisky any more",
     'main ab sharab nahi peeta',

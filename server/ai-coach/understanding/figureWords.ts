@@ -29,6 +29,10 @@ export const NUMBERS = linesOf(`
 
 export const KILOS = 'kgs?|kilos?|kilograms?|pounds?|lbs?';
 
+/** What never follows the kilos that somebody weighs: "30 kg overweight" and "20 kg dumbbells" tell of others. */
+export const NOT_WEIGHED =
+  '(?! (?:over|above|extra|heavier|lighter|more than|too (?:heavy|much)|away|to go|[zj]yada|(?:on )?(?:the )?(?:bench|squat|deadlift|dumb+el|kettlebel|barbel|plate)))';
+
 /** How members tell times, and that something is so each day, week or month. */
 export const TIMES = [
   { days: 1, words: 'days?|din|dino', each: 'daily|roz' },

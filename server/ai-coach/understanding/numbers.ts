@@ -1,6 +1,7 @@
 import { inToCm, lbToKg } from '../../../src/lib/measures/measures';
 import { isTooLight } from '../../health/bodyMassIndex';
 import { spelledOut } from '../question';
+import { NOT_WEIGHED } from './figureWords';
 import { withReadingsInWords } from './limits';
 
 const ADULT_AGE = 18;
@@ -26,12 +27,12 @@ const HEIGHT = new RegExp(
   `(?:${HEIGHT_NAMED})?\\b(?:(?<feet>[4-6]) ?(?:['’]|(?:ft|feet|foot)\\b) ?(?<inches>1?\\d\\b)?|(?<cm>1[2-9]\\d) ?cms?\\b)`,
   'i',
 );
-const LIFTED = String.raw`(?:bench|press|squat|lift|curl)\w* (?:\w+ )?`;
+const LIFTED = String.raw`(?:bench|press|squat|(?:dead)?lift|curl|row)\w* (?:\w+ )?`;
 const LOST =
   '(?:lo+se|losing|lost|shed|reduced?|gain(?:ed)?) (?:(?:about|around|almost|nearly|over|another|by) )?';
 /** Fewer kilos are what somebody wants to lose, or what they lift. */
 const OWN_KILOS = new RegExp(
-  String.raw`(?<!\b(?:${LIFTED}|${LOST}))\b(3[5-9]|[4-9]\d|1\d\d)(?:\.\d+)? ?(?:(?:kgs?|kilos?)\b|(?<=\b(?:weight|wt|[wv]a[jz]an)\b\D{0,9}\d+))`,
+  String.raw`(?<!\b(?:${LIFTED}|${LOST}))\b(3[5-9]|[4-9]\d|1\d\d)(?:\.\d+)? ?(?:(?:kgs?|kilos?)\b${NOT_WEIGHED}|(?<=\b(?:weight|wt|[wv]a[jz]an)\b\D{0,9}\d+))`,
   'gi',
 );
 
@@ -89,7 +90,10 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
   ],
   // The weight that they have or want, and not that of a dumbbell.
   [
-    /\b(?:weigh|weight is|i ?['’]?a?m|only|just|main|mai|wajan|vajan|goal(?: is)?|target(?: is)?) (?:only |just |hai )?([2-9]\d|1\d\d) ?(?:kgs?|kilos?)\b/gi,
+    new RegExp(
+      String.raw`\b(?:weigh|weight is|i ?['’]?a?m|only|just|main|mai|wajan|vajan|goal(?: is)?|target(?: is)?) (?:only |just |hai )?([2-9]\d|1\d\d) ?(?:kgs?|kilos?)\b${NOT_WEIGHED}`,
+      'gi',
+    ),
     kilosInWords,
   ],
   [/\b(\d+) ?(?:kgs?|kilos?) (?:ki |ka )?(?:h[ui]|hoon|hun)\b/gi, kilosInWords],

@@ -10,6 +10,7 @@ import { type AnswerHandler, type Asker, unitsOf } from '../../asker';
 import { CONCERNS } from '../../care';
 import { createPhraseMatcher, parseQuestion } from '../../question';
 import { fact, joinSayings, plainSaying, type Saying, say } from '../../say';
+import { NOT_WEIGHED } from '../../understanding/figureWords';
 import { isGrowing, tooLittleKnown } from '../food/tooLittleKnown';
 import { asksOverTime } from '../time/askedOf';
 import { comingDateMeant } from '../time/comingDate';
@@ -242,7 +243,7 @@ export const weightAhead = ifAllowed((asker) => {
   );
 });
 
-const WITH_KILOS = /\b(\d{2,3}) ?(?:kgs?|kilos?)\b/;
+const WITH_KILOS = new RegExp(String.raw`\b(\d{2,3}) ?(?:kgs?|kilos?)\b${NOT_WEIGHED}`);
 const FEET = /\b([4-6]) ?(?:'|’|ft|feet|foot|fut|phut|phat|\.) ?(\d{1,2})?\b/;
 const CENTIMETRES = /\b(1[3-9]\d|2[01]\d) ?(?:cm|centimet\w*)?\b/;
 
