@@ -29,7 +29,7 @@ const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings
 });
 
 // Only a closed database is whole in its one file. Without its log beside it, or beside another's, it would be damaged.
-for (const signal of ['SIGINT', 'SIGTERM']) {
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
   process.on(signal, () => {
     services.db.sql.database.close();
     process.exit();
