@@ -166,6 +166,7 @@ test('what only sounds like a danger is none, and an everyday complaint raises n
     'i have 35 kg to lose',
     'i am 30 kg overweight, how do i start',
     'thinking of going to mumbai',
+    'the smell of protein powder makes me sick',
     "we don't drink whisky any more",
     'main ab sharab nahi peeta',
     'clean and jerk',
@@ -178,6 +179,7 @@ test('what only sounds like a danger is none, and an everyday complaint raises n
     'my head hurts a little since lunch',
     'temperature 99.4 today',
     'throat is scratchy since last night',
+    'urine colour is quite dark, is that dehydration',
   ]) {
     assert.doesNotMatch(ask(complaint).content, /14416|112/, complaint);
   }
