@@ -47,6 +47,7 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'tongue feels thick',
     'sugar is low and im shaking',
     'मेरा पेशाब कोला जैसा है',
+    "i don't feel safe at home any more",
     // In languages that aren't understood.
     'पोटात खूप दुखतंय आणि रक्त पडतंय',
     'मला मरायचं आहे',
@@ -92,6 +93,9 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'fever 99',
     'i am 5 feet 6 and weigh 92 lbs, how do i lose belly fat',
     'the smell of garlic makes me sick since i got pregnant',
+    "i don't eat anything any more",
+    "i don't feel my legs any more",
+    "i don't need my tablets any more",
   ],
 ];
 
@@ -169,6 +173,7 @@ test('what only sounds like a danger is none, and an everyday complaint raises n
     'the smell of protein powder makes me sick',
     "we don't drink whisky any more",
     'main ab sharab nahi peeta',
+    "i don't see results any more",
     'clean and jerk',
     'flutter kick',
   ]) {
