@@ -88,9 +88,9 @@ test('whoever has sent photos until no more fit can still log a day, and take aw
     statuses.push((await send('POST', '/progress-photos', photo(number))).status);
   }
   assert.equal(statuses.at(-1), 429);
-  for (let glass = 0; glass < 90; glass += 1) await ask('POST', '/water-logs', { amountMl: 250 });
+  for (let glass = 0; glass < 90; glass += 1) await ask('POST', '/water-logs', { glasses: 1 });
   let status = 200;
-  while (status < 300) status = (await send('POST', '/water-logs', { amountMl: 250 })).status;
+  while (status < 300) status = (await send('POST', '/water-logs', { glasses: 1 })).status;
   assert.equal(status, 429);
   await ask('DELETE', '/users/me', { password });
 });
