@@ -1,6 +1,7 @@
 import type { PersistedClient, Persister } from '@tanstack/react-query-persist-client';
 import { createSerialQueue } from '../../lib/createSerialQueue';
 import { DAY_MS } from '../../lib/dates/calendarDates';
+import { groupBy } from '../../lib/groupBy';
 import { runAfterDelay } from '../../lib/runAfterDelay';
 import type { KeyValueStore } from '../../platform/keyValueStore';
 import type { SavedQuery } from './savedFamilies';
@@ -15,17 +16,6 @@ const WRITE_INTERVAL_MS = 1000;
 const LONGEST_KEPT_MS = 30 * DAY_MS;
 
 const familyOf = ({ queryKey }: SavedQuery) => String(queryKey[0]);
-
-const byFamily = (queries: SavedQuery[]): Map<string, SavedQuery[]> => {
-  const families = new Map<string, SavedQuery[]>();
-  for (const query of queries) {
-    const name = familyOf(query);
-    const family = families.get(name);
-    if (family) family.push(query);
-    else families.set(name, [query]);
-  }
-  return families;
-};
 
 /**
  * Keeps the query cache in a store of short values. Each family of queries is saved by itself and only
@@ -53,7 +43,7 @@ export const createCachePersister = (
     const { client, unread } = waiting;
     waiting = undefined;
     const read = client.clientState.queries.filter((query) => !unread.includes(familyOf(query)));
-    await copy.write(client, byFamily(read), unread);
+    await copy.write(client, groupBy(read, familyOf), unread);
   };
 
   const restore = async (): Promise<PersistedClient | undefined> => {
