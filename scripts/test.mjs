@@ -1,4 +1,4 @@
-// Everything that must hold before a change lands, in the order in which it fails fastest.
+// All checks but that of the phone's project, in the order in which they fail fastest.
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
