@@ -111,3 +111,25 @@ test('whoever leaves after a lost answer is shown the recovery codes when they c
   expect(await screen.findByText('aaaaa-bbbbb')).toBeVisible();
   clock.mockRestore();
 });
+
+test('whoever has typed a later code, which never arrived, is shown the recovery codes of the first one', async () => {
+  const codes = new Map<string | undefined, string>();
+  let isOnline = false;
+  await switchOn(
+    (code, key) => {
+      codes.set(key, code);
+      if (!isOnline) return 'no answer';
+      if (codes.get(key) === '123456') return [200, { recoveryCodes: ['aaaaa-bbbbb'] }];
+      return [422, { error: { code: 'invalid_code', message: 'Incorrect code.' } }];
+    },
+    () => isOnline,
+  );
+  await screen.findByText(/check your connection/);
+  fireEvent.changeText(screen.getByLabelText('6-digit code'), '654321');
+  press('Enable');
+  await waitFor(() => expect(codes.size).toBe(2));
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Cancel' })).toBeEnabled());
+  isOnline = true;
+  press('Cancel');
+  expect(await screen.findByText('aaaaa-bbbbb')).toBeVisible();
+});

@@ -1,24 +1,26 @@
 import { useMutation } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { enableTwoFactor } from '../../../../api/account/twoFactor';
-import { isOutcomeUnknown } from '../../../../api/http/errors';
+import { isOutcomeUnknown, isRefusal } from '../../../../api/http/errors';
 import { useAuth } from '../../../../auth/AuthProvider';
 
 type Attempt = { code: string; key?: string };
 
-/** Whose answer was lost, also when its page has been closed: nothing else tells the recovery codes. */
-let unanswered: (Attempt & { memberId?: string }) | null = null;
+/** Whose answers were lost, the latest last, also when their page has been closed: nothing else tells the recovery codes. */
+let unanswered: (Attempt & { memberId?: string })[] = [];
 
 export const useEnableTwoFactor = (onEnabled: (recoveryCodes: string[]) => void) => {
   const { user, refreshUser } = useAuth();
   return useMutation({
     mutationFn: (attempt: Attempt) => enableTwoFactor(attempt),
     onSuccess: ({ recoveryCodes }) => {
-      unanswered = null;
+      unanswered = [];
       onEnabled(recoveryCodes);
     },
     onError: (failure, { code }) => {
-      if (isOutcomeUnknown(failure)) unanswered = { code, key: failure.request.key, memberId: user?.id };
+      if (isOutcomeUnknown(failure)) {
+        unanswered.push({ code, key: failure.request.key, memberId: user?.id });
+      }
     },
     // Also after a failure, since it may be on.
     onSettled: () => {
@@ -32,8 +34,14 @@ export const useUnseenRecoveryCodes = (onFound: (recoveryCodes: string[]) => voi
   const { user } = useAuth();
   const { mutate } = useEnableTwoFactor(onFound);
   useEffect(() => {
-    const attempt = unanswered;
-    unanswered = null;
-    if (attempt && attempt.memberId === user?.id) mutate(attempt);
+    const askForLatest = () => {
+      const attempt = unanswered.pop();
+      if (!attempt || attempt.memberId !== user?.id) return;
+      mutate(attempt, {
+        // It had never arrived, and its code is old by now.
+        onError: (failure) => isRefusal(failure) && askForLatest(),
+      });
+    };
+    askForLatest();
   }, [mutate, user?.id]);
 };
