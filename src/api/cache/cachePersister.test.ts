@@ -130,16 +130,18 @@ test('a burst of changes is one write, of the changed family only, also after a 
   expect(entries.size).toBe(3);
 });
 
-test('a copy that is saved every day lets go of what nobody has asked for in a month', async () => {
+test('a copy that is saved every day lets go of workouts older than a month, but not of the plan without a network', async () => {
   const entries = new Map<string, string>();
-  for (const days of [1, 29, 31]) {
-    cache.setQueryData(['workoutSession', days], 'sets', { updatedAt: Date.now() - days * DAY_MS });
-  }
+  const answered = (key: unknown[], days: number) =>
+    cache.setQueryData(key, 'answer', { updatedAt: Date.now() - days * DAY_MS });
+  for (const days of [1, 29, 32]) answered(['workoutSession', days], days);
+  answered(['plans'], 40);
   persisterOver(storeOver(entries).store).persistClient(snapshot());
   await second();
   expect(Object.keys((await restored(entries)) ?? {})).toEqual([
     '["workoutSession",1]',
     '["workoutSession",29]',
+    '["plans"]',
   ]);
 });
 

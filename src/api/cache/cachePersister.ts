@@ -9,11 +9,18 @@ import { createSharedCopy } from './sharedCopy';
 
 const WRITE_INTERVAL_MS = 1000;
 
+const LONGEST_KEPT_MS = 30 * DAY_MS;
+
 /**
  * The copy of whoever opens the app every day is never too old, and each workout would stay in it for ever: read at every start,
- * written with every set. Without a network for weeks, there is still the plan.
+ * written with every set. However long there is no network, the latest answers stay, such as the plan.
  */
-const LONGEST_KEPT_MS = 30 * DAY_MS;
+const withoutOld = (family: SavedQuery[]) => {
+  const latest = Math.max(...family.map(({ state }) => state.dataUpdatedAt));
+  // The phone's clock may have been ahead for a while.
+  const oldest = Math.min(latest, Date.now()) - LONGEST_KEPT_MS;
+  return family.filter(({ state }) => state.dataUpdatedAt > oldest);
+};
 
 const familyOf = ({ queryKey }: SavedQuery) => String(queryKey[0]);
 
@@ -51,11 +58,9 @@ export const createCachePersister = (
     if (!found) return undefined;
     const { timestamp, buster, families } = found.index;
     unread = longFamilies.filter((family) => families[family]);
-    const now = Date.now();
-    const isOld = now - timestamp > maxAge;
-    const queries = isOld ? [] : [...found.families.values()].flat();
-    const kept = queries.filter(({ state }) => now - state.dataUpdatedAt < LONGEST_KEPT_MS);
-    return { timestamp, buster, clientState: { mutations: [], queries: kept } };
+    const isOld = Date.now() - timestamp > maxAge;
+    const queries = isOld ? [] : [...found.families.values()].flatMap(withoutOld);
+    return { timestamp, buster, clientState: { mutations: [], queries } };
   };
 
   const persister: Persister = {
