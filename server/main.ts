@@ -14,7 +14,11 @@ loadTrainedModel();
 process.umask(0o077);
 
 const settings = readSettings(process.env);
+// Before the database is opened: an order to stop that comes meanwhile waits until it can be closed.
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());
 const services = openServices(settings);
+// Only a closed database is whole in its one file. Without its log beside it, or beside another's, it would be damaged.
+process.on('exit', () => services.db.sql.database.close());
 const app = createApp(services, areasFor(settings));
 
 // What the last stop has cut short.
@@ -27,14 +31,6 @@ const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings
   console.log(`Open ${settings.publicUrl}`);
   console.log(`Mail that the server sends is put into ${services.outbox.folder}`);
 });
-
-// Only a closed database is whole in its one file. Without its log beside it, or beside another's, it would be damaged.
-for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
-  process.on(signal, () => {
-    services.db.sql.database.close();
-    process.exit();
-  });
-}
 
 server.on('error', (error: NodeJS.ErrnoException) => {
   if (error.code !== 'EADDRINUSE') throw error;

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
+import { existsSync, mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
@@ -91,18 +91,17 @@ test('tables give records as the app knows them, and never those of somebody els
   assert.throws(() => notes.update({ memberId: 'asha' }, { ['id = 1; --' as 'id']: 'x' }), /no column/);
 });
 
-test('a server that was told to stop leaves its database whole in one file', async () => {
+test('a server that is told to stop, also during its start, leaves its database whole in one file', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'quvera-stopped-'));
   after(() => rmSync(folder, { recursive: true }));
   const server = spawn(process.execPath, ['--import', 'tsx', join(__dirname, '../main.ts')], {
     env: { ...process.env, PORT: '0', DATA_FOLDER: folder, DATABASE: '' },
-    stdio: ['ignore', 'pipe', 'inherit'],
+    stdio: ['ignore', 'ignore', 'inherit'],
   });
-  let said = '';
-  server.stdout.on('data', (text) => {
-    said += text;
-    if (said.includes('Open')) server.kill();
-  });
+  const stopping = setInterval(() => {
+    if (existsSync(join(folder, 'quvera.db'))) server.kill();
+  }, 5);
   await once(server, 'exit');
+  clearInterval(stopping);
   assert.deepEqual(readdirSync(folder).sort(), ['outbox', 'quvera.db', 'server.key']);
 });
