@@ -88,7 +88,7 @@ export const medications = area('/medications', (services) => {
     // Up to now: a server whose clock was ahead for a while would bar whoever changed theirs then for as long.
     const lastDay = [addMinutes(now, -24 * 60), now].map((at) => at.toISOString());
     if (db.formerSchedules.countBetween(memberId, ...lastDay)!.count < MOST_CHANGES_A_DAY) return;
-    const message = 'You have changed the times of your medicines very often today. You can go on tomorrow.';
+    const message = `You have changed the times of your medicines ${MOST_CHANGES_A_DAY} times in 24 hours. Please try again later.`;
     throw new HttpError(429, 'too_many_changes', message);
   };
 
