@@ -192,6 +192,23 @@ test('several questions in one request are each answered as if they had come alo
   assert.deepEqual([await askForPhotos(10), await askForPhotos(30)], [200, 413]);
 });
 
+test('a change that comes behind several questions is made after all of them', async () => {
+  let changes = 0;
+  const changed = area('/changed', ({ get, post }) => {
+    get('/', () => ({ changes }));
+    post('/', () => {
+      changes += 1;
+    });
+  });
+  const { app, signUp } = startTestServer({ areas: [changed] });
+  const { accessToken } = await signUp();
+  const headers = { authorization: `Bearer ${accessToken}` };
+  const asked = app.request('/api/several?of=/changed&of=/changed', { headers });
+  await app.request('/api/changed', { method: 'POST', headers });
+  const answer = { status: 200, body: '{"changes":0}' };
+  assert.deepEqual([await (await asked).json(), changes], [[answer, answer], 1]);
+});
+
 test('nothing more is worked out for whoever has hung up', async () => {
   let asked = 0;
   const phone = new AbortController();

@@ -157,9 +157,13 @@ const answer = async (
       context,
     });
   };
+  // One of several has its turn within theirs.
+  const line = method === 'GET' && context.req.header(ONE_OF_SEVERAL) ? 'several ' : '';
   const given = await (sender
     ? services
-        .enqueueFor(sender.member.id, () => services.idempotentRequests.once(context, sender, text, work))
+        .enqueueFor(line + sender.member.id, () =>
+          services.idempotentRequests.once(context, sender, text, work),
+        )
         .finally(() => context.req.method === 'GET' || services.noteChange(sender.member.id))
     : work());
   if (given instanceof Response) {
@@ -246,17 +250,21 @@ export const createApi = (services: Services, areas: Area[]) => {
     if (paths.length > MOST_AT_ONCE || headers.has(ONE_OF_SEVERAL)) throw tooLarge();
     headers.set(ONE_OF_SEVERAL, 'yes');
     let letters = 0;
-    const answers: { status: number; body: string }[] = [];
-    // They take turns anyway. Whoever hangs up leaves one of them in the line, not all.
-    for (const path of paths) {
-      if (signal.aborted) break;
-      const answer = await api.request(`/${path.replace(/^\//, '')}`, { headers }, context.env);
-      const body = await answer.text();
-      letters += body.length;
-      if (letters > MOST_LETTERS_AT_ONCE) throw tooLarge();
-      answers.push({ status: answer.status, body });
-    }
-    return context.json(answers);
+    const askAll = async () => {
+      const answers: { status: number; body: string }[] = [];
+      for (const path of paths) {
+        if (signal.aborted) break;
+        const answer = await api.request(`/${path.replace(/^\//, '')}`, { headers }, context.env);
+        const body = await answer.text();
+        letters += body.length;
+        if (letters > MOST_LETTERS_AT_ONCE) throw tooLarge();
+        answers.push({ status: answer.status, body });
+      }
+      return answers;
+    };
+    const sender = holderOf(services, context);
+    // In one turn: else their answers could come behind that to a change which some of them don't know of.
+    return context.json(await (sender ? services.enqueueFor(sender.member.id, askAll) : askAll()));
   });
   api.all('*', (context) => envelope(context, notFound()));
   return api;
