@@ -124,16 +124,14 @@ export const summarize = ({ days, setup }: CycleDoc, today: string): CycleSummar
   const { basis, expectedLength } = last
     ? expectation(recent, setup.usualCycle)
     : ({ basis: 'none', expectedLength: null } as const);
-  const fromHistory = basis === 'history' && shortest !== null && longest !== null;
-  const [margin, least, most] = fromHistory
-    ? [HISTORY_MARGIN_DAYS, shortest, longest]
-    : [ROUGH_RANGE_DAYS, Infinity, -Infinity];
+  const fromHistory = basis === 'history';
+  const margin = fromHistory ? HISTORY_MARGIN_DAYS : ROUGH_RANGE_DAYS;
   const next =
     last && expectedLength !== null
       ? {
           date: addDays(last.start, expectedLength),
-          earliest: addDays(last.start, Math.min(least, expectedLength - margin)),
-          latest: addDays(last.start, Math.max(most, expectedLength + margin)),
+          earliest: addDays(last.start, Math.min(...recent, expectedLength - margin)),
+          latest: addDays(last.start, Math.max(...recent, expectedLength + margin)),
         }
       : null;
   const untilNext = next && diffDays(next.date, today);
