@@ -29,10 +29,6 @@ export const NUMBERS = linesOf(`
 
 export const KILOS = 'kgs?|kilos?|kilograms?|pounds?|lbs?';
 
-/** What never follows the kilos that somebody weighs: "30 kg overweight" and "20 kg dumbbells" tell of others. */
-export const NOT_WEIGHED =
-  '(?! (?:over|above|extra|heavier|lighter|more than|too (?:heavy|much)|away|to go|[zj]yada|(?:on )?(?:the )?(?:bench|squat|deadlift|dumb+el|kettlebel|barbel|plate)))';
-
 /** How members tell times, and that something is so each day, week or month. */
 export const TIMES = [
   { days: 1, words: 'days?|din|dino', each: 'daily|roz' },
@@ -195,3 +191,15 @@ exercise: times|baar|reps?|sets?|rounds?|squats?|burpees?|lunges?|crunches|jumps
 money: rs|rupees
 other: (?<=\d)k|watts?|psi|beats?|hba1c|left
 `)}\\b`;
+
+/**
+ * What never follows the kilos that somebody weighs: "30 kg overweight" and "20 kg dumbbells" tell of others. Many write no commas:
+ * in "42 kg too much belly fat" and "42 kg bench 20 kg" they are the weight all the same.
+ */
+export const NOT_WEIGHED = `(?! ${anyOf(String.raw`
+too many: over ?w\w+|(?:over|above) (?:my|what|normal)|[zj]ya+da (?:mot[ai] )?(?:hu+n?|hoon|hai)\b(?! kya)
+too many, at the end: (?:over|above|extra|heavier|lighter|too (?:heavy|much))(?=\s*(?:$|[^\w\s]))
+than others: (?:heavier|lighter|more) than
+on the way: to go|(?:away )?from my (?:goal|target|aim)
+lifted: (?:(?:on|of|the|k[aei]|wal[aei]) )*(?:dumb+el|kettlebel|bar\b|barbel|plate|(?:bench|squat|dead ?lift|(?:leg|shoulder|overhead) press)(?![a-z ]*\d))
+`)})`;
