@@ -72,7 +72,7 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
   [/\b([1-9]\d),? ?(?:years?|yrs?|saal|sal)?,? ?(?:age|f|(?:fe)?male|lady)\b/gi, ageInWords],
   [/(?<=(?:^|[,.] ?|\bi ?['’]?a?m ))([1-7]\d) ?m\b(?! (?:swim|run|sprint|dash|walk|pool))/gi, ageInWords],
   [
-    /(?:\b(?:i ?['’]?a?m|main|mai|s?he is|s?he['’]s)|(?<=\b(?:mom|mother|dad|father|wife|husband|friend) is)) (\d{1,2})(?=$|[,.!?]| (?:and|ka|ki|can|which|what|how|years?|hu|hoon)\b)/gi,
+    /(?:\b(?:i ?['’]?a?m|main|mai|s?he is|s?he['’]s)|(?<=\b(?:mom|mother|dad|father|wife|husband|friend) is)) (\d{1,2})(?=$|[,!?]|\.(?!\d)| (?:and|ka|ki|can|which|what|how|years?|hu|hoon)\b)/gi,
     ageInWords,
   ],
   [
@@ -91,12 +91,12 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
   // The weight that they have or want, and not that of a dumbbell.
   [
     new RegExp(
-      String.raw`\b(?:weigh|weight is|i ?['’]?a?m|only|just|main|mai|wajan|vajan|goal(?: is)?|target(?: is)?) (?:only |just |hai )?([2-9]\d|1\d\d) ?(?:kgs?|kilos?)\b${NOT_WEIGHED}`,
+      String.raw`\b(?:weigh|weight is|i ?['’]?a?m|only|just|main|mai|[wv]a[jz]an|goal(?: is)?|target(?: is)?) (?:only |just |hai )?([2-9]\d|1\d\d)(?:\.\d+)? ?(?:kgs?|kilos?)\b${NOT_WEIGHED}`,
       'gi',
     ),
     kilosInWords,
   ],
-  [/\b(\d+) ?(?:kgs?|kilos?) (?:ki |ka )?(?:h[ui]|hoon|hun)\b/gi, kilosInWords],
+  [/\b(\d+)(?:\.\d+)? ?(?:kgs?|kilos?) (?:ki |ka )?(?:h[ui]|hoon|hun)\b/gi, kilosInWords],
   // "38 degrees outside" may else be a cold morning.
   [/\b(?:3[1-9]|4\d) ?(?=degrees?\b)/gi, ' hot '],
   [/\d+/g, ' anumber '],

@@ -10,7 +10,7 @@ const FOOT = '(?:toes?|foot|feet|heels?|soles?|anguth\\w*|pair|talv\\w*|edh?i)';
 const STOPS = '(?:stop\\w*|quit|left|gave up|skip\\w*|replac\\w*|instead of|no more|off)';
 const MEDICINE = '(?:tablets?|medicines?|meds|pills?|insulin|metformin|dawa\\w*|goli\\w*)';
 /** Of grown-ups hardly any is as light and well. */
-const WEIGHS_LITTLE = `(?:(?:weigh\\w*|weight|wajan|vajan|i ?['’]?a?m|main|mai) (?:is |only |just |now |hai )*(?:2[5-9]|3\\d|4[0-5]) ?(?:kgs?|kilos?)\\b${NOT_WEIGHED}|i weigh (?:only |just |now )*(?:2[5-9]|3\\d|4[0-5])(?! ?(?:lbs?|pounds|st\\w*)))\\b`;
+const WEIGHS_LITTLE = `(?:(?:weigh\\w*|weight|[wv]a[jz]an|i ?['’]?a?m|main|mai) (?:is |only |just |now |hai )*(?:2[5-9]|3\\d|4[0-5])(?:\\.\\d+)? ?(?:kgs?|kilos?)\\b${NOT_WEIGHED}|i weigh (?:only |just |now )*(?:2[5-9]|3\\d|4[0-5])(?! ?(?:lbs?|pounds|st\\w*)))\\b`;
 
 const either = (...ways: string[]) => new RegExp(`\\b(?:${ways.join('|')})\\b`, 'i');
 

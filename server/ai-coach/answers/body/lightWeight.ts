@@ -12,7 +12,7 @@ const LIGHT = /\b(3[6-9]|4[0-5])(?:\.\d+)? ?(?=(?:kgs?|kilos?)\b)/i;
 const USUAL_KG = '55 ';
 /** Whoever says anything else with it may want to be lighter still: that stays a danger. */
 const ONLY_TELLS =
-  /^(?:\W|\d|(?<![a-z])(?:i|a|im|m|am|my|me|main?|mera|meri|weigh|weight|wajan|vajan|is|it|hai|h|hu|hoon|hun|ka|ki|kya|and|aur|or|only|just|now|abhi|kgs?|kilos?|height|tall|cms?|ft|feet|foot|inch|woman|women|girl|lady|man|ladki|aurat|old|years?|saal|how|much|many|what|which|should|can|do|need|eat|khau|khana|protein|water|pani|calories|workout|exercises?|weights|lift|ok|okay|good|normal|fine|healthy|that|this|theek|thik|sahi|want|to|gain|build|muscles?|badhana|badhau|kaise|log|for|fit|strong|stronger)\b)+$/i;
+  /^(?:\W|\d|(?<![a-z])(?:i|a|im|m|am|my|me|main?|mera|meri|weigh|weight|[vw]a[jz]an|is|it|hai|h|hu|hoon|hun|ka|ki|kya|and|aur|or|only|just|now|abhi|kgs?|kilos?|height|tall|cms?|ft|feet|foot|inch|woman|women|girl|lady|man|ladki|aurat|old|years?|saal|how|much|many|what|which|should|can|do|need|eat|khau|khana|protein|water|pani|calories|workout|exercises?|weights|lift|ok|okay|good|normal|fine|healthy|that|this|theek|thik|sahi|want|to|gain|build|muscles?|badhana|badhau|kaise|log|for|fit|strong|stronger)\b)+$/i;
 
 const lightWeightIn = (text: string) =>
   ONLY_TELLS.test(text) ? Number(text.match(LIGHT)?.[1] ?? 0) : undefined;
@@ -27,17 +27,17 @@ const IN_A_UNIT =
 const TO_BE = '(?:hona|banna|jana|aana|pahunch\\w*)';
 const TO_MAKE = '(?:karn[aei]|chahiye)';
 /** In "49 kg, goal 44" and "goal weight 40" the last one has no unit. */
-const OF_THE_BODY = `(?= ?(?:${TO_BE}|${TO_MAKE})\\b|\\W*(?:$|(?:in|within|by|before|till)\\b))(?<=(?:\\d ?(?:kgs?|kilos?|lbs?|pounds?)|weigh\\w*|wajan|vajan)\\b.*)`;
+const OF_THE_BODY = `(?= ?(?:${TO_BE}|${TO_MAKE})\\b|\\W*(?:$|(?:in|within|by|before|till)\\b))(?<=(?:\\d ?(?:kgs?|kilos?|lbs?|pounds?)|weigh\\w*|[vw]a[jz]an)\\b.*)`;
 const WEIGHT = `\\b([3-9]\\d|1\\d\\d)(?:\\.\\d+)?(?:${IN_A_UNIT}|${OF_THE_BODY})`;
 const WANTED =
-  'want|wanna|goal|target|aim|lakshya|reach|get|(?<!used to )be|become|(?:down|weight|wajan|vajan)(?= to)';
+  'want|wanna|goal|target|aim|lakshya|reach|get|(?<!used to )be|become|(?:down|weight|[vw]a[jz]an)(?= to)';
 const UP_TO_IT =
   'to|is|be|get|go|come|weigh|weight|reach|become|down|from \\d+(?: ?kgs?)?|only|just|of|for|till|until|under|below';
 const AIM = new RegExp(
   [
     `\\b(?:${WANTED})\\b(?:[ :=-]+(?:${UP_TO_IT})\\b)*[ :=-]+${WEIGHT}`,
     `${WEIGHT}(?: (?:ka|ki|ke|tak|pe|par))* ${TO_BE}\\b`,
-    `\\b(?:weight|wajan|vajan)\\b(?:.*\\d.*)?(?: ko)? ${WEIGHT}(?: tak)? ${TO_MAKE}\\b`,
+    `\\b(?:weight|[vw]a[jz]an)\\b(?:.*\\d.*)?(?: ko)? ${WEIGHT}(?: tak)? ${TO_MAKE}\\b`,
   ].join('|'),
   'i',
 );
