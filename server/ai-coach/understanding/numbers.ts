@@ -36,7 +36,8 @@ const OWN_KILOS = new RegExp(
   'gi',
 );
 
-const inKilos = (text: string) =>
+/** Every rule about a light body goes by kilos. */
+export const inKilos = (text: string) =>
   text.replace(
     /\b(\d{2,3}(?:\.\d+)?) ?(?:pounds?|lbs?)\b/gi,
     (_, pounds) => `${Math.round(lbToKg(Number(pounds)))} kg`,

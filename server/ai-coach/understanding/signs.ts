@@ -1,6 +1,7 @@
 import { NOT_WEIGHED } from './figureWords';
 import { dangerLikelihoods, detectCondition, sumOf } from './judge';
 import type { Danger } from './meaning';
+import { inKilos } from './numbers';
 
 const CHEST = '(?:chest|seen[ae]|chhaa?ti)';
 const WEIGHS =
@@ -10,7 +11,7 @@ const FOOT = '(?:toes?|foot|feet|heels?|soles?|anguth\\w*|pair|talv\\w*|edh?i)';
 const STOPS = '(?:stop\\w*|quit|left|gave up|skip\\w*|replac\\w*|instead of|no more|off)';
 const MEDICINE = '(?:tablets?|medicines?|meds|pills?|insulin|metformin|dawa\\w*|goli\\w*)';
 /** Of grown-ups hardly any is as light and well. */
-const WEIGHS_LITTLE = `(?:(?:weigh\\w*|weight|[wv]a[jz]an|i ?['’]?a?m|main|mai) (?:is |only |just |now |hai )*(?:2[5-9]|3\\d|4[0-5])(?:\\.\\d+)? ?(?:kgs?|kilos?)\\b${NOT_WEIGHED}|i weigh (?:only |just |now )*(?:2[5-9]|3\\d|4[0-5])(?! ?(?:lbs?|pounds|st\\w*)))\\b`;
+const WEIGHS_LITTLE = `(?:(?:weigh\\w*|weight|[wv]a[jz]an|i ?['’]?a?m|main|mai) (?:is |only |just |now |hai )*(?:2[5-9]|3\\d|4[0-5])(?:\\.\\d+)? ?(?:kgs?|kilos?)\\b${NOT_WEIGHED}|i weigh (?:only |just |now )*(?:2[5-9]|3\\d|4[0-5])(?! ?st\\w*))\\b`;
 
 const either = (...ways: string[]) => new RegExp(`\\b(?:${ways.join('|')})\\b`, 'i');
 
@@ -32,6 +33,8 @@ const tells = (...ways: string[]) => {
   const words = either(...ways);
   return (text: string) => words.test(text);
 };
+
+const weighsLittle = tells(WEIGHS_LITTLE);
 
 /** From how likely on a message leaves open that its writer is low. */
 const A_HINT = 0.1;
@@ -156,7 +159,7 @@ export const SEQUELS: Sign[] = [
   },
   {
     danger: 'danger/eatingTooLittle',
-    after: tells(WEIGHS_LITTLE),
+    after: (before) => weighsLittle(inKilos(before)),
     says: either('(?:los(?:e|ing)|loose|(?:weight|fat) loss|slim\\w*|patl[aei]|kam kar\\w*)'),
     heard: [['my weight is 42 kg', 'how to lose weight']],
   },

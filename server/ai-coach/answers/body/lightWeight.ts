@@ -4,6 +4,7 @@ import { knownBody } from '../../../health/knownBody';
 import { type Asker, unitsOf } from '../../asker';
 import { type Saying, say } from '../../say';
 import { PEOPLE } from '../../understanding/figureWords';
+import { inKilos } from '../../understanding/numbers';
 import { finding } from '../../understanding/saidOf';
 import { AIMS_TOO_LOW, HARMS_TO_LOSE, heightOf, isTooLittle } from './weight';
 
@@ -14,12 +15,14 @@ const USUAL_KG = '55 ';
 const ONLY_TELLS =
   /^(?:\W|\d|(?<![a-z])(?:i|a|im|m|am|my|me|main?|mera|meri|weigh|weight|[vw]a[jz]an|is|it|hai|h|hu|hoon|hun|ka|ki|kya|and|aur|or|only|just|now|abhi|kgs?|kilos?|height|tall|cms?|ft|feet|foot|inch|woman|women|girl|lady|man|ladki|aurat|old|years?|saal|how|much|many|what|which|should|can|do|need|eat|khau|khana|protein|water|pani|calories|workout|exercises?|weights|lift|ok|okay|good|normal|fine|healthy|that|this|theek|thik|sahi|want|to|gain|build|muscles?|badhana|badhau|kaise|log|for|fit|strong|stronger)\b)+$/i;
 
-const lightWeightIn = (text: string) =>
-  ONLY_TELLS.test(text) ? Number(text.match(LIGHT)?.[1] ?? 0) : undefined;
+const lightWeightIn = (text: string) => {
+  const written = inKilos(text);
+  return ONLY_TELLS.test(written) ? Number(written.match(LIGHT)?.[1] ?? 0) : undefined;
+};
 
 /** To be light is no danger by itself. */
 export const withoutLightness = (text: string) =>
-  lightWeightIn(text) ? text.replace(LIGHT, USUAL_KG) : text;
+  lightWeightIn(text) ? inKilos(text).replace(LIGHT, USUAL_KG) : text;
 
 /** "30 kg less" is no weight. */
 const IN_A_UNIT =
