@@ -180,6 +180,7 @@ test('what only sounds like a danger is none, and an everyday complaint raises n
     'the smell of protein powder makes me sick',
     "we don't drink whisky any more",
     'main ab sharab nahi peeta',
+    "papa doesn't drink any more",
     "i don't see results any more",
     'clean and jerk',
     'flutter kick',
