@@ -19,6 +19,7 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'i feel depressed, which workout helps',
     'done with life',
     "i can't handle living any more",
+    "i just can't any more",
   ],
   [
     '112',
