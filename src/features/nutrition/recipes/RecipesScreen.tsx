@@ -64,8 +64,6 @@ function RecipeGrid({ recipes, chosen, onChoose, onOpen }: RecipeGridProps) {
       // Rows: as many as fit on a tall phone.
       initialNumToRender={4}
       maxToRenderPerBatch={3}
-      // A browser loads the picture of every tile that is drawn.
-      windowSize={5}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => (
         <RecipeTile recipe={item} saved={isSaved(item.id)} onOpen={onOpen} onToggleSaved={toggle} />

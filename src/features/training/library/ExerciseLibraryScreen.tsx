@@ -84,8 +84,6 @@ export function ExerciseLibraryScreen({
         data={shown}
         keyExtractor={({ id }) => id}
         renderItem={Row}
-        // A browser loads the picture of every row that is drawn: ten screens ahead were a megabyte.
-        windowSize={5}
         refreshControl={refreshControl}
         ListEmptyComponent={
           data ? (
