@@ -131,7 +131,10 @@ function Month({ onEdit }: { onEdit: (meal: MealLog) => void }) {
                 target: formatNumber(targets.calories),
               })}
             </Text>
-            {(targets.setByCoach || targets.isDefault) && <TargetsNote targets={targets} />}
+            {(targets.setByCoach || targets.isDefault) && (
+              // The coach's note on meals would seem to tell how days are counted.
+              <TargetsNote targets={targets.setByCoach ? { ...targets, note: null } : targets} />
+            )}
           </View>
         </>
       ) : (
