@@ -8,6 +8,7 @@ import { createGuidanceRequest } from './coaching/guidance';
 import { sendMessage } from './coaching/messages';
 import { retryPaymentActivation } from './coaching/payments';
 import { fetchCoachPhoto, professionalsQuery } from './coaching/professionals';
+import { requestGuidanceFromCoach } from './coaching/relationships';
 import { healthMetricQuery } from './health/healthMetrics';
 import { createTicket, sendTicketMessage } from './help/supportTickets';
 import { startFakeServer, stopFakeServer } from './http/fakeServer';
@@ -131,6 +132,11 @@ test.each<[string, number, () => Promise<unknown>]>([
   ['a photo', 1, () => createProgressPhoto({ imageData: 'data:image/png;base64,AA==' })],
   ['a wish for a professional', 1, () => createGuidanceRequest({ serviceType: 'fitness' })],
   ['a glass of water', 2, () => logWater({ glasses: 1 })],
+  [
+    'a wish for one professional, who may have declined since,',
+    2,
+    () => requestGuidanceFromCoach({ professionalId: 'p1', offeringId: 'o1', serviceType: 'fitness' }),
+  ],
   [
     'a session, which may have been cancelled since,',
     2,

@@ -75,7 +75,7 @@ export const fetchRelationshipStatus = async () =>
 
 /** `created` is false when the member already had a live link with that professional. */
 export const requestGuidanceFromCoach = async (request: CoachRequest) =>
-  (await apiClient.postOnce<{ created: boolean }>('/coaching/relationships/request', request)).data;
+  (await apiClient.post<{ created: boolean }>('/coaching/relationships/request', request)).data;
 
 export const cancelCoachRequest = async (relationshipId: string) => {
   await apiClient.post(path`/coaching/relationships/${relationshipId}/cancel`);

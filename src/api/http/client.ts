@@ -321,8 +321,8 @@ export const apiClient = {
   patch: withBody('PATCH'),
   /**
    * For what must not be done twice, such as a message: where nobody knows what has become of it, the same one keeps its
-   * idempotency key when the member sends it again. Not for a tap that may well mean another glass, nor for a session: by its key
-   * the server would still call it booked after the professional has cancelled it, and it books none twice anyway.
+   * idempotency key when the member sends it again. Not for a tap that may well mean another glass, nor for what a professional may
+   * have declined since, such as a session: by its key the server would still call it booked, and it books none twice anyway.
    */
   postOnce: withBody('POST', true),
   patchOnce: withBody('PATCH', true),
