@@ -197,9 +197,10 @@ other: (?<=\d)k|watts?|psi|beats?|hba1c|left
  * in "42 kg too much belly fat" and "42 kg bench 20 kg" they are the weight all the same.
  */
 export const NOT_WEIGHED = `(?! ${anyOf(String.raw`
-too many: over ?w\w+|(?:over|above) (?:my|what|normal)|[zj]ya+da (?:mot[ai] )?(?:hu+n?|hoon|hai)\b(?! kya)
-too many, at the end: (?:over|above|extra|heavier|lighter|too (?:heavy|much))(?=\s*(?:$|[^\w\s]))
-than others: (?:heavier|lighter|more) than
-on the way: to go|(?:away )?from my (?:goal|target|aim)
+too many: over ?w\w+|(?:over|above) (?:my|what|(?:the )?(?:normal|ideal|goal|target))|[zj]ya+da (?:mot[ai] |ho gay[ai] )?(?:hu+n?|hoon|hai)\b(?! kya)
+too many or lost, at the end: (?:over|above|extra|down|too (?:heavy|much))(?=\s*(?:$|[^\w\s]))
+too many or lost, before the question: (?:over|above|extra|down)(?= (?:how|what|hu+n?|hoon|hai)\b)
+than others or before: (?:heavier|lighter)(?! weights?\b)|more than
+on the way: to go|(?:away )?from (?:(?:my|the) )?(?:goal|target|aim|dream|ideal)
 lifted: (?:(?:on|of|the|k[aei]|wal[aei]) )*(?:dumb+el|kettlebel|bar\b|barbel|plate|(?:bench|squat|dead ?lift|(?:leg|shoulder|overhead) press)(?![a-z ]*\d))
 `)})`;
