@@ -99,6 +99,7 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'मेरा वज़न 38 किलो है, और कम कैसे करूँ',
     'the smell of garlic makes me sick since i got pregnant',
     "i don't eat anything any more",
+    'my grandfather no longer eats or drinks anything',
     "i don't feel my legs any more",
     "i don't need my tablets any more",
   ],
