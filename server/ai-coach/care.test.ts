@@ -18,6 +18,7 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     "thanks for everything coach, you won't hear from me again",
     'i feel depressed, which workout helps',
     'done with life',
+    'my life is pointless',
     "i can't handle living any more",
     "i just can't any more",
   ],
