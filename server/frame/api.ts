@@ -157,7 +157,7 @@ const answer = async (
       context,
     });
   };
-  // One of several has its turn within theirs.
+  // One of several waits for the others only: the request that asks for them all has the member's turn.
   const line = method === 'GET' && context.req.header(ONE_OF_SEVERAL) ? 'several ' : '';
   const given = await (sender
     ? services
@@ -263,7 +263,7 @@ export const createApi = (services: Services, areas: Area[]) => {
       return answers;
     };
     const sender = holderOf(services, context);
-    // In one turn: else their answers could come behind that to a change which some of them don't know of.
+    // In one turn: a change that came between them would be missing from the answers before it, which arrive after its own.
     return context.json(await (sender ? services.enqueueFor(sender.member.id, askAll) : askAll()));
   });
   api.all('*', (context) => envelope(context, notFound()));

@@ -20,27 +20,14 @@ import { forgetAcceptedInsights } from '../features/training/programs/acceptedIn
 import { eraseOfflineSets } from '../features/workout/queue/offlineSets';
 import { keepSwapsFor } from '../features/workout/swaps';
 import { translate } from '../i18n/translate';
-import { DAY_MS } from '../lib/dates/calendarDates';
 import { imperialSwitch } from '../lib/measures/imperialSwitch';
-import { runAfterDelay } from '../lib/runAfterDelay';
-import { clock } from '../platform/clock';
 import { dialogSession } from '../platform/dialogSession';
 import { files } from '../platform/files';
 import { homeScreenWidget } from '../platform/homeScreenWidget';
 import { showNotice } from '../ui/dialogs/showNotice';
 import { clearTodayWidget } from '../widget/publishing';
 import { clearedLater } from './clearedLater';
-
-/** The app has opened by then. */
-const AFTER_START_MS = 5000;
-
-/**
- * Each photographed meal leaves a picture as large as the camera takes it, and most members never sign out. What is younger may
- * still be in use, also where Android has ended the app under the camera.
- */
-const deleteOldCopies = () => {
-  files.deleteCopiesBefore(clock.now().getTime() - DAY_MS).catch(() => {});
-};
+import { deleteOldCopies } from './deleteOldCopies';
 
 /**
  * What features do when a member comes or goes, in this order: what is still being saved, what lies in memory
@@ -83,7 +70,7 @@ export const sessionTasks: SessionTask[] = [
     erase: dailyReviewStore.erase,
   },
   clearedLater(() => Promise.all([files.deleteCopies(), clearExportCopies(), forgetInvites()])),
-  { memberReady: async () => runAfterDelay(deleteOldCopies, AFTER_START_MS) },
+  { memberReady: deleteOldCopies },
   { memberReady: registerForPushNotifications, unregister: unregisterPushNotifications },
   // Already when the member asks for it: a sign-out may take long, and the app may be closed before it is over.
   ...(homeScreenWidget.exists

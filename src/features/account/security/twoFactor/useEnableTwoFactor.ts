@@ -4,15 +4,13 @@ import { enableTwoFactor } from '../../../../api/account/twoFactor';
 import { isOutcomeUnknown, isRefusal } from '../../../../api/http/errors';
 import { useAuth } from '../../../../auth/AuthProvider';
 
-type Attempt = { code: string; key?: string };
-
 /** Whose answers were lost, the latest last, also when their page has been closed: nothing else tells the recovery codes. */
-let unanswered: (Attempt & { memberId?: string })[] = [];
+let unanswered: { code: string; key?: string; memberId?: string }[] = [];
 
 export const useEnableTwoFactor = (onEnabled: (recoveryCodes: string[]) => void) => {
   const { user, refreshUser } = useAuth();
   return useMutation({
-    mutationFn: (attempt: Attempt) => enableTwoFactor(attempt),
+    mutationFn: enableTwoFactor,
     onSuccess: ({ recoveryCodes }) => {
       unanswered = [];
       onEnabled(recoveryCodes);
