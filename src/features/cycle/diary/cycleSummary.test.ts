@@ -75,7 +75,7 @@ test.each<[string, number[], expected: number | null, range: number[] | null, do
   ['nothing but two pregnancies', [320, 300], UNKNOWN, null, false],
   ['two pauses among three', [110, 28, 120], 28, [25, 31], false],
   ['one pause and nothing else', [110], UNKNOWN, null, false],
-  ['a month that was forgotten', [28, 28, 56, 28], 35, [28, 56], false],
+  ['a month that was forgotten', [28, 28, 56, 28], 28, [27, 56], false],
 ])(
   '%s: when to expect the next period, and whether a doctor should know',
   (_, cycles, length, range, told) => {

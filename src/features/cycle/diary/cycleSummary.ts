@@ -18,6 +18,8 @@ export const TODAY_LINE_DAYS = 2;
 export const NO_PERIOD_DAYS = 90;
 /** Half a year: so long is nobody's cycle. */
 const NO_CYCLE_DAYS = 180;
+/** Times what is typical for a member: hardly any cycle takes as long, and two of them always do. */
+const TWO_CYCLES = 1.75;
 export const CYCLE_SHORT_DAYS = 21;
 export const CYCLE_LONG_DAYS = 35;
 export const OUT_OF_RANGE_CYCLES = 3;
@@ -84,11 +86,23 @@ const average = (values: number[]): number | null => (values.length ? Math.round
 const isRunning = (period: CyclePeriod, usualPeriod: number, today: string) =>
   period.estimated ? diffDays(today, period.start) < usualPeriod : diffDays(today, period.end) <= 1;
 
+/** The one in the middle. What the member gave counts as one of them: what is odd early on doesn't outvote it. */
+const typicalOf = (cycles: number[], usualCycle: number | null) => {
+  const sorted = [usualCycle ?? USUAL_CYCLE.start, ...cycles.slice(-RECENT_CYCLES)].sort((a, b) => a - b);
+  return sorted[Math.floor((sorted.length - 1) / 2)]!;
+};
+
+/** A period that was never logged leaves a cycle of twice the length: it would put the next six a week off. */
+const averageCycle = (recent: number[], usualCycle: number | null) => {
+  const typical = typicalOf(recent, usualCycle);
+  return average(recent.filter((length) => length < TWO_CYCLES * typical));
+};
+
 const expectation = (
   recent: number[],
   usualCycle: number | null,
 ): Pick<CycleSummary, 'basis' | 'expectedLength'> => {
-  if (recent.length > 1) return { basis: 'history', expectedLength: average(recent) };
+  if (recent.length > 1) return { basis: 'history', expectedLength: averageCycle(recent, usualCycle) };
   if (recent.length === 1) return { basis: 'oneCycle', expectedLength: recent[0]! };
   if (usualCycle !== null) return { basis: 'usual', expectedLength: usualCycle };
   return { basis: 'none', expectedLength: null };
@@ -100,9 +114,7 @@ const expectation = (
  */
 const withoutPauses = (lengths: number[], usualCycle: number | null) => {
   const cycles = lengths.filter((length) => length < NO_CYCLE_DAYS);
-  // What the member gave counts as one of them: a diary that was left alone twice early on doesn't outvote it.
-  const sorted = [usualCycle ?? USUAL_CYCLE.start, ...cycles.slice(-RECENT_CYCLES)].sort((a, b) => a - b);
-  const typical = sorted[Math.floor((sorted.length - 1) / 2)]!;
+  const typical = typicalOf(cycles, usualCycle);
   return cycles.filter((length) => length < NO_PERIOD_DAYS || length < 2 * typical);
 };
 
@@ -158,7 +170,7 @@ export const summarize = ({ days, setup }: CycleDoc, today: string): CycleSummar
     dayOfCycle: last ? sinceLastStart + 1 : null,
     cycles,
     recent,
-    avgCycle: average(recent),
+    avgCycle: averageCycle(recent, setup.usualCycle),
     avgPeriod,
     shortest,
     longest,
