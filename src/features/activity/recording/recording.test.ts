@@ -109,6 +109,18 @@ test('a lost signal needs a first position and counts anew after a pause', async
   }
 });
 
+test('a red light between high houses, where the position wanders, adds no way and loses no signal', async () => {
+  const { recording, state, pass, service } = await startRunning();
+  for (let second = 0; second <= 120; second += 2) {
+    const lat = 12 + (5 * Math.sin(second / 7)) / METRES_PER_DEGREE;
+    const lon = 77 + (5 * Math.cos(second / 11)) / METRES_PER_DEGREE;
+    service.tell({ lat, lon, t: second * 1000, accuracy: 15 });
+    recording.tick();
+    pass(2);
+  }
+  expect(state()).toMatchObject({ isSignalLost: false, readout: { distanceM: 0, points: 1 } });
+});
+
 test('refused, failing and manual starts', async () => {
   const { recording, state, failures, answer, service, pass } = startRunner();
   recording.start();

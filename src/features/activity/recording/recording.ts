@@ -102,8 +102,8 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
   };
 
   const take = (position: Position) => {
-    const { accepted } = track.add(position);
-    if (accepted) believe(position);
+    const verdict = track.add(position);
+    if (verdict.accepted || verdict.reason === 'jitter') believe(position);
     const snapshot = track.snapshot();
     const splits = track.getSplits();
     change({

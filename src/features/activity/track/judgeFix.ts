@@ -30,7 +30,8 @@ export const judgeFix = (last: GpsFix | null, fix: GpsFix, kind: ActivityKind): 
     if (seconds <= 0) return refused('time');
     const metres = haversineM(last, fix);
     if (metres / seconds > MAX_SPEED_MPS[kind]) return refused('speed');
-    if (metres < JITTER_STEP_M) return refused('jitter');
+    // Between high houses the position wanders, too: about as far as it is uncertain.
+    if (metres < Math.max(JITTER_STEP_M, accuracy ?? 0)) return refused('jitter');
   }
   return { accepted: true };
 };
