@@ -236,6 +236,9 @@ const ANSWERS: Record<string, [question: string, answer: RegExp][]> = {
     ['how long did i hold the plank last time', /1 minute 15 seconds/],
     ['plank time this month', /1 minute 15 seconds/],
   ],
+  'a sport goes by its whole name': [
+    ['how many calories does an hour of table tennis burn', /280 kcal in an hour of table tennis/],
+  ],
   'nobody rested here before they joined': [
     ['how many rest days have i taken since i started', /0 of 1 days/],
   ],
