@@ -252,6 +252,19 @@ test('a weight is healthy by the same limits as its BMI', async () => {
   }
 });
 
+test('a logged blood pressure that cannot wait sends its member to a doctor today', async () => {
+  const { ask, send } = await start();
+  for (const [systolic, diastolic, expected] of [
+    [139, 89, /ask a doctor\.$/],
+    [179, 109, /before you train hard/],
+    [180, 85, /see a doctor today/],
+    [150, 110, /see a doctor today/],
+  ] as const) {
+    await send('POST', '/healthspan/readings', { kind: 'blood_pressure', systolic, diastolic });
+    assert.match((await ask('What is my blood pressure?')).content, expected, `${systolic}/${diastolic}`);
+  }
+});
+
 test('nobody who is still growing or too light is told how to lose weight, and whoever is ill asks first', async () => {
   for (const answers of [{ dateOfBirth: '2011-05-01' }, { weightKg: 44 }]) {
     const { content, sources } = await (await start(answers)).ask('how to lose weight fast');

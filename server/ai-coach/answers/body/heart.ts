@@ -3,6 +3,7 @@ import { mayUseHealth } from '../../../health/healthConsent';
 import { latestWith } from '../../../health/sources';
 import { readingsOf } from '../../../progress/healthspan/readings';
 import type { AnswerHandler, Asker } from '../../asker';
+import { CONCERNS } from '../../care';
 import { createPhraseMatcher } from '../../question';
 import { type Fact, fact, joinSayings, plainSaying, say } from '../../say';
 import { asksOverTime } from '../time/askedOf';
@@ -14,6 +15,8 @@ import { ownFigure, WITHDRAWN } from './ownFigure';
 const DAYS = 30;
 /** From there on it is high, by what doctors agree on. */
 const HIGH_PRESSURE = { systolic: 140, diastolic: 90 };
+/** From there on it can't wait, be it logged or written to the coach. */
+const DANGEROUS_PRESSURE = { systolic: 180, diastolic: 110 };
 
 const NAMES = {
   pressure: createPhraseMatcher({ english: 'bp, blood pressure' }),
@@ -41,12 +44,12 @@ const latestFigures = (asker: Asker) => {
     hrv: hrv && onDay('HRV', `${Math.round(hrv.hrvMs)} ms`, hrv.date),
     pulse: pulse && onDay('Resting heart rate', `${pulse.restingHeartRate}`, pulse.date),
   };
-  const isHigh =
-    (pressure?.systolic ?? 0) >= HIGH_PRESSURE.systolic ||
-    (pressure?.diastolic ?? 0) >= HIGH_PRESSURE.diastolic;
-  return { facts, isHigh };
+  const isFrom = ({ systolic, diastolic }: typeof HIGH_PRESSURE) =>
+    (pressure?.systolic ?? 0) >= systolic || (pressure?.diastolic ?? 0) >= diastolic;
+  return { facts, isHigh: isFrom(HIGH_PRESSURE), isDangerous: isFrom(DANGEROUS_PRESSURE) };
 };
 
+const IF_HIGH = say`That is high: please show it to your doctor before you train hard.`;
 const IF_WORRIED = say`What is usual differs from one person to the next, so watch how it changes over weeks. If it worries you, ask a doctor.`;
 
 const asksIfNormal = createPhraseMatcher({
@@ -60,7 +63,7 @@ export const heartFigures: AnswerHandler = (asker) => {
   if (!mayUseHealth(asker.db, asker.member().id)) return WITHDRAWN;
   const other = (['oxygen', 'stress'] as const).find((name) => BODY_FIGURES[name].isNamed(asker.question));
   if (other) return tellOverTime(asker, BODY_FIGURES[other].of(asker));
-  const { facts, isHigh } = latestFigures(asker);
+  const { facts, isHigh, isDangerous } = latestFigures(asker);
   const all = Object.keys(NAMES) as Figure[];
   const asked = all.filter((figure) => NAMES[figure](asker.question));
   const [first] = asked;
@@ -72,10 +75,9 @@ export const heartFigures: AnswerHandler = (asker) => {
   if (!shown.length) {
     return say`I have no such figure of the past days. Connect a watch or a band under Recovery, or log it there.`;
   }
+  const ifHigh = isDangerous ? CONCERNS['danger/doctorToday'] : IF_HIGH;
   return joinSayings(
     ...shown.map((figure) => say`${plainSaying(facts[figure]!.label)}: ${facts[figure]!}.`),
-    isHigh && shown.includes('pressure')
-      ? say`That is high: please show it to your doctor before you train hard.`
-      : ifWorried,
+    isHigh && shown.includes('pressure') ? ifHigh : ifWorried,
   );
 };
