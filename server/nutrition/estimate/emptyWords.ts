@@ -165,7 +165,7 @@ export const EMPTY_WORDS = new Set([
     regularly rehdi reheat reheated relish relished relishing remaining remember remind reminded replace
     replaced replacing report reps residency resort rest restaurant restaurants resume returned returning
     rich ride riding right rinsed ripe rishikesh rishtedar river road roadside roasted roasting rode
-    rolled romba rooftop room roomie roomies roommate roommates roughly routine row royal roza ruk ruke
+    rolled romba rooftop room roomie roomies roommate roommates roughly round routine row royal roza ruk ruke
     runny rush rushed rushing sa saal saamne saapten saara saari saas sab sabhi sabse sach sad sadak sadly
     safar saffron sagar sahi said sakta sakte sakti salem salon salted salty same sangeet sankranti sapdu
     sapitten sapta saptam sapten saptom saptten saras saraswati sardi sasur sasural sat satara satisfied
@@ -211,7 +211,7 @@ export const EMPTY_WORDS = new Set([
     very via video vijayawada vilas village vinayagar vinayaka vishu visit visited visiting visitors
     vitamin vitamins vizag volleyball vrat wagairah wagera wahaan wahan wahi waisa waise wait waited
     waiting wajah wake wanna wapas warangal ward warm warmed warmer was wash washed washing watery way we
-    we'd we've weak wedding weigh weighed weighing weight weights well went were western what when
+    we'd we've weak wedding weigh weighed weighing weighs weight weights well went were western what when
     whenever where whereas wherever whether which whichever while whipped whisk whisked who who's
     wholegrain wholesome whom whose why wife wifey will wilted window windy winter within wives wo woh
     wohi woke woken wolfed won't wonderful work worked working workout workshop worried worry worse would

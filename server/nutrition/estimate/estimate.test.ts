@@ -224,6 +224,10 @@ const LINES: [text: string, foods: string][] = [
   ['3 roti, no wait, I had 2 roti', 'Roti 80 g 200'],
   ['2 roti, no, 3, and dal', 'Roti 120 g 300 + Dal 150 g 130'],
   ['panner butter masala with naan after gym', 'Paneer butter masala 150 g 277 + Naan 90 g 250'],
+  // Who weighs it has weighed what was on the plate: all that has one name, and nothing twice.
+  ['a 60 g cup of milk tea and a glass of 100 ml milk', 'Milk tea 60 g 29 + Milk 100 g 59'],
+  ['a plate of 2 idli that weighs 90 g', 'Idli 90 g 123'],
+  ['100 gm. mirchi bajji, 50 gram roasted chana', 'Mirchi bajji 100 g 302 + Roasted chana 50 g 188'],
 ];
 
 test('lines are read as they were meant', () => {

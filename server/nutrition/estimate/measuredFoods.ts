@@ -4,7 +4,7 @@ import { nutsAndSeeds } from '../../content/foods/ingredients/nutsAndSeeds';
 import type { Part } from './chunks';
 import { findFood, type NamedFood } from './foodNames';
 import type { Food } from './foodTable';
-import { firstUnitOf, isCounted, isDrink, isSpooned, isSweet, type Measure } from './portions';
+import { firstUnitOf, isCounted, isDrink, isSpooned, isSweet, type Measure, weightOf } from './portions';
 import { type AnyFood, gramsOf, isEmpty, type ReadFood } from './readFood';
 import { wordsOf } from './sounds';
 import type { SpokenUnit } from './spokenWords';
@@ -111,9 +111,15 @@ export const inTurns = (parts: Part[]) => {
     }
     const gap = gaps.at(-1)!;
     const last = gap.at(-1);
+    // "A 60 g cup of tea"
+    if (!foods.length && 'unit' in part && last && weightOf(last)) continue;
     const isNew =
       !last ||
-      ('amount' in part && last.amount !== undefined && !last.isArticle && !part.isArticle) ||
+      ('amount' in part &&
+        last.amount !== undefined &&
+        !part.isArticle &&
+        // "A half katori", but "a cup of 50 g tea"
+        !(last.isArticle && !last.unit)) ||
       ('unit' in part && last.unit !== undefined) ||
       // "Dabba from home 3 roti"
       ('amount' in part && last.unit === 'plate' && last.amount === undefined) ||
@@ -126,9 +132,6 @@ export const inTurns = (parts: Part[]) => {
   }
   return { foods, gaps };
 };
-
-/** In grams; drinks weigh about as much as water. */
-const WEIGHTS: Partial<Record<SpokenUnit, number>> = { g: 1, kg: 1000, ml: 1, l: 1000 };
 
 const HOLDS_PIECES: (SpokenUnit | undefined)[] = ['plate', 'serving', 'packet', 'bowl', 'katori'];
 
@@ -144,10 +147,8 @@ export const withContent = (measure: Measure, weight?: Measure): Measure => {
   // "A few pieces of tikka, like 5"
   if (measure.unit === 'piece' && weight?.amount !== undefined && !weight.unit)
     return { ...measure, ...weight };
-  const each = WEIGHTS[weight?.unit ?? 'piece'];
-  return each && weight?.amount !== undefined && !WEIGHTS[measure.unit ?? 'piece']
-    ? { ...measure, grams: weight.amount * each }
-    : measure;
+  const grams = weight && weightOf(weight);
+  return grams && !weightOf(measure) ? { ...measure, grams } : measure;
 };
 
 /** A plate of chole bhature, wherever the plate is named, is one serving of both; half a plate is half of both. */
@@ -226,7 +227,7 @@ export const measuredFoods = (parts: Part[]): ReadFood[] => {
     if (!before.length) return { named, measure: own };
     // "One khandvi plate", "ek upma half plate"
     const isOne = own.amount === undefined || measure.amount === 1;
-    if (!measure.unit && own.unit && !WEIGHTS[own.unit] && isOne)
+    if (!measure.unit && own.unit && !weightOf(own) && isOne)
       return { named, measure: { ...measure, ...own } };
     return { named, measure: withContent(measure, own) };
   });

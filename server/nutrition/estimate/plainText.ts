@@ -8,6 +8,10 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   // When it was eaten, which is no amount.
   [/\b\d{1,2}(?:[:.]\d{2})? ?(?:[ap]\.?m\b\.?|baje\b|o'?clock\b)|\b\d{1,2}:\d{2}\b/g, ' '],
   [/(\d),(\d{3})(?!\d)/g, '$1$2'],
+  // Behind a number it is no chana: "50 gram roasted peanuts", "a 50-gram piece".
+  [/(\d)[ -]?gram\b(?! flour)/g, '$1 g'],
+  // "150 gm. rice, 100 gm. dal"
+  [/((?:^|[,;+&(]|\b(?:and|with|had)) *[\d.]+ ?(?:gr?|gms?|kg|ml|ltr?))\.(?= ?[a-z])/g, '$1'],
   [/\d+ ?%/g, ' '],
   [/(\d)\s*(?:-|–|~)\s*(?=\d)/g, '$1 to '],
   [/(\d) ?[x×*] ?(?=\d)/g, '$1 x '],

@@ -15,6 +15,13 @@ export type Measure = {
   grams?: number;
 };
 
+/** In grams; drinks weigh about as much as water. */
+const WEIGHTS: Partial<Record<SpokenUnit, number>> = { g: 1, kg: 1000, ml: 1, l: 1000 };
+
+/** In grams, where somebody weighed it or read it on the packet. */
+export const weightOf = ({ amount, unit, grams }: Measure) =>
+  amount && unit && WEIGHTS[unit] ? amount * WEIGHTS[unit] : grams;
+
 /** Of a light food they hold fewer grams. */
 const FILLED = ['katori', 'bowl', 'cup', 'glass', 'tbsp', 'tsp', 'ml'] as const;
 const COUNTED: PortionUnit[] = ['piece', 'slice', 'roti'];
