@@ -228,6 +228,7 @@ const LINES: [text: string, foods: string][] = [
   ['a 60 g cup of milk tea and a glass of 100 ml milk', 'Milk tea 60 g 29 + Milk 100 g 59'],
   ['a plate of 2 idli that weighs 90 g', 'Idli 90 g 123'],
   ['100 gm. mirchi bajji, 50 gram roasted chana', 'Mirchi bajji 100 g 302 + Roasted chana 50 g 188'],
+  ['100 g paneer bhurji along with 50 g paneer', 'Paneer bhurji 100 g 206 + Paneer 50 g 145'],
 ];
 
 test('lines are read as they were meant', () => {

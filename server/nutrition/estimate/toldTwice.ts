@@ -3,7 +3,7 @@ import { NEVER_ALONE } from '../../content/foods/kinds';
 import type { Part } from './chunks';
 import type { Food } from './foodTable';
 import { isItsGroup, MEATS } from './measuredFoods';
-import { isCounted, isDrink } from './portions';
+import { isCounted, isDrink, weightOf } from './portions';
 import { type AnyFood, gramsOf, isEmpty, nameOf, type ReadFood } from './readFood';
 
 /** In the name of a toast nobody says which bread it was. */
@@ -68,6 +68,10 @@ const isCountOf = ({ named, measure }: ReadFood, dish: AnyFood): dish is ReadFoo
  * are two.
  */
 export const addTold = (foods: AnyFood[], told: ReadFood, isListed = false): AnyFood[] => {
+  // "100 g milk tea, 200 g milk": who weighs both has weighed nothing twice.
+  const last = foods.at(-1);
+  const isApart = isListed || (last && 'named' in last && weightOf(last.measure));
+  if (isApart && weightOf(told.measure)) return [...foods, told];
   if (foods.some((dish) => isInName(told, dish))) return foods;
   // "A box of sweets, ate two kaju barfi"
   const group = foods.findIndex((dish) => 'named' in dish && isItsGroup(dish.named, told.named));
