@@ -229,6 +229,9 @@ const LINES: [text: string, foods: string][] = [
   ['a plate of 2 idli that weighs 90 g', 'Idli 90 g 123'],
   ['100 gm. mirchi bajji, 50 gram roasted chana', 'Mirchi bajji 100 g 302 + Roasted chana 50 g 188'],
   ['100 g paneer bhurji along with 50 g paneer', 'Paneer bhurji 100 g 206 + Paneer 50 g 145'],
+  ['30 g mixed nuts (almonds, cashews)', 'Mixed nuts 30 g 156'],
+  ['50 g pumpkin kootu, 200 g rice with vegetables', 'Pumpkin kootu 50 g 37 + Rice 200 g 257'],
+  ['200 g dal chawal', 'Dal 80 g 69 + Chawal 120 g 154'],
 ];
 
 test('lines are read as they were meant', () => {

@@ -1,6 +1,9 @@
-import { isStaple } from '../../content/foodList';
+import { capitalized } from '../../../src/lib/capitalized';
+import { isRice, isStaple } from '../../content/foodList';
 import { fruit } from '../../content/foods/ingredients/fruit';
 import { nutsAndSeeds } from '../../content/foods/ingredients/nutsAndSeeds';
+import { pulses } from '../../content/foods/ingredients/pulses';
+import { vegetables } from '../../content/foods/ingredients/vegetables';
 import type { Part } from './chunks';
 import { findFood, type NamedFood } from './foodNames';
 import type { Food } from './foodTable';
@@ -73,7 +76,7 @@ const asFilling = (filling: NamedFood, of: NamedFood) => {
 const GROUPS: Record<string, (food: Food) => boolean> = {
   balMithai: isSweet,
   fruitSalad: ({ id }) => id in fruit,
-  mixedNuts: ({ id }) => id in nutsAndSeeds,
+  mixedNuts: ({ id }) => id in nutsAndSeeds || id === 'saltedNuts',
   iceCream: ({ id }) => id === 'milkChocolate',
 };
 
@@ -151,12 +154,20 @@ export const withContent = (measure: Measure, weight?: Measure): Measure => {
   return grams && !weightOf(measure) ? { ...measure, grams } : measure;
 };
 
+/** "200 g dal chawal" weigh that together; "150 g chicken roti" are two foods. */
+const isWithRice = ([dish, rice]: ReadFood[]) =>
+  isRice(rice!.named.food.id) && !!dish!.named.food.dish && !MEATS.has(dish!.named.as?.toLowerCase() ?? '');
+
 /** A plate of chole bhature, wherever the plate is named, is one serving of both; half a plate is half of both. */
-const onOnePlate = (foods: ReadFood[]): ReadFood[] => {
+const onOnePlate = (foods: ReadFood[], areTogether: boolean): ReadFood[] => {
   const [plate, ...others] = foods.map(({ measure }) => measure).filter((measure) => !isEmpty(measure));
-  const isShared =
-    plate && !others.length && foods.length > 1 && (plate.unit === 'plate' || plate.unit === 'serving');
-  return isShared ? foods.map(({ named }) => ({ named, measure: { ...plate, unit: 'serving' } })) : foods;
+  if (!plate || others.length || foods.length < 2) return foods;
+  const isPlate = plate.unit === 'plate' || plate.unit === 'serving';
+  const weight = weightOf(plate);
+  if (!isPlate && !(weight && areTogether && isWithRice(foods.slice(-2)))) return foods;
+  const usual = foods.reduce((sum, { named }) => sum + gramsOf({ named, measure: {} }), 0);
+  const all: Measure = weight ? { amount: weight / usual } : plate;
+  return foods.map(({ named }) => ({ named, measure: { ...all, unit: 'serving' } }));
 };
 
 const CONTAINERS: Measure['unit'][] = ['bowl', 'katori', 'plate', 'serving', 'glass', 'cup'];
@@ -188,6 +199,33 @@ const byTheSpoon = (foods: ReadFood[]): ReadFood[] => {
   return foods.toSpliced(at - 1, 2, { ...before, measure: spooned.measure }, { ...spooned, measure: {} });
 };
 
+/** What a dish is of, in words that nobody has written down as its name: "spinach dal", "buffalo milk tea". */
+const isSortOf = ({ food: sort }: NamedFood, { food }: NamedFood) => {
+  if (sort.dish || !food.dish || isStaple(food.id)) return false;
+  return isDrink(food) ? isDrink(sort) : sort.id in vegetables || sort.id in pulses || sort.id === 'coconut';
+};
+
+/** "Rice 150 g, dal 100 g" */
+const areBehind = (gaps: Gap[]) => !gaps[0]!.length && gaps.at(-1)!.length > 0;
+
+/** "100 g tomato sambar": what has one weight is one food, and the last word of its name says which. */
+const inOneName = (turns: ReturnType<typeof inTurns>): ReturnType<typeof inTurns> => {
+  const { foods, gaps } = turns;
+  const at = foods.findIndex((sort, place) => {
+    const dish = foods[place + 1];
+    if (!dish || gaps[place + 1]!.length || !isSortOf(sort, dish)) return false;
+    const measure = areBehind(gaps) ? gaps[place + 2]![0] : gaps[place]!.at(-1);
+    return measure && weightOf(measure);
+  });
+  if (at < 0) return turns;
+  const [sort, dish] = foods.slice(at) as [NamedFood, NamedFood];
+  const as = capitalized(`${sort.as} ${dish.as}`.toLowerCase());
+  return inOneName({
+    foods: foods.toSpliced(at, 2, { food: dish.food, as }),
+    gaps: gaps.toSpliced(at + 1, 1),
+  });
+};
+
 const isMereNumber = ([measure, ...others]: Gap) =>
   measure?.amount !== undefined &&
   (!measure.unit || measure.unit === 'piece') &&
@@ -197,8 +235,8 @@ const isMereNumber = ([measure, ...others]: Gap) =>
 
 /** People write "2 roti" as well as "roti 2", and some add the weight behind: "1 katori dal (150 g)". */
 export const measuredFoods = (parts: Part[]): ReadFood[] => {
-  const { foods, gaps } = inTurns(parts);
-  const isBehind = !gaps[0]!.length && gaps.at(-1)!.length > 0;
+  const { foods, gaps } = inOneName(inTurns(parts));
+  const isBehind = areBehind(gaps);
   // "Litti chokha 2 pieces"
   if (isBehind && foods.length === 2 && !gaps[1]!.length && isCounted(foods[0]!.food)) {
     const { unit, amount } = gaps[2]![0]!;
@@ -231,7 +269,10 @@ export const measuredFoods = (parts: Part[]): ReadFood[] => {
       return { named, measure: { ...measure, ...own } };
     return { named, measure: withContent(measure, own) };
   });
-  return onOnePlate(byTheSpoon(measured));
+  return onOnePlate(
+    byTheSpoon(measured),
+    gaps.slice(1, -1).every((gap) => !gap.length),
+  );
 };
 
 const BOWL_G = 250;

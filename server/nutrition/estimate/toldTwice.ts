@@ -46,10 +46,13 @@ const isInName = (told: ReadFood, dish: AnyFood) => {
   if (MEATS.has(as)) return nameOf(dish).toLowerCase().startsWith(`${as} `);
   if (!isEmpty(told.measure) || !('named' in dish)) return false;
   const { from = {} } = dish.named.food.dish ?? {};
+  // "90 g rice with vegetables", "30 g mixed nuts (almonds, cashews)"
+  const isWeighed = !!weightOf(dish.measure);
   // "Dalia with vegetables"
   const isOfVegetables =
-    /^(?:vegetables|veggies)$/.test(as) && Object.keys(from).some((id) => id in vegetables);
-  return isOfVegetables || (KEPT.includes(dish.named.food.id) && isItsGroup(dish.named, told.named));
+    /^(?:vegetables|veggies)$/.test(as) && (isWeighed || Object.keys(from).some((id) => id in vegetables));
+  const isKept = isWeighed || KEPT.includes(dish.named.food.id);
+  return isOfVegetables || (isKept && isItsGroup(dish.named, told.named));
 };
 
 const MOST_APART = 0.3;
