@@ -205,7 +205,7 @@ export const EMPTY_WORDS = new Set([
     tyohar type types typical typically typing ubaal ubal udaipur udhar udher udupi ugadi uh uhh uhm
     ujjain ultra um umm ummm uncle uncleji uncles uncut underpass unfortunately unhe unhealthy unhone unka
     unke unki unless unlimited unlucky unpack unpacked unrefined unsalted unto unusual up upar update
-    updated upon upset upto upvaas upvas upwas us use used usi using uske usme usne usual uthai uthaya
+    updated upon upset upto upvaas upvas upwas us use used usi uske usme usne usual uthai uthaya
     uthkar uthke utna utni vacation vadodara vagairah vagera vahi vahini vajah vanilla vapas varalakshmi
     varanasi variety various veedu veetla veettil veetula veg vegetable vending vendor veranda version
     very via video vijayawada vilas village vinayagar vinayaka vishu visit visited visiting visitors

@@ -232,6 +232,8 @@ const LINES: [text: string, foods: string][] = [
   ['30 g mixed nuts (almonds, cashews)', 'Mixed nuts 30 g 156'],
   ['50 g pumpkin kootu, 200 g rice with vegetables', 'Pumpkin kootu 50 g 37 + Rice 200 g 257'],
   ['200 g dal chawal', 'Dal 80 g 69 + Chawal 120 g 154'],
+  ['60 g roti made of bajra flour and ghee', 'Bajra roti 60 g 143'],
+  ['tea made with milk and biscuits', 'Milk tea 150 g 73 + Biscuits 14 g 64'],
 ];
 
 test('lines are read as they were meant', () => {

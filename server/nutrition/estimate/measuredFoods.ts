@@ -5,6 +5,7 @@ import { nutsAndSeeds } from '../../content/foods/ingredients/nutsAndSeeds';
 import { pulses } from '../../content/foods/ingredients/pulses';
 import { vegetables } from '../../content/foods/ingredients/vegetables';
 import type { Part } from './chunks';
+import { foodAt } from './foodAt';
 import { findFood, type NamedFood } from './foodNames';
 import type { Food } from './foodTable';
 import { firstUnitOf, isCounted, isDrink, isSpooned, isSweet, type Measure, weightOf } from './portions';
@@ -40,6 +41,13 @@ export const madeWithMeat = (meat: NamedFood, dish: NamedFood) => {
   const isFilling = called === 'paneer' && HOLDING.has((dish.as ?? '').toLowerCase().split(' ').at(-1)!);
   if (!(isFilling || MEATS.has(called)) || isStaple(dish.food.id)) return undefined;
   return findFood(wordsOf(`${called === 'meat' ? 'mutton' : called} ${dish.as ?? dish.food.name}`));
+};
+
+/** "Roti made of bajra flour" is a bajra roti. */
+export const madeOf = (material: NamedFood, dish: NamedFood) => {
+  const words = wordsOf(`${material.as?.replace(/ flour$/i, '')} ${dish.as ?? dish.food.name}`);
+  const found = foodAt(words, 0);
+  return found?.length === words.length ? found.named : undefined;
 };
 
 /** "Nadru curry": in which it was cooked. Beside rice it is a food of its own. */
@@ -175,6 +183,9 @@ const CONTAINERS: Measure['unit'][] = ['bowl', 'katori', 'plate', 'serving', 'gl
 const SIDE_G = 45;
 /** Chutney, sev and the like, of which nobody has a plate. */
 export const isSide = ({ named }: ReadFood) => gramsOf({ named, measure: {} }) < SIDE_G;
+
+/** Ghee, milk and the like, of which dishes are made. */
+export const isMaterial = ({ named: { food } }: ReadFood) => !food.dish && !isCounted(food);
 
 /** "Lemon rice with peanuts one plate" is one plate of the rice. */
 export const ofMainDish = (foods: AnyFood[], found: ReadFood[], parts: Part[]): [AnyFood[], ReadFood[]] => {

@@ -20,6 +20,8 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [/\b(?:thali|meals|combo|platter)\s*[(:–-]([^)]*,[^)]*)/g, ` ${BREAK} $1 ${BREAK} `],
   [/\bw\/o\b/g, ' without '],
   [/\bw\/ ?/g, ' with '],
+  [/\b(?:made|prepared) (?:with|from|of|using|out of)\b/g, 'using'],
+  [/\b(using (?:ragi|bajra|jowar|wheat))\b(?! (?:flour|atta))/g, '$1 flour'],
   [/\balong with\b/g, 'plus'],
   [/\b(?!fat)([a-z]+)[ -]free\b|\b(sugar|oil)less\b/g, 'without $1$2'],
   [/\bdouble (?=oml?[ea]?l?[ea]tt?e?s?\b)/g, '2 egg '],

@@ -2,7 +2,9 @@ import { capitalized } from '../../../src/lib/capitalized';
 import { type Chunk, chunksOf } from './chunks';
 import {
   inTurns,
+  isMaterial,
   isSide,
+  madeOf,
   madeWithMeat,
   measuredBehind,
   measuredFoods,
@@ -27,7 +29,7 @@ type ReadLine = {
   unclear?: number;
 };
 
-const WITH = new Set(['with', 'wid', 'on', 'in']);
+const WITH = new Set(['with', 'wid', 'using', 'on', 'in']);
 const AND = new Set(['and', 'n', 'nd', 'aur', 'ar']);
 const ONLY = new Set(['only', 'sirf', 'bas']);
 
@@ -50,6 +52,8 @@ export const readLine = (text: string): ReadLine => {
   let unclear: number | undefined;
   /** "With", and what an "and" adds to it. */
   let isWith = false;
+  /** "Made with" */
+  let isInside = false;
   /** How many there were before the last chunk. */
   let before = 0;
   /** From where on no comma stands between them. */
@@ -87,16 +91,21 @@ export const readLine = (text: string): ReadLine => {
     before = foods.length;
     if (behind === BREAK && found.some((food) => !isSide(food))) together = foods.length;
     isWith = WITH.has(behind) || (isWith && AND.has(behind));
+    isInside = behind === 'using' || (isInside && AND.has(behind));
     // Nobody has a glass of jaggery.
     if (isWith || found.every(({ named }) => isSpooned(named.food))) {
       [foods, found] = ofMainDish(foods, found, parts);
     }
     for (const [index, food] of found.entries()) {
       const dish = foods.at(-1);
+      const isInDish = isWith && isEmpty(food.measure) && dish && 'named' in dish;
       const made =
-        isWith && isEmpty(food.measure) && dish && 'named' in dish && madeWithMeat(food.named, dish.named);
+        isInDish &&
+        (madeWithMeat(food.named, dish.named) ?? (behind === 'using' && madeOf(food.named, dish.named)));
       const isListed = !isWith && index === 0;
       if (made) foods = foods.with(-1, { ...dish, named: made });
+      // "Chapati made with flour and ghee", but "tea made with milk and biscuits"
+      else if (isInDish && isInside && (behind === 'using' || isMaterial(food))) continue;
       else if (hasMore || (isListed && behind !== BREAK)) foods = [...foods, food];
       else foods = addTold(foods, food, isListed);
     }

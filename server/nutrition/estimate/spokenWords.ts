@@ -58,7 +58,7 @@ export const JOINERS = new Set('ka ki ke di da de nu ni chi che er wala wali wal
 
 /** What stands between two foods. */
 export const BREAKS = new Set(
-  `and n nd with wid in on over aur ar aar or plus te then followed along alongside saath sath sathe sobat tatha ani aani ane va
+  `and n nd with wid using in on over aur ar aar or plus te then followed along alongside saath sath sathe sobat tatha ani aani ane va
     mattu uske baad phir fir`.split(/\s+/),
 );
 
