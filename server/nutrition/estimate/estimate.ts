@@ -8,7 +8,7 @@ import { calories } from '../schemas';
 import type { NamedFood } from './foodNames';
 import { foodById } from './foodTable';
 import { asSabzi } from './kinds';
-import { firstUnitOf, isDrink, isSweet, type Measure, measured } from './portions';
+import { firstUnitOf, isDrink, isInGrams, isSweet, type Measure, measured } from './portions';
 import { energyOf, isEmpty, nameOf, type ReadFood } from './readFood';
 import { readLine } from './readLine';
 import { whatElse } from './whatElse';
@@ -34,12 +34,13 @@ const howMuch = (named: NamedFood) => {
   return `How much ${name} was it? Type it with an amount, such as “1 ${firstUnitOf(named.food)} ${name}” or “100 g ${name}”.`;
 };
 
-const asWeighed = (named: NamedFood, { unit }: Measure): NamedFood => {
+const asWeighed = (named: NamedFood, measure: Measure): NamedFood => {
+  const isWeighed = measure.unit === 'g' || measure.unit === 'kg' || isInGrams(named.food, measure);
   const called = named.as?.toLowerCase() ?? '';
   const found = OFTEN_WEIGHED_DRY.find(
     ({ food, called: only }) => food === named.food.id && (!only || only.split(', ').includes(called)),
   );
-  if (!found || (unit !== 'g' && unit !== 'kg') || /boiled|cooked|steamed/.test(called)) return named;
+  if (!found || !isWeighed || /boiled|cooked|steamed/.test(called)) return named;
   const dry = foodById(found.dry);
   if (found.isAlwaysDry) return { food: dry };
   const food = found.cooked ? foodById(found.cooked) : named.food;

@@ -37,8 +37,9 @@ const SMALL_PIECE = 20;
 /** "2 manchurian" are two katori of it, "6 manchurian" are balls. */
 const MOST_HELPINGS = 2;
 const MOST_DRINKS = 10;
-/** Nobody has so many katori: without a unit, it's grams. */
+/** So many of what is had by the katori or in twos and threes are grams; of grapes they are grapes. */
 const SURELY_GRAMS = 30;
+const MOST_TIMES_USUAL = 10;
 /** In 1 g of a sweet, of which a little is less than of a meal. */
 const SUGAR_IN_SWEETS = 0.07;
 const SUGARS: IngredientId[] = ['sugar', 'jaggery', 'honey', 'condensedMilk'];
@@ -77,11 +78,21 @@ const KATORI_ON_PLATE = 4 / 3;
 /** For which the member has to say more. */
 const unclear = (food: Food) => inUnits(food, Number.NaN, firstUnitOf(food));
 
+/** "Paneer 100, rice 150, oats 40" */
+export const isInGrams = (food: Food, { amount = 0, unit, size }: Measure) => {
+  if (unit || size || amount < SURELY_GRAMS || isSpooned(food)) return false;
+  const own = firstUnitOf(food);
+  const counted = inUnits(food, amount, food.units.piece ? 'piece' : own).grams;
+  return counted > inUnits(food, food.usual ?? 1, own).grams * MOST_TIMES_USUAL;
+};
+
 /** "2 roti", "dal", "half pizza", "12 grapes", "paneer 150" */
-const portionWithoutUnit = (food: Food, { amount, size = 1 }: Measure): Portion => {
+const portionWithoutUnit = (food: Food, said: Measure): Portion => {
+  const { amount, size = 1 } = said;
   const own = firstUnitOf(food);
   const { usual = 1, whole } = food;
   if (amount === undefined) return inUnits(food, size === 1 ? usual : 1, own, size);
+  if (isInGrams(food, said)) return inGrams(amount);
   // "2 tandoori chicken" are two pieces, half a one is of a whole.
   const isOfWhole = !isCounted(food) || own === 'slice' || amount < 1;
   if (whole && isOfWhole) return inGrams(amount * size * whole);
