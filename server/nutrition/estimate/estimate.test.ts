@@ -235,6 +235,7 @@ const LINES: [text: string, foods: string][] = [
   ['60 g roti made of bajra flour and ghee', 'Bajra roti 60 g 143'],
   ['tea made with milk and biscuits', 'Milk tea 150 g 73 + Biscuits 14 g 64'],
   ['paneer 100, oats 40, 30 grapes', 'Paneer 100 g 289 + Oats, dry 40 g 152 + Grapes 150 g 104'],
+  ['2 eggs, 60 g each', 'Egg 120 g 178'],
 ];
 
 test('lines are read as they were meant', () => {

@@ -13,7 +13,7 @@ import {
 } from './measuredFoods';
 import { withOmission } from './omissions';
 import { BREAK } from './plainText';
-import { isSpooned } from './portions';
+import { isSpooned, type Measure } from './portions';
 import { type AnyFood, isEmpty, isSameFood, nameOf, partOf, type ReadFood } from './readFood';
 import { SPENT } from './spokenWords';
 import { addTold, namedOnce, toldFrom } from './toldTwice';
@@ -32,6 +32,10 @@ type ReadLine = {
 const WITH = new Set(['with', 'wid', 'using', 'on', 'in']);
 const AND = new Set(['and', 'n', 'nd', 'aur', 'ar']);
 const ONLY = new Set(['only', 'sirf', 'bas']);
+
+/** "2 roti, 40 g each" */
+const ofEach = (measure: Measure): Measure =>
+  measure.grams ? { ...measure, grams: measure.grams * (measure.amount ?? 1) } : measure;
 
 /** "3 roti, no, 2 roti", "chole bhature one plate, one bhatura only" */
 const withoutCorrected = (
@@ -73,7 +77,10 @@ export const readLine = (text: string): ReadLine => {
       foods = isForAll ? [{ calories, name: names.join(', ') }] : [...foods, { calories, name }];
       continue;
     }
-    const without = (food: ReadFood) => ({ ...food, named: omissions.reduce(withOmission, food.named) });
+    const without = (food: ReadFood) => ({
+      named: omissions.reduce(withOmission, food.named),
+      measure: words.includes('each') ? ofEach(food.measure) : food.measure,
+    });
     const hasMore = words.includes('extra');
     const from = hasMore ? parts.length : toldFrom(parts);
     let found = measuredFoods(parts.slice(0, from)).map(without);
