@@ -50,22 +50,20 @@ export const UNSURE_WORDS: UnsureWords[] = [
   { words: 'chana, channa', food: 'chole', or: 'roastedChana', question: 'Chole in gravy or roasted chana?' },
 ];
 
-/**
- * People weigh some foods before they cook them. Where both are common they are asked; oats and the like, which
- * swell a lot, are hardly ever weighed from the plate.
- */
+/** People weigh some foods before they cook them: where both are common they are asked. */
 export const OFTEN_WEIGHED_DRY: {
   food: FoodId;
   /** Only by these names: "150 g chicken curry" was weighed with its gravy, "150 g chicken" without. */
   called?: string;
   cooked?: FoodId;
   dry: FoodId;
-  isAlwaysDry?: true;
+  /** In grams: so much was weighed dry without a question, and more from the plate. */
+  dryUpTo?: number;
 }[] = [
-  { food: 'milkOats', dry: 'oats', isAlwaysDry: true },
-  { food: 'poha', dry: 'flattenedRice', isAlwaysDry: true },
-  { food: 'oatsKhichdi', dry: 'dalia', isAlwaysDry: true },
-  { food: 'milkCornflakes', dry: 'cornflakes', isAlwaysDry: true },
+  { food: 'milkOats', called: 'oats', dry: 'oats', dryUpTo: 100 },
+  { food: 'milkCornflakes', dry: 'cornflakes', dryUpTo: 100 },
+  { food: 'poha', called: 'poha, pohe', dry: 'flattenedRice' },
+  { food: 'oatsKhichdi', called: 'dalia, daliya', dry: 'dalia' },
   { food: 'plainRice', dry: 'rice' },
   { food: 'cookedBrownRice', dry: 'brownRice' },
   { food: 'cookedQuinoa', dry: 'quinoa' },

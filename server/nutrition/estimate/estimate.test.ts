@@ -234,6 +234,8 @@ const LINES: [text: string, foods: string][] = [
   ['200 g dal chawal', 'Dal 80 g 69 + Chawal 120 g 154'],
   ['60 g roti made of bajra flour and ghee', 'Bajra roti 60 g 143'],
   ['tea made with milk and biscuits', 'Milk tea 150 g 73 + Biscuits 14 g 64'],
+  ['200 g poha, 50 g oats', 'Poha 200 g 347 + Oats, dry 50 g 190'],
+  ['60 g uncooked quinoa, chicken 100 g raw', 'Uncooked quinoa 60 g 221 + Raw chicken 100 g 140'],
   ['paneer 100, oats 40, 30 grapes', 'Paneer 100 g 289 + Oats, dry 40 g 152 + Grapes 150 g 104'],
   ['2 eggs, 60 g each', 'Egg 120 g 178'],
 ];

@@ -8,7 +8,7 @@ import { calories } from '../schemas';
 import type { NamedFood } from './foodNames';
 import { foodById } from './foodTable';
 import { asSabzi } from './kinds';
-import { firstUnitOf, isDrink, isInGrams, isSweet, type Measure, measured } from './portions';
+import { firstUnitOf, isDrink, isInGrams, isSweet, type Measure, measured, weightOf } from './portions';
 import { energyOf, isEmpty, nameOf, type ReadFood } from './readFood';
 import { readLine } from './readLine';
 import { whatElse } from './whatElse';
@@ -42,7 +42,7 @@ const asWeighed = (named: NamedFood, measure: Measure): NamedFood => {
   );
   if (!found || !isWeighed || /boiled|cooked|steamed/.test(called)) return named;
   const dry = foodById(found.dry);
-  if (found.isAlwaysDry) return { food: dry };
+  if (found.dryUpTo) return (weightOf(measure) ?? measure.amount!) > found.dryUpTo ? named : { food: dry };
   const food = found.cooked ? foodById(found.cooked) : named.food;
   return { food, or: { food: dry, question: 'Weighed cooked or uncooked?' } };
 };

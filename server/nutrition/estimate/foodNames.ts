@@ -87,6 +87,12 @@ const FEWEST_JOINED = 6;
 /** Said behind the name as well: "dal uncooked", "rajma boiled". */
 const STATES = new Set(['raw', 'dry', 'uncooked', 'boiled', 'grilled', 'fried', 'salted', 'roasted']);
 
+/** As the table says it of a food: "uncooked quinoa", "raw masoor dal". */
+export const UNCOOKED = new Map([
+  ['uncooked', [wordOf('raw'), wordOf('dry')]],
+  ['raw', [wordOf('dry')]],
+]);
+
 export const findFood = (words: Word[]): NamedFood | undefined => {
   const spelt = spelling(words);
   const same = alike.get(sounds(words));
@@ -95,6 +101,9 @@ export const findFood = (words: Word[]): NamedFood | undefined => {
   const named = exact.get(spelt) ?? same ?? one ?? findMisspelt(words);
   if (named) return named;
   const last = words.at(-1)!;
+  const states = words.length > 1 ? UNCOOKED.get(words[0]!.spelt) : undefined;
+  const uncooked = states?.map((state) => alike.get(sounds(words.with(0, state)))).find(Boolean);
+  if (uncooked) return { ...uncooked, as: capitalized(spelt) };
   if (STATES.has(last.spelt) && !STATES.has(words[0]!.spelt)) return findFood([last, ...words.slice(0, -1)]);
   if (words.length > 2 || words.some(({ sound }) => sound.startsWith('='))) return undefined;
   // "Ladoo motichoor"

@@ -1,5 +1,6 @@
 import { capitalized } from '../../../src/lib/capitalized';
 import { type Chunk, chunksOf } from './chunks';
+import { findFood, UNCOOKED } from './foodNames';
 import {
   inTurns,
   isMaterial,
@@ -13,8 +14,9 @@ import {
 } from './measuredFoods';
 import { withOmission } from './omissions';
 import { BREAK } from './plainText';
-import { isSpooned, type Measure } from './portions';
+import { isSpooned, type Measure, weightOf } from './portions';
 import { type AnyFood, isEmpty, isSameFood, nameOf, partOf, type ReadFood } from './readFood';
+import { wordsOf } from './sounds';
 import { SPENT } from './spokenWords';
 import { addTold, namedOnce, toldFrom } from './toldTwice';
 import { withoutUneaten } from './uneaten';
@@ -36,6 +38,13 @@ const ONLY = new Set(['only', 'sirf', 'bas']);
 /** "2 roti, 40 g each" */
 const ofEach = (measure: Measure): Measure =>
   measure.grams ? { ...measure, grams: measure.grams * (measure.amount ?? 1) } : measure;
+
+/** "Rice 50 g raw", "chicken 200 g (raw weight)": behind the weight it is of the food before. */
+const asBought = ({ named, measure }: ReadFood, { parts, words }: Chunk) => {
+  const state = words.slice(-2).find((word) => UNCOOKED.has(word));
+  const isBehind = state && !!weightOf(measure) && !('food' in (parts.at(-1) ?? {}));
+  return (isBehind && findFood(wordsOf(`${state} ${nameOf({ named, measure })}`))) || named;
+};
 
 /** "3 roti, no, 2 roti", "chole bhature one plate, one bhatura only" */
 const withoutCorrected = (
@@ -78,7 +87,7 @@ export const readLine = (text: string): ReadLine => {
       continue;
     }
     const without = (food: ReadFood) => ({
-      named: omissions.reduce(withOmission, food.named),
+      named: omissions.reduce(withOmission, asBought(food, chunk)),
       measure: words.includes('each') ? ofEach(food.measure) : food.measure,
     });
     const hasMore = words.includes('extra');
