@@ -238,6 +238,7 @@ const LINES: [text: string, foods: string][] = [
   ['60 g uncooked quinoa, chicken 100 g raw', 'Uncooked quinoa 60 g 221 + Raw chicken 100 g 140'],
   ['paneer 100, oats 40, 30 grapes', 'Paneer 100 g 289 + Oats, dry 40 g 152 + Grapes 150 g 104'],
   ['2 eggs, 60 g each', 'Egg 120 g 178'],
+  ['2 glasses of 200 ml milk and 2 katori 300 g dal', 'Milk 400 g 236 + Dal tadka 300 g 258'],
 ];
 
 test('lines are read as they were meant', () => {

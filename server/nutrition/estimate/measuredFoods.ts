@@ -244,6 +244,14 @@ const isMereNumber = ([measure, ...others]: Gap) =>
   !measure.size &&
   !others.length;
 
+/** "2 glasses of 200 ml milk" are 400 ml, but "2 katori 300 g dal" are 300 g: what is nearer to as many usual ones. */
+const inAll = (named: NamedFood, [count, weight]: Gap): Measure | undefined => {
+  const each = weight && weightOf(weight);
+  if (!each || !count?.amount || count.amount <= 1 || weightOf(count)) return undefined;
+  const isEach = each * Math.sqrt(count.amount) < gramsOf({ named, measure: count });
+  return { amount: isEach ? each * count.amount : each, unit: 'g' };
+};
+
 /** People write "2 roti" as well as "roti 2", and some add the weight behind: "1 katori dal (150 g)". */
 export const measuredFoods = (parts: Part[]): ReadFood[] => {
   const { foods, gaps } = inOneName(inTurns(parts));
@@ -269,7 +277,7 @@ export const measuredFoods = (parts: Part[]): ReadFood[] => {
   const measured = foods.map((named, index): ReadFood => {
     const [before, after] = [gaps[index]!, gaps[index + 1]!];
     if (isBehind) return { named, measure: withContent(after[0] ?? {}, after[1]) };
-    const measure = before.at(-1) ?? {};
+    const measure = (!index && inAll(named, before)) || before.at(-1) || {};
     // The last measure before the next food belongs to that one.
     const own = index === foods.length - 1 ? after[0] : after.length > 1 ? after[0] : undefined;
     if (!own) return { named, measure };
