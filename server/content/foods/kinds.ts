@@ -14,7 +14,7 @@ export type Kind = {
   /** Nothing where it is only a flavour. */
   inPlaceOf: IngredientId[];
   of: Material[];
-  /** Bread and the like: what else stands before it is eaten with it. */
+  /** Bread, pickle and the like: what else stands before it is eaten with it. */
   hasOthersBeside?: true;
 };
 
@@ -73,7 +73,7 @@ export const isToldBySort = (id: string, called = '') =>
 
 /** Had beside a dish, though flour, pulses and what else is sold with them are in it. */
 export const HAD_BESIDE =
-  'chole, rajma, noodles, pasta, rice, bread, toast, pav, bun, rusk, cornflakes, muesli';
+  'dal, chole, rajma, noodles, pasta, rice, chawal, curry, bread, toast, pav, bun, rusk, cornflakes, muesli';
 
 const FILLINGS: Material[] = ['vegetable', 'paneer', 'egg', 'meat', 'fish'];
 const DRY: Material[] = ['grain', 'pulse', 'nut'];
@@ -154,6 +154,7 @@ export const KINDS: Kind[] = [
     like: 'salad',
     inPlaceOf: ['cucumber', 'tomato', 'onion', 'carrot'],
     of: ['vegetable', 'fruit'],
+    hasOthersBeside: true,
   },
   { words: 'soup, shorba', like: 'tomatoSoup', inPlaceOf: ['tomato'], of: ['vegetable'] },
   {
@@ -163,29 +164,54 @@ export const KINDS: Kind[] = [
     of: ['meat', 'fish', 'egg', 'paneer'],
   },
   { words: 'soup', like: 'dalSoup', inPlaceOf: ['masoorDal'], of: ['pulse', 'grain'] },
-  { words: 'raita, pachadi', like: 'raita', inPlaceOf: ['cucumber'], of: ['vegetable', 'fruit'] },
-  { words: 'chutney, thokku', like: 'tomatoChutney', inPlaceOf: ['tomato'], of: ['vegetable', 'fruit'] },
-  { words: 'chutney, pickle, achar', like: 'gonguraPachadi', inPlaceOf: [], of: ['meat', 'fish', 'nut'] },
+  {
+    words: 'raita, pachadi',
+    like: 'raita',
+    inPlaceOf: ['cucumber'],
+    of: ['vegetable', 'fruit'],
+    hasOthersBeside: true,
+  },
+  {
+    words: 'chutney, thokku',
+    like: 'tomatoChutney',
+    inPlaceOf: ['tomato'],
+    of: ['vegetable', 'fruit'],
+    hasOthersBeside: true,
+  },
+  {
+    words: 'chutney, pickle, achar',
+    like: 'gonguraPachadi',
+    inPlaceOf: [],
+    of: ['meat', 'fish', 'nut'],
+    hasOthersBeside: true,
+  },
   { words: 'pickle, achar, murabba', like: 'vegPickle', inPlaceOf: ['rawMango'], of: ['vegetable', 'fruit'] },
   { words: 'halwa, sheera', like: 'gajarHalwa', inPlaceOf: ['carrot'], of: ['vegetable', 'fruit'] },
   { words: 'halwa, sheera', like: 'sujiHalwa', inPlaceOf: ['suji'], of: DRY },
   { words: 'ladoo, barfi, katli, pak', like: 'besanLadoo', inPlaceOf: ['besan'], of: DRY },
   { words: 'chikki, gajak', like: 'chikki', inPlaceOf: ['peanuts'], of: ['nut', 'pulse'] },
   { words: 'kheer, payasam', like: 'kheer', inPlaceOf: ['rice'], of: [...DRY, 'vegetable', 'fruit'] },
-  { words: 'juice, ras', like: 'orangeJuice', inPlaceOf: ['orange'], of: ['fruit', 'vegetable'] },
+  {
+    words: 'juice, ras',
+    like: 'orangeJuice',
+    inPlaceOf: ['orange'],
+    of: ['fruit', 'vegetable'],
+    hasOthersBeside: true,
+  },
   {
     words: 'shake, milkshake, smoothie',
     like: 'bananaShake',
     inPlaceOf: ['banana'],
     of: ['fruit', 'vegetable'],
+    hasOthersBeside: true,
   },
-  { words: 'lassi', like: 'sweetLassi', inPlaceOf: ['milk'], of: ['fruit'] },
+  { words: 'lassi', like: 'sweetLassi', inPlaceOf: ['milk'], of: ['fruit'], hasOthersBeside: true },
   { words: 'ice cream, kulfi', like: 'iceCream', inPlaceOf: [], of: ['fruit', 'nut', 'vegetable'] },
   { words: 'cake, pastry', like: 'cake', inPlaceOf: [], of: ['fruit', 'nut', 'vegetable', 'grain'] },
   { words: 'biscuit, cookie', like: 'cookie', inPlaceOf: [], of: ['fruit', 'nut', 'grain'] },
   { words: 'jam, marmalade, jelly', like: 'jam', inPlaceOf: [], of: ['fruit', 'vegetable'] },
   { words: 'chips, wafers', like: 'potatoChips', inPlaceOf: [], of: ['vegetable', 'pulse', 'grain'] },
-  { words: 'papad', like: 'papad', inPlaceOf: [], of: ['pulse', 'grain', 'vegetable'] },
+  { words: 'papad', like: 'papad', inPlaceOf: [], of: ['pulse', 'grain'], hasOthersBeside: true },
   { words: 'khichdi', like: 'khichdi', inPlaceOf: [], of: ['vegetable', 'nut', 'egg'] },
   {
     words: 'pie, tart, souffle, pudding',

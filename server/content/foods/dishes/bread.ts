@@ -51,7 +51,7 @@ export const breads = defineDishes({
     makes: 150,
   },
   riceRoti: {
-    name: 'Rice roti',
+    name: 'Rice flour roti',
     words: `nei pathiri, ari pathiri, tandalachi bhakri, tandlachi bhakri, rice bhakri, akki roti, pathiri,
       orotti, ari pathiri roti`,
     units: { roti: 60, piece: 60 },

@@ -4,7 +4,7 @@ export const saladsAndSides = defineDishes({
   salad: {
     name: 'Salad',
     words: `green salad, kachumber, kachumbari, cucumber salad, onion salad, koshimbir, veg salad, side salad,
-      kimchi, pickled onion, vinegar onion, sirke wala pyaaz, seaweed, seaweed salad`,
+      kimchi, pickled onion, vinegar onion, sirke wala pyaaz, seaweed, seaweed salad, salad leaves`,
     units: { katori: 100, bowl: 180 },
     from: { cucumber: 150, tomato: 100, onion: 50, carrot: 50, lemon: 8, salt: 1.5 },
     makes: 358,

@@ -14,7 +14,7 @@ export const packaged = defineIngredients({
   },
   marieBiscuit: {
     name: 'Marie biscuit',
-    words: 'marie, tea biscuit',
+    words: 'marie',
     units: { piece: 5.5 },
     usual: 3,
     packet: 80,

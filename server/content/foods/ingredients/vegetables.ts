@@ -239,7 +239,7 @@ export const vegetables = defineIngredients({
   },
   lettuce: {
     name: 'Lettuce',
-    words: 'salad leaves',
+    words: 'iceberg lettuce',
     units: { katori: 25, bowl: 50, piece: 10 },
     per100g: [16, 1.3, 2.9, 0.2, 1.3],
     micros: [300, 9, 0, 0.3, 110, 0.07, 0.08, 0.4, 0.09, 38, 0, 36, 0.9, 13, 29, 194, 28, 0.2, 0.6],
