@@ -188,6 +188,8 @@ export const KINDS: Kind[] = [
   { words: 'pickle, achar, murabba', like: 'vegPickle', inPlaceOf: ['rawMango'], of: ['vegetable', 'fruit'] },
   { words: 'halwa, sheera', like: 'gajarHalwa', inPlaceOf: ['carrot'], of: ['vegetable', 'fruit'] },
   { words: 'halwa, sheera', like: 'sujiHalwa', inPlaceOf: ['suji'], of: DRY },
+  { words: 'ladoo', like: 'dryFruitLadoo', inPlaceOf: ['almonds', 'cashews', 'pistachios'], of: ['nut'] },
+  { words: 'barfi, katli, pak', like: 'kajuKatli', inPlaceOf: ['cashews'], of: ['nut'] },
   { words: 'ladoo, barfi, katli, pak', like: 'besanLadoo', inPlaceOf: ['besan'], of: DRY },
   { words: 'chikki, gajak', like: 'chikki', inPlaceOf: ['peanuts'], of: ['nut', 'pulse'] },
   { words: 'kheer, payasam', like: 'kheer', inPlaceOf: ['rice'], of: [...DRY, 'vegetable', 'fruit'] },
