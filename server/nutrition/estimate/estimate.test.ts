@@ -172,6 +172,7 @@ const LINES: [text: string, foods: string][] = [
   ],
   ['rice curry pickle', 'Rice 225 g 290 + Mixed vegetables 140 g 132 + Pickle 8 g 15'],
   ['2 badam barfi', 'Badam barfi 30 g 147'],
+  ['1 katori green gram, chawli bhaji', 'Green gram 150 g 134 + Chawli bhaji 110 g 174'],
   // A plate of rice and what is on it, however it is written; less of it beside bread.
   ['rajma chawal', 'Rajma 150 g 150 + Chawal 225 g 290'],
   ['1 plate rajma chawal', 'Rajma 150 g 150 + Chawal 225 g 290'],

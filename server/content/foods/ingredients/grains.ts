@@ -130,7 +130,7 @@ export const grains = defineIngredients({
   },
   foxtailMillet: {
     name: 'Foxtail millet, dry',
-    words: 'kangni, millet, thinai, kodo',
+    words: 'kangni, thinai, raw millet, raw foxtail millet, raw kodo, raw little millet',
     units: { katori: 120 },
     per100g: [351, 11, 70, 4, 8],
     micros: [2, 0, 0, 0.1, 1, 0.5, 0.1, 3.2, 0.3, 36, 0, 20, 2.8, 81, 290, 250, 5, 2.4, 10],

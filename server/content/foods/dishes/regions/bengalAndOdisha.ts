@@ -160,7 +160,8 @@ export const bengalAndOdisha = defineDishes({
   ghugni: {
     name: 'Ghugni',
     words: `aloo kabli, alu kabli, bara ghuguni, ghuguni, ghoogni, ghugni chaat, matar ghugni, ragda,
-      chana ghugni, safed matar, matar chaat, matra, matar chole, vatana usal, vatana, pattani sundal`,
+      chana ghugni, safed matar, matar chaat, matra, matar chole, vatana usal, vatana, pattani sundal,
+      white peas`,
     units: { katori: 150 },
     from: { driedPeas: 150, onion: 70, tomato: 60, mustardOil: 20, ginger: 6, spices: 5, salt: 7 },
     makes: 620,

@@ -106,7 +106,7 @@ export const hills = defineDishes({
     words: `kulthi, bhatt dal, bhatt ki dal, bhat ki dal, gahath, kulath dal, kulthi dal, horsegram,
       horse gram curry, horse gram dal, horsegram dal, chainsoo, chainsu, phaanu, phanu, bhatt ki churkani,
       bhat ki churkani, dubuk, dubke, dubka, ras, pahadi dal, kollu rasam, kollu kuzhambu, hurali saaru,
-      kulith pithla, kulith pithi, ulavacharu, ulava charu`,
+      kulith pithla, kulith pithi, ulavacharu, ulava charu, horse gram`,
     units: { katori: 160 },
     from: { wholeUrad: 130, mustardOil: 22, riceFlour: 15, garlic: 6, ginger: 5, spices: 4, salt: 7 },
     makes: 800,
