@@ -80,7 +80,8 @@ const DRY: Material[] = ['grain', 'pulse', 'nut'];
 
 export const KINDS: Kind[] = [
   {
-    words: 'sabzi, curry, fry, bhaji, masala, tarkari, vepudu, varuval, gravy, kura, roast, jhol, rassa',
+    words:
+      'sabzi, curry, fry, bhaji, bhaja, masala, tarkari, vepudu, varuval, gravy, kura, roast, jhol, rassa',
     like: 'simpleSabzi',
     inPlaceOf: ['cabbage'],
     of: ['vegetable', 'fruit'],

@@ -43,6 +43,7 @@ export const UNSURE_WORDS: UnsureWords[] = [
   { words: 'soup', food: 'tomatoSoup', or: 'vegSoup', question: 'Tomato soup or vegetable soup?' },
   { words: 'juice', food: 'fruitJuice', or: 'orangeJuice', question: 'From a packet or fresh?' },
   { words: 'shake', food: 'bananaShake', or: 'wheyShake', question: 'Milkshake or protein shake?' },
+  { words: 'singhara', food: 'samosa', or: 'waterChestnut', question: 'Samosa or water chestnut?' },
   { words: 'halwa', food: 'sujiHalwa', or: 'gajarHalwa', question: 'Suji halwa or gajar ka halwa?' },
   { words: 'chutney', food: 'coconutChutney', or: 'greenChutney', question: 'Coconut or green chutney?' },
   { words: 'naan', food: 'naan', or: 'butterNaan', question: 'Plain or with butter?' },

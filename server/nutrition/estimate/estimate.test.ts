@@ -46,6 +46,7 @@ const LINES: [text: string, foods: string][] = [
   ['200ml chaas', 'Chaas 200 g 40'],
   ['2 bananas and a handful of almonds', 'Banana 230 g 200 + Almonds 30 g 170'],
   ['10 badam, 2 akhrot', 'Badam 12 g 70 + Akhrot 8 g 50'],
+  ['1 katori ladies finger, 2 tsp milk powder', 'Ladies finger 100 g 115 + Milk powder 6 g 30'],
   ['oats with milk', 'Oats, dry 40 g 150 + Milk 250 g 150'],
   ['40g oats with 200ml milk', 'Oats, dry 40 g 150 + Milk 200 g 120'],
   ['1 scoop whey in water', 'Whey 33 g 130'],

@@ -53,7 +53,7 @@ export const breads = defineDishes({
   riceRoti: {
     name: 'Rice flour roti',
     words: `nei pathiri, ari pathiri, tandalachi bhakri, tandlachi bhakri, rice bhakri, akki roti, pathiri,
-      orotti, ari pathiri roti`,
+      orotti, ari pathiri roti, rice flour bhakri`,
     units: { roti: 60, piece: 60 },
     usual: 2,
     from: { riceFlour: 100, onion: 15, coconut: 8, oil: 5, salt: 1 },

@@ -65,7 +65,7 @@ export const breakfastDishes = defineDishes({
   poha: {
     name: 'Poha',
     words: `kanda poha, poha with peanuts, batata poha, pohe, chuda, red rice poha, red poha, brown rice poha,
-      millet poha, rice poha`,
+      millet poha, rice poha, pauva, bateta pauva, bataka pauva, kanda pauva`,
     units: { bowl: 180, katori: 110 },
     from: {
       flattenedRice: 100,
@@ -108,7 +108,7 @@ export const breakfastDishes = defineDishes({
   },
   sabudanaKhichdi: {
     name: 'Sabudana khichdi',
-    words: 'sabudana bhel, sabudana pulao, sabudana upma, sabudana, sago khichdi',
+    words: 'sabudana bhel, sabudana pulao, sabudana upma, sabudana, sago khichdi, sabbakki',
     units: { bowl: 180, katori: 120 },
     from: { sabudana: 100, potato: 70, peanuts: 40, ghee: 15, cumin: 2, lemon: 6, salt: 3 },
     makes: 320,
@@ -219,7 +219,7 @@ export const breakfastDishes = defineDishes({
   },
   puttu: {
     name: 'Puttu',
-    words: 'ari puttu, chemba puttu, gothambu puttu, ragi puttu, wheat puttu, puttu pazham, rice puttu',
+    words: `ari puttu, chemba puttu, gothambu puttu, ragi puttu, wheat puttu, puttu pazham, rice puttu, pittu`,
     units: { piece: 120 },
     from: { riceFlour: 100, coconut: 25, salt: 1 },
     makes: 215,

@@ -162,7 +162,8 @@ export const dalAndBeans = defineDishes({
   },
   kadhi: {
     name: 'Kadhi',
-    words: 'takachi kadhi, fajeto, jholi, chaas ki kadhi, khatta boor, punjabi kadhi, gujarati kadhi',
+    words: `takachi kadhi, fajeto, jholi, chaas ki kadhi, khatta boor, punjabi kadhi, gujarati kadhi,
+      yogurt curry`,
     units: { katori: 150 },
     from: { curd: 350, besan: 45, oil: 12, cumin: 2, turmeric: 2, salt: 7 },
     makes: 750,

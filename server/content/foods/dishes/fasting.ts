@@ -81,7 +81,7 @@ export const fasting = defineDishes({
     words: `aloo papad, vrat papad, khichiya papad, khichiya, fried papad, papad fried, fryums, far far,
       vadam, vathal, rice vadam, javvarisi vadam, appadam, appalam fried, masala papad, pappadam, pappadum,
       pappad, papadam, poppadom, papar, papad bhaja, papad roasted with ghee, fried papadam, kurdai,
-      kurdai fried, papor, papad bhaja fried`,
+      kurdai fried, papor, papad bhaja fried, sandige, rice sandige, happala, vadiyalu`,
     units: { piece: 13 },
     from: { papad: 100, oil: 22 },
     makes: 120,

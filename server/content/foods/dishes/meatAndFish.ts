@@ -245,7 +245,7 @@ export const meatAndFishDishes = defineDishes({
   },
   chickenSoup: {
     name: 'Chicken soup',
-    words: 'chicken clear soup, chicken sweet corn soup, chicken broth',
+    words: 'chicken clear soup, chicken sweet corn soup, chicken broth, egg drop soup',
     units: { bowl: 250 },
     from: { chickenBreast: 120, carrot: 40, corn: 40, cornflour: 10, oil: 5, garlic: 4, salt: 6 },
     makes: 800,

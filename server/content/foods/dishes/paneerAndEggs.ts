@@ -29,7 +29,7 @@ export const paneerAndEggs = defineDishes({
   },
   matarPaneer: {
     name: 'Matar paneer',
-    words: 'mutter paneer, paneer matar',
+    words: 'mutter paneer, paneer matar, pea paneer curry',
     units: { katori: 150 },
     from: { paneer: 180, greenPeas: 150, tomato: 180, onion: 90, oil: 22, spices: 5, salt: 6 },
     makes: 660,
@@ -46,6 +46,13 @@ export const paneerAndEggs = defineDishes({
     words: 'scrambled paneer',
     units: { katori: 120 },
     from: { paneer: 200, onion: 70, tomato: 70, capsicum: 30, oil: 12, turmeric: 1, spices: 2, salt: 4 },
+    makes: 360,
+  },
+  tofuBhurji: {
+    name: 'Tofu bhurji',
+    words: 'scrambled tofu, tofu scramble',
+    units: { katori: 120 },
+    from: { tofu: 200, onion: 70, tomato: 70, capsicum: 30, oil: 12, turmeric: 1, spices: 2, salt: 4 },
     makes: 360,
   },
   paneerTikka: {
@@ -90,7 +97,7 @@ export const paneerAndEggs = defineDishes({
   friedEgg: {
     name: 'Fried egg',
     words: `half boil, full boil, half boiled egg, kalakki, egg kalakki, half fry, egg half fry, sunny side up,
-      bullseye`,
+      bullseye, egg fry, anda fry`,
     units: { piece: 50 },
     from: { egg: 50, oil: 4, salt: 0.3 },
     makes: 50,

@@ -5,7 +5,7 @@ export const riceDishes = defineDishes({
     name: 'Rice',
     words: `chawal, steamed rice, boiled rice, white rice, cooked rice, plain rice, bhaat, chaaval,
       basmati rice, komal chaul, bora saul, bhangui, sticky rice, jasmine rice, sona masoori, ponni rice,
-      joha rice, kolam rice`,
+      joha rice, kolam rice, uble chawal`,
     // As the app's guide to portions says.
     units: { katori: 150, cup: 150 },
     usual: 1.5,
@@ -14,7 +14,7 @@ export const riceDishes = defineDishes({
   },
   cookedBrownRice: {
     name: 'Brown rice',
-    words: 'cooked brown rice, red rice',
+    words: 'cooked brown rice, red rice, black rice',
     units: { katori: 150, cup: 150 },
     usual: 1.5,
     from: { brownRice: 100 },

@@ -74,7 +74,8 @@ export const saladsAndSides = defineDishes({
   },
   greenChutney: {
     name: 'Green chutney',
-    words: 'pudina chutney, coriander chutney, mint chutney, dhaniya chutney, hari chutney',
+    words: `pudina chutney, coriander chutney, mint chutney, dhaniya chutney, hari chutney,
+      dhaniye ki chutney, hara dhaniya chutney, dhaniya pudina chutney, pudina dhaniya chutney`,
     units: { tbsp: 15 },
     from: { coriander: 80, mint: 30, greenChilli: 8, lemon: 12, cumin: 1, salt: 3 },
     makes: 180,
@@ -83,7 +84,8 @@ export const saladsAndSides = defineDishes({
   tamarindChutney: {
     name: 'Tamarind chutney',
     words: `imli chutney, sweet chutney, meethi chutney, aam ki launji, launji, aam papad, churan, imli ki goli,
-      tomato khejur chutney, aamer chutney, ambula rai, tomato chutney bengali`,
+      tomato khejur chutney, aamer chutney, ambula rai, tomato chutney bengali, dates chutney, khajur chutney,
+      puli chutney`,
     units: { tbsp: 18 },
     from: { tamarind: 60, jaggery: 90, dates: 30, cumin: 2, salt: 3 },
     makes: 300,

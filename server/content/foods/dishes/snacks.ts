@@ -11,7 +11,7 @@ export const snackDishes = defineDishes({
   vegPakora: {
     name: 'Pakora',
     words: `onion rings, onion ring, nadur monje, nadru monje, monje, kachalu pakora, pakoda, pakore, bhajiya,
-      bajji, onion pakora, kanda bhaji, bhajji, fritters`,
+      bajji, onion pakora, kanda bhaji, bhajji, fritters, besan bhajiya, besan ke bhajiye`,
     units: { piece: 20, katori: 70 },
     usual: 5,
     from: { besan: 100, onion: 130, potato: 50, oil: 48, turmeric: 1, salt: 4 },

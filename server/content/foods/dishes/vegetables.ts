@@ -55,7 +55,7 @@ export const vegetableDishes = defineDishes({
     words: `bhendi, bhinda, bendakaya, bendekai, dherosh, vendakka, bhendichi bhaji, bhinda nu shaak, okra sabzi,
       stuffed bhindi, bharwa bhindi, stuffed okra, kurkuri bhindi, crispy bhindi, karari bhindi,
       bhindi do pyaza, dahi bhindi, bhindi kurkuri, bhindi fry, bhindi masala, bhindi sabzi, okra fry,
-      ladyfinger, lady finger, vendakkai`,
+      ladyfinger, lady finger, vendakkai, ladies finger`,
     units: { katori: 100, piece: 10 },
     from: { okra: 500, onion: 80, oil: 32, spices: 4, turmeric: 1, salt: 5 },
     makes: 430,

@@ -5,7 +5,7 @@ const DAIRY: Allergen[] = ['Dairy'];
 export const dairyAndEggs = defineIngredients({
   milk: {
     name: 'Toned milk',
-    words: 'milk, doodh, dudh, cow milk, toned milk, paalu, haalu, paal',
+    words: 'milk, doodh, dudh, cow milk, toned milk, paalu, haalu, paal, goat milk',
     units: { glass: 250, cup: 150, katori: 150, ml: 1 },
     packet: 500,
     per100g: [59, 3.2, 4.8, 3, 0],
@@ -113,6 +113,16 @@ export const dairyAndEggs = defineIngredients({
     units: { tbsp: 20 },
     per100g: [321, 7.9, 54.4, 8.7, 0],
     micros: [74, 2.6, 0.2, 0.2, 0.6, 0.09, 0.42, 0.2, 0.05, 11, 0.44, 284, 0.2, 26, 253, 371, 127, 0.9, 15],
+    origin: 'milk',
+    allergens: DAIRY,
+  },
+  milkPowder: {
+    name: 'Milk powder',
+    words: 'dairy whitener, whole milk powder, doodh powder',
+    units: { tsp: 3, tbsp: 8, cup: 100 },
+    packet: 200,
+    per100g: [496, 26, 38.5, 26.5, 0],
+    micros: [258, 8.6, 0.5, 0.6, 2.2, 0.28, 1.2, 0.65, 0.3, 37, 3.25, 912, 0.5, 85, 776, 1330, 371, 3.3, 16],
     origin: 'milk',
     allergens: DAIRY,
   },

@@ -49,14 +49,14 @@ export const grains = defineIngredients({
   },
   riceFlour: {
     name: 'Rice flour',
-    words: 'chawal ka atta',
+    words: 'chawal ka atta, brown rice flour',
     units: { katori: 100, tbsp: 9 },
     per100g: [364, 6.5, 80, 1.2, 2.2],
     micros: [0, 0, 0, 0.1, 0, 0.12, 0.03, 2.3, 0.35, 5, 0, 10, 0.5, 33, 98, 76, 2, 0.8, 15],
   },
   flattenedRice: {
     name: 'Poha, dry',
-    words: 'dry poha, raw poha, flattened rice, chivda rice, aval',
+    words: 'dry poha, raw poha, flattened rice, chivda rice, aval, rice flakes, beaten rice',
     units: { katori: 40, cup: 60 },
     per100g: [354, 7, 78, 1.1, 2.5],
     micros: [0, 0, 0, 0.1, 0.1, 0.1, 0.05, 2.5, 0.15, 9, 0, 12, 4, 50, 180, 110, 8, 1.2, 15],
@@ -215,7 +215,7 @@ export const grains = defineIngredients({
   },
   cornflakes: {
     name: 'Cornflakes',
-    words: 'corn flakes, cereal',
+    words: 'corn flakes, cereal, wheat flakes, bran flakes, chocos',
     units: { katori: 20, bowl: 35, cup: 28 },
     packet: 100,
     per100g: [370, 7.5, 84, 0.8, 3],
@@ -230,7 +230,7 @@ export const grains = defineIngredients({
   },
   rusk: {
     name: 'Rusk',
-    words: 'toast rusk, suji rusk',
+    words: 'toast rusk, suji rusk, crisp bread',
     units: { piece: 12 },
     usual: 2,
     packet: 100,

@@ -5,7 +5,7 @@ const NUTS: Allergen[] = ['Nuts'];
 export const nutsAndSeeds = defineIngredients({
   almonds: {
     name: 'Almonds',
-    words: 'almond, badam, soaked almonds',
+    words: 'almond, badam, soaked almonds, hazelnuts, chilgoza, pine nuts',
     units: { piece: 1.2, katori: 90, tbsp: 9 },
     usual: 10,
     per100g: [579, 21.2, 21.6, 49.9, 12.5],
@@ -66,7 +66,7 @@ export const nutsAndSeeds = defineIngredients({
   },
   flax: {
     name: 'Flax seeds',
-    words: 'alsi, flaxseed, linseed',
+    words: 'alsi, flaxseed, linseed, halim seeds, aliv, flax seed powder',
     units: { tbsp: 10, tsp: 3 },
     per100g: [534, 18.3, 28.9, 42.2, 27.3],
     micros: [0, 0.6, 0, 0.3, 4.3, 1.64, 0.16, 3.1, 0.47, 87, 0, 255, 5.7, 392, 642, 813, 30, 4.3, 25],
@@ -77,6 +77,12 @@ export const nutsAndSeeds = defineIngredients({
     units: { tbsp: 12, tsp: 4 },
     per100g: [486, 16.5, 42.1, 30.7, 34.4],
     micros: [0, 1.6, 0, 0.5, 0, 0.62, 0.17, 8.8, 0.1, 49, 0, 631, 7.7, 335, 860, 407, 16, 4.6, 55],
+  },
+  isabgol: {
+    name: 'Isabgol',
+    words: 'psyllium husk, psyllium, isabgul, sat isabgol',
+    units: { tsp: 2, tbsp: 5 },
+    per100g: [190, 2, 85, 0.5, 80],
   },
   pumpkinSeeds: {
     name: 'Pumpkin seeds',
@@ -99,6 +105,13 @@ export const nutsAndSeeds = defineIngredients({
     units: { tbsp: 6, piece: 20, katori: 60 },
     per100g: [354, 3.3, 15.2, 33.5, 9],
     micros: [0, 3.3, 0, 0.2, 0.2, 0.07, 0.02, 0.5, 0.05, 26, 0, 14, 2.4, 32, 113, 356, 20, 1.1, 10],
+  },
+  dryCoconut: {
+    name: 'Dry coconut',
+    words: 'khopra, kopra, copra, desiccated coconut, sukha nariyal, sookha nariyal',
+    units: { tbsp: 5, piece: 15, katori: 50 },
+    per100g: [660, 6.9, 23.7, 64.5, 16.3],
+    micros: [0, 1.5, 0, 0.4, 0.3, 0.06, 0.1, 0.6, 0.3, 9, 0, 26, 3.3, 90, 206, 543, 37, 2, 18.5],
   },
   coconutMilk: {
     name: 'Coconut milk',

@@ -4,7 +4,7 @@ import { defineIngredients, WHEAT } from '../ingredient';
 export const packaged = defineIngredients({
   glucoseBiscuit: {
     name: 'Glucose biscuit',
-    words: 'biscuit, biscuits, digestive biscuit, parle g',
+    words: 'biscuit, biscuits, digestive biscuit, parle g, milk bikis',
     units: { piece: 7 },
     usual: 2,
     packet: 70,
@@ -14,7 +14,7 @@ export const packaged = defineIngredients({
   },
   marieBiscuit: {
     name: 'Marie biscuit',
-    words: 'marie',
+    words: 'marie, marie gold',
     units: { piece: 5.5 },
     usual: 3,
     packet: 80,
@@ -24,7 +24,8 @@ export const packaged = defineIngredients({
   },
   creamBiscuit: {
     name: 'Cream biscuit',
-    words: 'chocolate biscuit, oreo, bourbon biscuit, bourbon biscuits, hide and seek, cream biscuits',
+    words: `chocolate biscuit, oreo, bourbon biscuit, bourbon biscuits, hide and seek, cream biscuits,
+      dark fantasy, jim jam`,
     units: { piece: 11 },
     usual: 2,
     packet: 75,
@@ -34,7 +35,7 @@ export const packaged = defineIngredients({
   },
   potatoChips: {
     name: 'Potato chips',
-    words: 'chips, wafers, crisps, lays, kurkure, potato crisps',
+    words: 'chips, wafers, crisps, lays, kurkure, potato crisps, mad angles',
     units: { piece: 2, katori: 15, bowl: 28 },
     usual: 14,
     packet: 40,
@@ -45,7 +46,7 @@ export const packaged = defineIngredients({
   bhujia: {
     name: 'Namkeen',
     words: `bhujia, sev, mixture, farsan, aloo bhujia, chakna, chanachur, dalmoth, dal moth, omapodi,
-      bombay mixture`,
+      bombay mixture, shev`,
     units: { katori: 40, tbsp: 8 },
     usual: 0.5,
     packet: 60,
@@ -93,7 +94,7 @@ export const packaged = defineIngredients({
   cola: {
     name: 'Cola',
     words: `soft drink, cold drink, lemon soda, coke, pepsi, aerated drink, fizzy drink, orange soda,
-      ginger ale, cold drinks, soft drinks, thums up, sprite, fanta, limca`,
+      ginger ale, cold drinks, soft drinks, thums up, sprite, fanta, limca, mirinda, mountain dew, appy fizz`,
     units: { glass: 250, ml: 1 },
     packet: 500,
     per100g: [42, 0, 10.6, 0, 0],
@@ -109,7 +110,7 @@ export const packaged = defineIngredients({
   fruitJuice: {
     name: 'Fruit juice',
     words: `juice, packaged juice, mixed fruit juice, apple juice, pineapple juice, mango juice,
-      pomegranate juice, grape juice`,
+      pomegranate juice, grape juice, tropicana`,
     units: { glass: 250, cup: 150, ml: 1 },
     packet: 200,
     per100g: [48, 0.3, 11.7, 0.1, 0.2],
@@ -127,7 +128,7 @@ export const packaged = defineIngredients({
   energyDrink: {
     name: 'Energy drink',
     words: `sports drink, electrolyte drink, glucose drink, glucose water, ors, tonic, tonic water, iced tea,
-      lemon iced tea, peach iced tea, ice tea, kombucha, packaged iced tea, red bull, glucon d`,
+      lemon iced tea, peach iced tea, ice tea, kombucha, packaged iced tea, red bull, glucon d, monster energy`,
     units: { glass: 250, ml: 1 },
     packet: 250,
     per100g: [32, 0, 8, 0, 0],

@@ -76,7 +76,7 @@ export const vegetables = defineIngredients({
   },
   springOnion: {
     name: 'Spring onion',
-    words: 'hara pyaz, scallion',
+    words: 'hara pyaz, scallion, leek, onion greens, onion stalks',
     units: { piece: 15 },
     per100g: [32, 1.8, 7.3, 0.2, 2.6],
     micros: [50, 18.8, 0, 0.6, 207, 0.06, 0.08, 0.5, 0.06, 64, 0, 72, 1.5, 20, 37, 276, 16, 0.4, 0.6],
@@ -134,7 +134,7 @@ export const vegetables = defineIngredients({
   okra: {
     name: 'Okra',
     words: `raw bhendi, raw bhinda, raw vendakkai, raw vendakka, raw bendakaya, raw bendekai, raw dherosh,
-      raw bhindi, ladyfinger raw`,
+      raw bhindi, ladyfinger raw, raw ladies finger`,
     units: { katori: 100, piece: 12 },
     per100g: [33, 1.9, 7.5, 0.2, 3.2],
     micros: [36, 23, 0, 0.3, 31, 0.2, 0.06, 1, 0.22, 60, 0, 82, 0.6, 57, 61, 299, 7, 0.6, 0.7],
@@ -151,7 +151,8 @@ export const vegetables = defineIngredients({
   },
   bottleGourd: {
     name: 'Bottle gourd',
-    words: 'raw lau, raw sorakaya, raw surakkai, raw dudhi, raw sorekai, raw lauki, doodhi, ghiya',
+    words: `raw lau, raw sorakaya, raw surakkai, raw dudhi, raw sorekai, raw lauki, doodhi, ghiya, ash gourd,
+      raw petha`,
     units: { katori: 120 },
     per100g: [15, 0.6, 3.4, 0.1, 0.8],
     micros: [1, 10, 0, 0, 0, 0.03, 0.02, 0.3, 0.04, 6, 0, 26, 0.2, 11, 13, 150, 2, 0.7, 0.2],
@@ -181,7 +182,7 @@ export const vegetables = defineIngredients({
   },
   capsicum: {
     name: 'Capsicum',
-    words: 'shimla mirch, bell pepper',
+    words: 'shimla mirch, bell pepper, peppers, red pepper, yellow pepper',
     units: { piece: 120, katori: 80 },
     per100g: [24, 0.9, 5.3, 0.2, 1.8],
     micros: [30, 100, 0, 0.6, 7, 0.06, 0.04, 0.6, 0.25, 20, 0, 9, 0.4, 11, 22, 185, 3, 0.2, 0],
@@ -267,7 +268,7 @@ export const vegetables = defineIngredients({
   },
   greenChilli: {
     name: 'Green chilli',
-    words: 'hari mirch, mirch, mirchi, lal mirch',
+    words: 'hari mirch, mirch, mirchi, lal mirch, chillies',
     units: { piece: 5 },
     per100g: [40, 2, 9, 0.2, 1.5],
     micros: [59, 240, 0, 0.7, 14, 0.09, 0.09, 1, 0.28, 23, 0, 18, 1.2, 25, 46, 340, 7, 0.3, 0.5],
@@ -331,7 +332,7 @@ export const vegetables = defineIngredients({
     name: 'Pointed gourd',
     words: `raw potol, raw parwal, raw parval, raw kundru, raw tindora, raw tondli, raw tendli, raw kovakkai,
       raw dondakaya, raw tondekai, parwal, potol, parval, tindora, tindly, tondli, kundru, kovakkai, dondakaya,
-      ivy gourd, raw tinda, kantola, kakoda, kakrol, spine gourd`,
+      ivy gourd, raw tinda, kantola, kakoda, kakrol, spine gourd, snake gourd, round gourd`,
     units: { katori: 100 },
     per100g: [22, 1.6, 4, 0.3, 2.6],
     micros: [13, 20, 0, 0.3, 3, 0.05, 0.06, 0.5, 0.05, 20, 0, 30, 1.2, 15, 35, 130, 3, 0.3, 0.3],
@@ -357,7 +358,7 @@ export const vegetables = defineIngredients({
     name: 'Leafy greens',
     words: `raw cheera, raw soppu, raw thotakura, raw chaulai, raw pui shaak, bathua, chaulai, amaranth leaves,
       raw saag, gongura leaves, sorrel, kale, moringa leaves, raw keerai, raw lal saag, mustard leaves,
-      lai leaves, greens`,
+      lai leaves, greens, radish leaves, drumstick leaves, agathi leaves, pennywort, celery, parsley`,
     units: { katori: 40 },
     per100g: [32, 3.5, 5, 0.5, 3],
     micros: [200, 50, 0, 1.2, 350, 0.06, 0.18, 0.8, 0.19, 100, 0, 200, 3, 60, 55, 500, 30, 0.8, 0.9],

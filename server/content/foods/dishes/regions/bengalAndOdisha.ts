@@ -236,7 +236,7 @@ export const bengalAndOdisha = defineDishes({
     name: 'Jhal muri',
     words: `mirchi mandakki, masala mandakki, jhalmuri, masala muri, muri makha, muri mixture, churmuri, girmit,
       mandakki usli, masala puffed rice, bhadang, murmura chivda, murmura namkeen, masala murmura,
-      vagharela mamra`,
+      vagharela mamra, churmuri oggarane, mandakki oggarane`,
     units: { bowl: 60, katori: 35 },
     from: { puffedRice: 50, peanuts: 12, onion: 25, tomato: 15, mustardOil: 7, bhujia: 8, salt: 1 },
     makes: 118,

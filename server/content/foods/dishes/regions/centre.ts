@@ -56,7 +56,7 @@ export const centre = defineDishes({
       soya tikki, beetroot tikki, beetroot cutlet, poha cutlet, rajma kebab, soya kebab, oats tikki,
       cheese balls, corn cheese balls, cheese corn balls, paneer cutlet, arancini, mozzarella sticks,
       cheese sticks, bread roll, bread rolls, potato bread roll, dahi ke sholay, dahi ke sholey, dahi sholay,
-      fire rolls`,
+      fire rolls, soya seekh kebab`,
     units: { piece: 50 },
     usual: 2,
     from: { potato: 180, coconut: 30, paneer: 30, cornflour: 20, oil: 26, greenChilli: 4, salt: 4 },

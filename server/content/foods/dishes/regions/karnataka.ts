@@ -148,7 +148,7 @@ export const karnataka = defineDishes({
     name: 'Kesari bath',
     words: `kesaribath, kesaribhath, pineapple kesari, pineapple sheera, ravva kesari, chow chow bath sweet,
       sajjige sweet, satyanarayan prasad, suji halwa prasad, rawa sheera, sanja, sooji ka halwa,
-      suji sheera, sheero`,
+      suji sheera, sheero, sajjaka, sajka`,
     units: { katori: 115 },
     from: { suji: 100, ghee: 55, sugar: 110, cashews: 10 },
     makes: 460,

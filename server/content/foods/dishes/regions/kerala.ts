@@ -52,7 +52,7 @@ export const kerala = defineDishes({
     words: `moru kachiyathu, moru kachiyath, kachiya moru, pulissery, pulisseri, mampazha pulissery,
       mambazha pulissery, kalan curry, kaalan, moor kulambu, mor kulambu, more kuzhambu, mor kuzhambu,
       majjige huli, majjiga pulusu, majjiga charu, kadhi without pakora, plain kadhi, sindhi kadhi,
-      kadhi gujarati`,
+      kadhi gujarati, butter milk sambar`,
     units: { katori: 150 },
     from: { curd: 350, coconut: 40, coconutOil: 10, turmeric: 1, cumin: 2, mustardSeeds: 1, salt: 7 },
     makes: 640,
