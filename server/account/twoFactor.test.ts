@@ -77,7 +77,8 @@ test('with two-factor on, a password alone opens nothing', async () => {
   assert.equal((await enable('000000')).status, 422);
   const code = appCode(setup.secret, now());
   const { data: unseen } = await enable(code);
-  const { data: enabled } = await enable(code);
+  const inHindi = code.replace(/\d/g, (digit) => '०१२३४५६७८९'.charAt(Number(digit)));
+  const { data: enabled } = await enable(inHindi);
   assert.equal(new Set([...unseen.recoveryCodes, ...enabled.recoveryCodes]).size, 20);
   assert.equal((await setUp(asha.password)).data.error.code, 'two_factor_already_on');
   assert.equal(services.db.notifications.list({ memberId: asha.id }).length, 2);

@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import { withLatinDigits } from '../../../src/lib/typedNumbers';
 import { HttpError } from '../../frame/httpErrors';
 import type { Services } from '../../frame/services';
 import type { Member } from '../../store/accounts';
@@ -9,7 +10,7 @@ const RECOVERY_CODE_LENGTH = 10;
 
 const newRecoveryCode = () => toBase32(randomBytes(RECOVERY_CODE_LENGTH)).slice(0, RECOVERY_CODE_LENGTH);
 const asShown = (recoveryCode: string) => `${recoveryCode.slice(0, 5)}-${recoveryCode.slice(5)}`;
-const asStored = (typed: string) => typed.replace(/[\s-]/g, '').toUpperCase();
+const asStored = (typed: string) => withLatinDigits(typed).replace(/[\s-]/g, '').toUpperCase();
 
 export const createSecondFactor = ({ db, vault, clock, attempts }: Services) => {
   const takeAppCode = (memberId: string, code: string, { mayRepeatLatest = false } = {}) => {

@@ -1,3 +1,5 @@
+import { withLatinDigits } from '../../../src/lib/typedNumbers';
+
 /** Where one food ends. */
 export const BREAK = ';';
 
@@ -92,7 +94,7 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
 const WORDS = /\d+\/\d+|\d*\.?\d+|[\p{L}\p{M}][\p{L}\p{M}']*|[\u{1f32d}-\u{1f37f}\u{1f950}-\u{1f96f}]|;/gu;
 
 export const wordsIn = (text: string): string[] => {
-  const plain = text
+  const plain = withLatinDigits(text)
     .toLowerCase()
     // "1½" is "1 1/2".
     .replace(/[¼-¾⅐-⅞]/g, ' $&')
