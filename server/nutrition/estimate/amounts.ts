@@ -21,6 +21,10 @@ const NUMBERS = listed<number>({
   thirty: 30,
   forty: 40,
   'fifty pachas': 50,
+  sixty: 60,
+  seventy: 70,
+  eighty: 80,
+  ninety: 90,
 });
 const PARTS = listed<number>({
   'half aadha adha aadhi adhi aadhe adhe': 0.5,
@@ -60,6 +64,8 @@ const firstOf = ([word = '', next = '']: string[]): Said | undefined => {
   const more = MORE.get(word);
   const amount = numberOf(more ? next : word) ?? PARTS.get(more ? next : word);
   if (more) return { amount: (amount ?? 1) + more, length: amount === undefined ? 1 : 2 };
+  const [tens = 0, ones = 0] = [NUMBERS.get(word), NUMBERS.get(next)];
+  if (tens >= 20 && tens % 10 === 0 && ones >= 1 && ones < 10) return { amount: tens + ones, length: 2 };
   if (amount !== undefined) return { amount, length: 1 };
   return TIMES.has(word) ? { amount: 1, length: 0 } : undefined;
 };
@@ -81,15 +87,21 @@ const CHANGES: ((amount: number, behind: string[]) => Said | undefined)[] = [
       ? { amount: amount + part, length: at + 1 }
       : undefined;
   },
-  // "Half a dozen", "dhai sau", "do sau pachas"
+  // "Half a dozen", "dhai sau", "do sau pachas", "two hundred and fifty"
   (amount, behind) => {
     const at = skipArticle(behind);
     const times = TIMES.get(behind[at] ?? '');
     if (!times) return undefined;
-    const rest = times === 100 ? numberOf(behind[at + 1]) : undefined;
-    return rest && rest < 100
-      ? { amount: amount * times + rest, length: at + 2 }
+    const next = at + (behind[at + 1] === 'and' ? 2 : 1);
+    const rest = times === 100 ? firstOf(behind.slice(next)) : undefined;
+    return rest?.length && rest.amount < 100
+      ? { amount: amount * times + rest.amount, length: next + rest.length }
       : { amount: amount * times, length: at + 1 };
+  },
+  // "One point five"
+  (amount, [word, next]) => {
+    const tenths = word === 'point' && numberOf(next);
+    return tenths && tenths < 10 ? { amount: amount + tenths / 10, length: 2 } : undefined;
   },
   // "2 x 50 g"
   (amount, [word, next]) => {
