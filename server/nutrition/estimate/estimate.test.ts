@@ -47,6 +47,8 @@ const LINES: [text: string, foods: string][] = [
   ['५०० ml milk', 'Milk 500 g 300'],
   ['two hundred and fifty ml milk, twenty five grams peanuts', 'Milk 250 g 150 + Peanuts 25 g 143'],
   ['one point five cups rice', 'Rice 225 g 290'],
+  ['150 gm. paneer and 2 roti', 'Paneer 150 g 430 + Roti 80 g 200'],
+  ['milk 200 ml. Roti 2.', 'Milk 200 g 120 + Roti 80 g 200'],
   ['2 bananas and a handful of almonds', 'Banana 230 g 200 + Almonds 30 g 170'],
   ['10 badam, 2 akhrot', 'Badam 12 g 70 + Akhrot 8 g 50'],
   ['1 katori ladies finger, 2 tsp milk powder', 'Ladies finger 100 g 115 + Milk powder 6 g 30'],
