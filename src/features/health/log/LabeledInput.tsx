@@ -19,7 +19,7 @@ export function LabeledInput({ label, unit, onChange, ...field }: LabeledInputPr
       label={`${label} (${unit.replace('-', '\u2011')})`}
       accessibilityLabel={`${label} (${unit})`}
       placeholder="—"
-      keyboardType="numeric"
+      keyboardType="decimal-pad"
       onChangeText={onChange}
       containerStyle={{ flexGrow: 1, flexShrink: 1, flexBasis: width, minWidth: 0 }}
     />

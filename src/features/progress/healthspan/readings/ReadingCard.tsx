@@ -84,7 +84,7 @@ export function ReadingCard({ kind }: { kind: HealthReadingKind }) {
               label={`${label} (${unit})`}
               accessibilityLabel={label}
               placeholder="—"
-              keyboardType="numeric"
+              keyboardType="decimal-pad"
               value={form[field]}
               onChangeText={(text) => setForm((current) => ({ ...current, [field]: text }))}
             />
