@@ -68,7 +68,7 @@ function OtherCountry({ onChoose }: { onChoose: (code: string) => void }) {
   const translate = useTranslate();
   const [typed, setTyped] = useState('');
   const save = () => {
-    const code = typed.trim();
+    const code = typed.trim().toUpperCase();
     if (!/^[A-Z]{2}$/.test(code)) {
       return showNotice(
         translate('ui.more.countrySelection.invalidCodeTitle'),
@@ -86,7 +86,7 @@ function OtherCountry({ onChoose }: { onChoose: (code: string) => void }) {
         label={translate('country.manualCode')}
         placeholder={translate('country.manualCode')}
         value={typed}
-        onChangeText={(text) => setTyped(text.toUpperCase())}
+        onChangeText={setTyped}
         onSubmitEditing={save}
         maxLength={2}
         autoCapitalize="characters"

@@ -136,7 +136,7 @@ export function BookingForm({
           autoCapitalize="characters"
           autoCorrect={false}
           value={coupon}
-          onChangeText={(text) => setCoupon(text.toUpperCase())}
+          onChangeText={setCoupon}
         />
       )}
       {toPay && shouldShowError(credits) ? (

@@ -118,7 +118,7 @@ function CodeEntry({ replacing, onDone, navigation }: CodeEntryProps) {
         placeholder={placeholder}
         placeholderTextColor={colors.textMuted}
         value={code}
-        onChangeText={(text) => setCode(text.toUpperCase())}
+        onChangeText={setCode}
         maxLength={LONGEST_CODE}
         autoCapitalize="characters"
         autoCorrect={false}
