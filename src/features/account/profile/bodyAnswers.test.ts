@@ -66,6 +66,7 @@ test('the slashes of a birth date come by themselves', () => {
     '17/05/2000',
   ]);
   expect(maskDmy('born 17-05-2000')).toBe('17/05/2000');
+  expect(maskDmy('1/05/2000')).toBe('1/05/2000');
   expect(splitDmy(' 17/05/2000 ')).toEqual({ day: '17', month: '05', year: '2000' });
   expect(splitDmy('7/5/2000')).toBeNull();
 });
