@@ -1,8 +1,8 @@
 import { hindiInLatin } from './hindiInLatin';
 import { phoneticKey } from './phoneticKey';
 
-/** Nobody types the hyphen of "Pull-Up" or the apostrophe of "Child's Pose". */
-const spoken = (text: string) => text.toLowerCase().replace(/['’-]/g, '');
+/** Nobody types the hyphen of "Pull-Up" or the apostrophe of "Child's Pose", but two blanks make a full stop on phones. */
+const spoken = (text: string) => text.toLowerCase().replace(/['’.,!?"“”-]/g, '');
 
 const singular = (word: string) => word.replace(/(?<=ch|sh|o)es$|(?<=..)s$/, '');
 

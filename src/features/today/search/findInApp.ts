@@ -11,8 +11,8 @@ type Found = { programs: BuiltInProgram[]; exercises: Exercise[]; recipes: Recip
 
 /** In what the phone has already: a list that hasn't been read yet holds nothing. */
 export const findInApp = (search: string, { exercises = [], recipes = [] }: Lists): Found => {
-  // Nothing but hyphens is nothing to look for.
-  if (!/[^\s-]/.test(search)) return { programs: [], exercises: [], recipes: [] };
+  // Nothing but signs is nothing to look for.
+  if (!/[\p{L}\p{N}]/u.test(search)) return { programs: [], exercises: [], recipes: [] };
   const matches = createSearchMatcher(search);
   return {
     programs: QUVERA_PROGRAMS.filter(({ name, goal, forWhom }) => matches(name, goal, forWhom)).slice(
