@@ -24,9 +24,10 @@ export function SetupForm({ setup, onEnabled, onCancel }: SetupFormProps) {
   const translate = useTranslate();
   const [code, setCode] = useState('');
   const { mutate: enable, isPending: isEnabling, error } = useEnableTwoFactor(onEnabled);
-  const isReady = code.trim().length === CODE_LENGTH;
+  const digits = code.replace(/\s/g, '');
+  const isReady = digits.length === CODE_LENGTH;
   const submit = () => {
-    if (isReady && !isEnabling) enable({ code });
+    if (isReady && !isEnabling) enable({ code: digits });
   };
   return (
     <>
@@ -45,7 +46,8 @@ export function SetupForm({ setup, onEnabled, onCancel }: SetupFormProps) {
         label={translate('ui.more.security.codePlaceholder')}
         inputMode="numeric"
         autoComplete="one-time-code"
-        maxLength={CODE_LENGTH}
+        // Authenticator apps show it as "123 456".
+        maxLength={CODE_LENGTH + 1}
         value={code}
         onChangeText={setCode}
         onSubmitEditing={submit}

@@ -51,7 +51,7 @@ const switchOn = async (
   press('Set up two-factor authentication');
   fireEvent.changeText(screen.getByLabelText('Password'), 'long-enough');
   press('Set up');
-  fireEvent.changeText(await screen.findByLabelText('6-digit code'), '123456');
+  fireEvent.changeText(await screen.findByLabelText('6-digit code'), '123 456');
   press('Enable');
 };
 
