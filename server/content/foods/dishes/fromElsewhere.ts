@@ -5,7 +5,7 @@ export const fromElsewhere = defineDishes({
   caesarSalad: {
     name: 'Caesar salad',
     words: `caesar salad with chicken, chicken caesar salad, ceasar salad, cesar salad, chicken ceasar salad,
-      chicken caesar, cobb salad, greek salad with chicken, salmon salad, tuna salad, egg salad`,
+      chicken caesar, cobb salad, greek salad with chicken, salmon salad, tuna salad`,
     units: { bowl: 260, katori: 130 },
     from: { lettuce: 110, chickenBreast: 110, bread: 22, mayonnaise: 18, cheese: 12, oliveOil: 3 },
     makes: 250,

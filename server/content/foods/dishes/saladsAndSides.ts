@@ -39,6 +39,14 @@ export const saladsAndSides = defineDishes({
     makes: 250,
     isRaw: true,
   },
+  eggSalad: {
+    name: 'Egg salad',
+    words: 'boiled egg salad, anda salad',
+    units: { piece: 115, bowl: 230 },
+    usual: 2,
+    from: { egg: 100, cucumber: 60, tomato: 40, onion: 20, oliveOil: 4, lemon: 8, salt: 1 },
+    makes: 233,
+  },
   fruitSalad: {
     name: 'Fruit salad',
     words: 'kulle ki chaat, kulla chaat, fruit, fruits, mixed fruit, fruit bowl, fruit chaat, cut fruit',
