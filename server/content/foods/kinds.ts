@@ -73,7 +73,7 @@ export const isToldBySort = (id: string, called = '') =>
 
 /** Had beside a dish, though flour, pulses and what else is sold with them are in it. */
 export const HAD_BESIDE =
-  'dal, chole, rajma, noodles, pasta, rice, chawal, curry, bread, toast, pav, bun, rusk, cornflakes, muesli';
+  'dal, chole, rajma, poha, noodles, pasta, rice, chawal, curry, bread, toast, pav, bun, rusk, cornflakes, muesli';
 
 const FILLINGS: Material[] = ['vegetable', 'paneer', 'egg', 'meat', 'fish'];
 const DRY: Material[] = ['grain', 'pulse', 'nut'];
@@ -114,6 +114,7 @@ export const KINDS: Kind[] = [
     like: 'alooParatha',
     inPlaceOf: ['potato'],
     of: [...FILLINGS, 'pulse'],
+    hasOthersBeside: true,
   },
   { words: 'paratha', like: 'paratha', inPlaceOf: ['atta'], of: ['grain'] },
   { words: 'kulcha, naan', like: 'kulcha', inPlaceOf: ['potato'], of: FILLINGS, hasOthersBeside: true },
@@ -133,15 +134,24 @@ export const KINDS: Kind[] = [
     inPlaceOf: ['potato', 'greenPeas'],
     of: [...FILLINGS, 'pulse'],
   },
-  { words: 'vada, vadai, bara, garelu', like: 'medhuVada', inPlaceOf: ['uradDal'], of: ['pulse'] },
+  {
+    words: 'vada, vadai, bara, garelu',
+    like: 'medhuVada',
+    inPlaceOf: ['uradDal'],
+    of: ['pulse'],
+    hasOthersBeside: true,
+  },
+  { words: 'vada, vadai', like: 'medhuVada', inPlaceOf: [], of: ['vegetable'] },
   { words: 'chilla, pancake', like: 'pesarattu', inPlaceOf: ['moongDal'], of: ['pulse', 'grain'] },
-  { words: 'dosa', like: 'masalaDosa', inPlaceOf: ['potato', 'onion'], of: FILLINGS },
+  { words: 'dosa', like: 'masalaDosa', inPlaceOf: ['potato', 'onion'], of: FILLINGS, hasOthersBeside: true },
   { words: 'dosa', like: 'plainDosa', inPlaceOf: ['rice'], of: ['grain', 'pulse'] },
-  { words: 'idli', like: 'ravaIdli', inPlaceOf: ['suji'], of: ['grain', 'pulse'] },
+  { words: 'idli', like: 'ravaIdli', inPlaceOf: ['suji'], of: ['grain', 'pulse'], hasOthersBeside: true },
+  { words: 'idli', like: 'idli', inPlaceOf: [], of: ['vegetable'] },
   { words: 'uttapam', like: 'uttapam', inPlaceOf: ['onion', 'tomato'], of: FILLINGS },
-  { words: 'upma', like: 'upma', inPlaceOf: ['suji'], of: ['grain'] },
+  { words: 'upma', like: 'upma', inPlaceOf: ['suji'], of: ['grain'], hasOthersBeside: true },
+  { words: 'upma', like: 'upma', inPlaceOf: [], of: ['vegetable'] },
   { words: 'sambar', like: 'sambar', inPlaceOf: [], of: ['vegetable', 'pulse'], hasOthersBeside: true },
-  { words: 'khichdi', like: 'khichdi', inPlaceOf: ['moongDal'], of: ['pulse'] },
+  { words: 'khichdi', like: 'khichdi', inPlaceOf: ['moongDal'], of: ['pulse'], hasOthersBeside: true },
   { words: 'khichdi', like: 'khichdi', inPlaceOf: ['rice'], of: ['grain'] },
   { words: 'porridge, kanji', like: 'ragiPorridge', inPlaceOf: ['ragi'], of: ['grain'] },
   {
@@ -228,7 +238,7 @@ export const KINDS: Kind[] = [
   { words: 'jam, marmalade, jelly', like: 'jam', inPlaceOf: [], of: ['fruit', 'vegetable'] },
   { words: 'chips, wafers', like: 'potatoChips', inPlaceOf: [], of: ['vegetable', 'pulse', 'grain'] },
   { words: 'papad', like: 'papad', inPlaceOf: [], of: ['pulse', 'grain'], hasOthersBeside: true },
-  { words: 'khichdi', like: 'khichdi', inPlaceOf: [], of: ['vegetable', 'nut', 'egg'] },
+  { words: 'khichdi', like: 'khichdi', inPlaceOf: [], of: ['vegetable', 'nut', 'egg', 'paneer'] },
   {
     words: 'pie, tart, souffle, pudding',
     like: 'cheesecake',

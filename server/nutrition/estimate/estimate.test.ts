@@ -177,6 +177,7 @@ const LINES: [text: string, foods: string][] = [
     'Dal 150 g 130 + Chawal 150 g 190 + Roti 80 g 200 + Bhaji 140 g 130 + Papad 12 g 40',
   ],
   ['rice curry pickle', 'Rice 225 g 290 + Mixed vegetables 140 g 132 + Pickle 8 g 15'],
+  ['banana upma', 'Banana 115 g 102 + Upma 200 g 258'],
   ['2 badam barfi', 'Badam barfi 30 g 147'],
   ['1 katori green gram, chawli bhaji', 'Green gram 150 g 134 + Chawli bhaji 110 g 174'],
   // A plate of rice and what is on it, however it is written; less of it beside bread.
