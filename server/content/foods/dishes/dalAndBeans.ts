@@ -29,7 +29,7 @@ export const dalAndBeans = defineDishes({
   cookedMoongDal: {
     name: 'Moong dal',
     words: `mung dal, green moong dal, sabut moong, cooked moong dal, hari moong, green gram dal,
-      split green gram`,
+      split green gram, mag dal`,
     units: { katori: 150 },
     from: { moongDal: 150, oil: 14, tomato: 60, garlic: 5, cumin: 2, turmeric: 2, salt: 8 },
     makes: 850,
@@ -95,7 +95,9 @@ export const dalAndBeans = defineDishes({
     name: 'Sambar',
     words: `arachuvitta sambar, murungakkai sambar, vengaya sambar, drumstick sambar, onion sambar,
       small onion sambar, idli sambar curry, tiffin sambar, mixed veg sambar, brinjal sambar, keerai sambar,
-      kattu saaru, bele saaru thick, sambhar, sambaar, vegetable sambar`,
+      kattu saaru, bele saaru thick, sambhar, sambaar, vegetable sambar, tomato sambar, carrot sambar,
+      radish sambar, mullangi sambar, pumpkin sambar, beans sambar, ladies finger sambar, vendakkai sambar,
+      potato sambar`,
     units: { katori: 150, bowl: 250 },
     from: {
       toorDal: 100,

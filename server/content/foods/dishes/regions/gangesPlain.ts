@@ -116,7 +116,7 @@ export const gangesPlain = defineDishes({
   petha: {
     name: 'Petha',
     words: `agra petha, angoori petha, kesar petha, murabba, amla murabba, amle ka murabba, parwal ki mithai,
-      candied fruit, amla candy`,
+      candied fruit, amla candy, gajar murabba, carrot murabba`,
     units: { piece: 35 },
     usual: 2,
     from: { bottleGourd: 100, sugar: 85 },
