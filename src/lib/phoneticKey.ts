@@ -36,6 +36,8 @@ export const SAME_WORDS = new Map(
     khichdi: 'khichri khichadi khichari khichidi khitchdi',
     potato: 'potatoes',
     tomato: 'tomatoes',
+    // Dal and chaas are no dalcha, which has mutton in it.
+    'dal chaas': 'dalchaas dalchhaas',
     // "Bhetki fry" is no bhetki with fries.
     frenchfries: 'fries frenchfry',
     curry: 'kari karri',

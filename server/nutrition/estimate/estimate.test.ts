@@ -180,6 +180,7 @@ const LINES: [text: string, foods: string][] = [
   ['banana upma', 'Banana 115 g 102 + Upma 200 g 258'],
   ['puri chana halwa', 'Puri 100 g 350 + Chole 150 g 182 + Suji halwa 110 g 292'],
   ['2 roti aloo gobi salad', 'Roti 80 g 200 + Aloo gobi 130 g 126 + Salad 100 g 23'],
+  ['dal chaas', 'Dal 150 g 129 + Chaas 250 g 52'],
   ['2 badam barfi', 'Badam barfi 30 g 147'],
   ['1 katori green gram, chawli bhaji', 'Green gram 150 g 134 + Chawli bhaji 110 g 174'],
   // A plate of rice and what is on it, however it is written; less of it beside bread.
