@@ -16,8 +16,15 @@ import { workoutsByStartDay } from './workouts';
 /** In minutes. */
 const A_DAY = { min: 0, max: 1440 };
 
-const sleepFields = (night: SleepNight | undefined): Partial<DeviceSyncSample> => {
-  if (!night || night.inBedMin > A_DAY.max) return {};
+/** Longer sleep by day is that of somebody who works at night. */
+const LONGEST_NAP_MIN = 180;
+
+/** Whoever takes the watch off at night may nap with it, and would read that they had slept for an hour. */
+const isOnlyNap = (date: string, { start, inBedMin }: SleepNight) =>
+  inBedMin < LONGEST_NAP_MIN && new Date(start) >= new Date(`${date}T09:00:00`);
+
+const sleepFields = (date: string, night: SleepNight | undefined): Partial<DeviceSyncSample> => {
+  if (!night || night.inBedMin > A_DAY.max || isOnlyNap(date, night)) return {};
   const minutes = (value: number | undefined) => whole(value, A_DAY);
   return {
     sleepHours: decimal(night.asleepHours, 2, DEVICE_RANGES.sleepHours),
@@ -79,7 +86,7 @@ export const buildSyncSamples = async (
         activeCalories: whole(days.activeCalories?.get(date), DEVICE_RANGES.activeCalories),
         restingHr: whole(restingHr.get(date) ?? estimate(), DEVICE_RANGES.restingHr),
         hrvMs: whole(hrv.get(date), DEVICE_RANGES.hrvMs),
-        ...sleepFields(night),
+        ...sleepFields(date, night),
         spo2: whole(spo2.get(date), DEVICE_RANGES.spo2),
         weightKg: decimal(weight.get(date)?.kg, 1, { min: 0.1, max: 500 }),
         ...bloodPressure(pressures.get(date)),

@@ -98,6 +98,12 @@ test.each<[string, HealthConnectDays, Partial<DeviceSyncSample> | undefined]>([
       ...STAGES,
     },
   ],
+  ['a nap alone, which tells nothing of the night', { sleep: [session('14:20', '15:50')] }, undefined],
+  [
+    'the sleep of somebody who works at night',
+    { sleep: [session('09:30', '13:30')] },
+    { sleepHours: 4, sleepStart: at('09:30'), sleepEnd: at('13:30'), sleepInBedMin: 240 },
+  ],
   [
     'two recordings of one night: the time of both, the stages of one',
     { sleep: [session('22:30', '06:50'), NIGHT] },
