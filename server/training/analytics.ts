@@ -6,15 +6,19 @@ import { followedPrograms } from './plan/followedPrograms';
 import { reachOf, trainingFigures } from './trainingFigures';
 
 const WEEKS: Record<AnalyticsRange, number> = { '1w': 1, '4w': 4, '12w': 12, '26w': 26, '52w': 52 };
+/** Everybody has a plan from the start, and many train by routines of their own. */
+const UNUSED_AFTER_DAYS = 14;
 const query = v.object({ range: v.picklist(Object.keys(WEEKS) as AnalyticsRange[]) });
 
 export const analytics = area('/training/analytics', (tools) => {
   const { get, member, today, db } = tools;
 
-  /** The week of the plan, as Today shows it. Who has none, or is through with it, goes by the calendar. */
+  /** The week of the plan, as Today shows it. Who has none, is through with it or trains without it goes by the calendar. */
   const weekOfPlan = () => {
-    const course = followedPrograms(tools).ofPlan()?.course;
-    if (!course?.hasWeeks || course.finishedAt) return null;
+    const plan = followedPrograms(tools).ofPlan();
+    if (!plan?.course.hasWeeks || plan.course.finishedAt) return null;
+    const { course, startedOn } = plan;
+    if ((course.lastDoneAt ?? startedOn) < addDays(today(member()), -UNUSED_AFTER_DAYS)) return null;
     const workouts = course.days.filter(({ kind }) => kind === 'workout');
     return { planned: workouts.length, completed: workouts.filter(({ doneAt }) => doneAt).length };
   };

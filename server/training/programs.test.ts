@@ -4,6 +4,7 @@ import type { TrainingAnalytics } from '../../src/api/training/analytics';
 import type { NextWorkout, Plan } from '../../src/api/training/plans';
 import type { MyProgramEntry, ProgramProgress } from '../../src/api/training/programs';
 import type { Recommendation } from '../../src/api/training/recommendations';
+import type { Routine } from '../../src/api/training/routines';
 import { type ErrorBody, startTestServer } from '../testServer';
 
 const DAY = 24 * 60;
@@ -57,7 +58,7 @@ const start = async () => {
   };
 };
 
-test('the analytics count the same week as the plan, which may begin on any day', async () => {
+test('the analytics count the same week as the plan, which may begin on any day, as long as it is used', async () => {
   const { ask, join, next, train, pass, progress } = await start();
   const consistency = async () =>
     (await ask<TrainingAnalytics>('GET', '/training/analytics?range=1w')).consistency;
@@ -70,6 +71,11 @@ test('the analytics count the same week as the plan, which may begin on any day'
   assert.equal((await progress(programId!)).completedSessionsThisWeek, 1);
   await pass(3);
   assert.equal((await consistency()).completedThisWeek, 0);
+
+  await pass(14); // by a routine of their own
+  const exercises = [{ exerciseId: 'push-up', targetSets: 3, targetReps: 8 }];
+  await train((await ask<Routine>('POST', '/routines', { name: 'Mine', exercises })).id);
+  assert.deepEqual(await consistency(), { percent: 33, completedThisWeek: 1, plannedPerWeek: 3 });
 });
 
 test('a programme joins the list by a plan or a workout, and one rule counts what is done', async () => {
