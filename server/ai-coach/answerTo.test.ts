@@ -239,6 +239,10 @@ const ANSWERS: Record<string, [question: string, answer: RegExp][]> = {
   'a sport goes by its whole name': [
     ['how many calories does an hour of table tennis burn', /280 kcal in an hour of table tennis/],
   ],
+  'a squat without another name is one with a barbell, for whoever does it': [
+    ['my best squat', /Barbell Back Squat is 30 kg × 5/],
+    ['my best goblet squat', /Goblet Squat is 10 kg × 12/],
+  ],
   'nobody rested here before they joined': [
     ['how many rest days have i taken since i started', /0 of 1 days/],
   ],

@@ -38,6 +38,8 @@ before(async () => {
   const session = await send<WorkoutSession>('POST', `/workouts/${nextWorkout.workout!.id}/sessions`);
   const set = { exerciseId: 'goblet-squat', setNumber: 1, reps: 12, weightKg: 10 };
   await send('POST', `/workout-sessions/${session.id}/sets`, set);
+  const heavier = { exerciseId: 'back-squat', setNumber: 1, reps: 5, weightKg: 30 };
+  await send('POST', `/workout-sessions/${session.id}/sets`, heavier);
   const held = { exerciseId: 'plank', setNumber: 1, reps: 0, durationSeconds: 75 };
   await send('POST', `/workout-sessions/${session.id}/sets`, held);
   await send('POST', `/workout-sessions/${session.id}/complete`);

@@ -7,7 +7,7 @@ import { stemsOf } from '../../question';
 /** Other names of exercises in the catalogue. */
 const ALSO_CALLED: Partial<Record<ExerciseId, string>> = {
   'barbell-bench-press': 'bench',
-  'overhead-press': 'ohp, military press, shoulder press',
+  'overhead-press': 'ohp, military press, overhead press, barbell shoulder press',
   'dumbbell-bench-press': 'bench',
   'dumbbell-shoulder-press': 'ohp, military press, overhead press',
   'dumbbell-lateral-raise': 'side raise, lateral',
@@ -23,6 +23,7 @@ const ALSO_CALLED: Partial<Record<ExerciseId, string>> = {
   'barbell-rollout': 'ab wheel, rollout',
   'leg-curl-machine': 'hamstring curl',
   'hip-thrust': 'thrust',
+  'back-squat': 'squat',
   'jumping-jack': 'star jump',
   'squat-jump': 'jump squat, box jump',
   'shadow-boxing': 'boxing',
