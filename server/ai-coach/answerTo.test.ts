@@ -243,6 +243,9 @@ const ANSWERS: Record<string, [question: string, answer: RegExp][]> = {
     ['my best squat', /Barbell Back Squat is 30 kg × 5/],
     ['my best goblet squat', /Goblet Squat is 10 kg × 12/],
   ],
+  'a weight for what she has lifted before is none for beginners': [
+    ['which weight should i start with for the goblet squat', /Goblet Squat loads what you told us to spare/],
+  ],
   'nobody rested here before they joined': [
     ['how many rest days have i taken since i started', /0 of 1 days/],
   ],

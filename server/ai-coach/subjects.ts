@@ -86,7 +86,7 @@ import { streak } from './answers/training/streak';
 import { eases, stretches } from './answers/training/stretches';
 import { timesDone } from './answers/training/timesDone';
 import { workoutsOf } from './answers/training/trainingFigures';
-import { weightsToday } from './answers/training/weightsToday';
+import { orAsLastTime, weightsToday } from './answers/training/weightsToday';
 import { whichProgram } from './answers/training/whichProgram';
 import { whyThisExercise } from './answers/training/whyThisExercise';
 import { whyThisPlan } from './answers/training/whyThisPlan';
@@ -248,6 +248,7 @@ const ANSWERS: Record<Subject, AnswerHandler> = {
   ...KNOWN,
   'known/terms/kcal': (asker) =>
     (asksForOwn(asker.question) ? asAdvice(caloriesToday) : KNOWN['known/terms/kcal']!)(asker),
+  'known/gear/dumbbellWeight': orAsLastTime(KNOWN['known/gear/dumbbellWeight']!),
   'known/lifting/kegels': alsoIfPlanned(KNOWN['known/lifting/kegels']!),
 };
 

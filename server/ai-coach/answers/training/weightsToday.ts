@@ -4,6 +4,7 @@ import { fact, joinSayings, say } from '../../say';
 import { trainingOfAsker } from '../../traineeOfAsker';
 import { progressSafely } from './exercises';
 import { afterBreak, lastLifted } from './lastLifted';
+import { meantExercise } from './meantExercise';
 import { exerciseNamed } from './namedExercise';
 import { coachManages, nextWorkout, workoutToday } from './plan';
 
@@ -40,3 +41,11 @@ export const weightsToday: AnswerHandler = (asker) => {
     coachManages(asker),
   );
 };
+
+/** What beginners are told, but not for an exercise in which the member has lifted before. */
+export const orAsLastTime =
+  (known: AnswerHandler): AnswerHandler =>
+  (asker) => {
+    const { exercise, isNamed } = meantExercise(asker);
+    return isNamed && exercise && lastLifted(asker, exercise.id) ? progressSafely(asker) : known(asker);
+  };
