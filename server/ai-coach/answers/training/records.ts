@@ -8,6 +8,7 @@ import { type AnswerHandler, type Asker, unitsOf } from '../../asker';
 import { createPhraseMatcher, namesIn } from '../../question';
 import { type Fact, fact, joinSayings, listSayings, plainSaying, type Saying, say } from '../../say';
 import { trainingOfAsker } from '../../traineeOfAsker';
+import { isYesOrNo } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
 import { tellOverTime } from '../time/tellOverTime';
 import { isIn, pastDays, timeRangeNamed } from '../time/timeRangeNamed';
@@ -62,7 +63,11 @@ export const personalRecords: AnswerHandler = (asker) => {
       ? say`What you could lift once, roughly: ${listedBy(once.slice(0, MOST_SHOWN))}. You needn't try it out.`
       : say`I can't work out the most that you could lift once: log a heavy set with few repetitions first.`;
   }
+  const range = timeRangeNamed(asker);
   const own = exercise && heaviest.find(({ exerciseId }) => exerciseId === exercise.id);
+  // "Did I set a record this week?" is about the one that holds.
+  const isOfThen = range && !isYesOrNo(question);
+  if (own && isOfThen && !isIn(range, dateAt(own.loggedAt))) return strengthProgress(asker);
   if (own) {
     const value = `${weightText(own.weightKg ?? 0)} × ${own.reps} ${dayInWords(asker, dateAt(own.loggedAt))}`;
     return say`Your best in the ${plainSaying(exercise.name)} is ${fact('record', exercise.name, value)}.`;
@@ -83,7 +88,6 @@ export const personalRecords: AnswerHandler = (asker) => {
       return name ? fact('record', name, `${weightText(weightKg ?? 0)} × ${reps}`) : [];
     });
   const best = bestOf(heaviest);
-  const range = timeRangeNamed(asker);
   if (best.length && range && !exercise) {
     const fromThen = bestOf(heaviest.filter(({ loggedAt }) => isIn(range, dateAt(loggedAt))));
     return fromThen.length
