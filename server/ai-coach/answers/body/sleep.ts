@@ -118,19 +118,24 @@ export const lastNight: AnswerHandler = (asker) => {
   if (asksWhen(question)) return sleepTimes(asker, isLastNight || !range ? date : range.last);
   if (!isLastNight) return ownFigure('sleep')(asker);
   const night = healthDays(db, member().id, date, 1)[0];
+  const earlier = hoursSlept(asker, addDays(date, -1), USUAL_DAYS);
+  const enough = asksIfEnough(question) && say`Seven to nine hours are right for most adults.`;
+  const usual =
+    earlier.length >= FEWEST_NIGHTS &&
+    say`Your usual is ${fact('sleep_usual', 'Usual sleep', duration(meanOf(earlier)))}.`;
   if (night?.sleepHours == null) {
-    return say`I don't know how you slept last night. Log it under Recovery, or connect a watch.`;
+    return usual
+      ? joinSayings(say`I don't know how you slept last night.`, enough, usual)
+      : say`I don't know how you slept last night. Log it under Recovery, or connect a watch.`;
   }
   const slept = fact('sleep_last_night', 'Sleep last night', duration(night.sleepHours));
-  const earlier = hoursSlept(asker, addDays(date, -1), USUAL_DAYS);
   const stage = (['deepSleep', 'remSleep'] as const).find((name) => BODY_FIGURES[name].isNamed(question));
   return joinSayings(
     !!stage &&
       tellOverTime(asker, BODY_FIGURES[stage].of(asker), { first: date, last: date, called: 'last night' }),
     say`You slept ${slept} last night.`,
-    asksIfEnough(question) && say`Seven to nine hours are right for most adults.`,
-    earlier.length >= FEWEST_NIGHTS &&
-      say`Your usual is ${fact('sleep_usual', 'Usual sleep', duration(meanOf(earlier)))}.`,
+    enough,
+    usual,
     readinessToday(asker),
   );
 };
