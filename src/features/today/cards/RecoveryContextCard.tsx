@@ -29,7 +29,7 @@ export function RecoveryContextCard() {
   return source && score != null && details ? (
     <Context source={source} details={details} onPress={open} />
   ) : (
-    <Prompt isKnown={readiness !== undefined} reason={source && reason} onLog={open} />
+    <Prompt isKnown={readiness !== undefined} reason={reason} onLog={open} />
   );
 }
 

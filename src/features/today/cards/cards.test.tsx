@@ -245,6 +245,14 @@ test.each([
   expect(screen.queryAllByRole('button', { name: 'Connect a device' })).toHaveLength(times);
 });
 
+test('a phone that has counted steps, and no night, has synced today', async () => {
+  const reason = 'A score needs at least three of these.';
+  answers['/devices'] = { items: [{ id: 'd1', kind: 'other', status: 'paired' }] };
+  answers['/recovery/readiness'] = { score: null, reason, source: null };
+  await open(<RecoveryContextCard />);
+  await screen.findByText(reason);
+});
+
 test('whoever has withdrawn the consent to a recovery score is led to it, and not asked to log more', async () => {
   const reason = 'You withdrew your consent.';
   answers['/recovery/readiness'] = { score: null, reason, consentWithdrawn: true, source: null };
