@@ -133,7 +133,7 @@ const asksHowLong = createPhraseMatcher({
 });
 
 const isFirst = createPhraseMatcher({
-  english: 'first, very beginning',
+  english: 'first, very beginning, i start training, i start exercising, i start working out',
   hindi: 'pehla, pehli baar, sabse pehle',
 });
 

@@ -7,6 +7,8 @@ import { type Quantity, timeFact, within } from '../time/quantity';
 import { tellOverTime } from '../time/tellOverTime';
 import { isIn, pastDays, timeRangeNamed } from '../time/timeRangeNamed';
 import { liftNamed } from './liftNamed';
+import { muscleNamed } from './muscles';
+import { bestTrainingDay } from './sets';
 
 /** Every working set of finished workouts, with its day. */
 export const setsDone = ({ db, member }: Asker) => {
@@ -71,6 +73,7 @@ const FOUR_WEEKS = 28;
 export const timesDone: AnswerHandler = (asker) => {
   const exercise = liftNamed(asker);
   if (exercise) return tellOverTime(asker, doneOf(asker, exercise));
+  if (muscleNamed(asker)) return bestTrainingDay(asker);
   const today = asker.today(asker.member());
   const range = timeRangeNamed(asker) ?? pastDays(today, FOUR_WEEKS, 'in the past four weeks', '');
   const counts = new Map<string, number>();
