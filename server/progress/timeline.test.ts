@@ -165,6 +165,11 @@ test('a history counted by hand is the same in the list, the months, the summary
     recovery: [],
     health: [],
   });
+
+  await ask('PATCH', '/users/me', { unitPreferences: { weight: 'lb' } });
+  const record = (await list())[2]!;
+  assert.equal(record.title, 'Barbell Bench Press: 110.2 lb × 3');
+  assert.equal(record.progression, undefined);
 });
 
 test('a run is a workout, as in the workout history', async () => {

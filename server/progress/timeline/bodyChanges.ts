@@ -1,6 +1,7 @@
 import type { MeasurementField } from '../../../src/api/progress/measurements';
 import type { ProgressionPoint } from '../../../src/api/progress/timeline';
 import { capitalized } from '../../../src/lib/capitalized';
+import type { Measures } from '../../../src/lib/measures/measures';
 import { roundToHundredths } from '../../../src/lib/roundToHundredths';
 import { roundToTenths } from '../../../src/lib/roundToTenths';
 import { englishDate } from '../../frame/englishDate';
@@ -31,15 +32,21 @@ const PARTS: Record<Part, string> = {
   calfRightCm: 'right calf',
 };
 
+const centimetres = (cm: number) => `${cm} cm`;
+
 /** "1.4 kg less than on 3 March 2026". */
-const compared = (now: number, before: number, unit: string, on: string) =>
-  `${roundToHundredths(Math.abs(now - before))} ${unit} ${now < before ? 'less' : 'more'} than on ${englishDate(on)}`;
+const compared = (now: number, before: number, text: (amount: number) => string, on: string) =>
+  `${text(roundToHundredths(Math.abs(now - before)))} ${now < before ? 'less' : 'more'} than on ${englishDate(on)}`;
 
 /**
  * Each weigh-in that is a kilogram or more away from the one told of last. They come oldest first, one a day. To have lost weight
  * is no achievement for whoever then weighed less than `leastKg`.
  */
-export const weightChanges = (weighIns: readonly WeighIn[], leastKg = 0) => {
+export const weightChanges = (
+  weighIns: readonly WeighIn[],
+  { weightText }: Pick<Measures, 'weightText'>,
+  leastKg = 0,
+) => {
   let first: ProgressionPoint | undefined;
   let told: (ProgressionPoint & { on: string }) | undefined;
   return weighIns.flatMap(({ date, at, weightKg, source }): JourneyEvent[] => {
@@ -58,8 +65,8 @@ export const weightChanges = (weighIns: readonly WeighIn[], leastKg = 0) => {
         id: `weight:${date}`,
         category: 'body',
         type: 'weight',
-        title: `Weight: ${weightKg} kg`,
-        detail: `${compared(weightKg, before.value, 'kg', before.on)}.`,
+        title: `Weight: ${weightText(weightKg)}`,
+        detail: `${compared(weightKg, before.value, weightText, before.on)}.`,
         occurredAt: at,
         evidence: 'measured',
         source,
@@ -92,7 +99,7 @@ export const tapeChanges = (tapings: readonly Taped[], mayLose = true) => {
       if (before && roundToHundredths(Math.abs(cm - before.cm)) < CM_WORTH_TELLING) return [];
       told.set(part, { cm, on: date });
       if (!before || (cm < before.cm && !mayLose)) return [];
-      return [{ name: PARTS[part], cm, change: compared(cm, before.cm, 'cm', before.on) }];
+      return [{ name: PARTS[part], cm, change: compared(cm, before.cm, centimetres, before.on) }];
     });
     const [only, ...others] = changes;
     if (!only) return [];

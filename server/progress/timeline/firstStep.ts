@@ -1,10 +1,15 @@
+import type { Measures } from '../../../src/lib/measures/measures';
 import type { WeighIn } from './bodyChanges';
 import type { JourneyEvent } from './journeyEvent';
 
 type Workout = { workoutName: string; startedAt: string; startedOn: string };
 
 /** With which the journey begins: the first workout or weigh-in, whichever came first. */
-export const firstStep = (workout?: Workout, weighIn?: WeighIn): JourneyEvent | null => {
+export const firstStep = (
+  { weightText }: Pick<Measures, 'weightText'>,
+  workout?: Workout,
+  weighIn?: WeighIn,
+): JourneyEvent | null => {
   const start = {
     id: 'start',
     category: 'life',
@@ -27,7 +32,7 @@ export const firstStep = (workout?: Workout, weighIn?: WeighIn): JourneyEvent | 
   return {
     ...start,
     title: 'Your first weigh-in',
-    detail: `${weightKg} kg`,
+    detail: weightText(weightKg),
     source,
     occurredAt: at,
     date,

@@ -18,7 +18,7 @@ const HOURS_WORTH_TELLING = 0.5;
 const FEWEST_NIGHTS = 10;
 
 /** The lift that has grown most, of those with a recent record. */
-const greatestGain = ({ events, today }: Journey): Sentence[] => {
+const greatestGain = ({ events, today, measures }: Journey): Sentence[] => {
   const since = addDays(today, -RECENT_DAYS);
   const gains = events.flatMap(({ type, date, series, progression }) => {
     if (type !== 'pr' || date < since || !progression) return [];
@@ -28,7 +28,8 @@ const greatestGain = ({ events, today }: Journey): Sentence[] => {
   const best = gains.sort((one, other) => other.times - one.times)[0];
   if (!best || best.times < GAIN_WORTH_TELLING) return [];
   const { name } = exerciseById.get(best.exerciseId)!;
-  const text = `Your ${name} has gone from ${best.from} kg to ${best.to} kg since you first logged it.`;
+  const [from, to] = [best.from, best.to].map(measures.weightText);
+  const text = `Your ${name} has gone from ${from} to ${to} since you first logged it.`;
   return [{ text, evidence: 'measured' }];
 };
 

@@ -19,6 +19,7 @@ test('a weight is told of once it is a kilogram away from the one before', () =>
       weightKg,
       source: 'Scale',
     })),
+    { weightText: (kg) => `${kg} kg` },
   );
   assert.deepEqual(
     events.map(({ title, detail, progression }) => [

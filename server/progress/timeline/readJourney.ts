@@ -1,3 +1,4 @@
+import { measuresIn, resolveUnits } from '../../../src/lib/measures/measures';
 import type { Tools } from '../../frame/area';
 import { createEventLoopYield } from '../../frame/eventLoopYield';
 import { memberCalendar } from '../../frame/memberCalendar';
@@ -32,6 +33,7 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
   const today = tools.today(member);
   const { dateAt, noonOf } = memberCalendar(member);
   const usesHealth = mayUseHealth(db, member.id);
+  const measures = measuresIn(resolveUnits(member.unitPreferences, member.unitSystem));
   const yieldToOthers = createEventLoopYield();
 
   const workouts = db.workoutSessions.completedSince(member.id, '');
@@ -40,7 +42,7 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
   const finishes = followedPrograms(tools).finishes();
   await yieldToOthers();
 
-  const recordsOf = openRecordBook();
+  const recordsOf = openRecordBook(measures);
   const records: JourneyEvent[] = [];
   for (let from = 0; from < workouts.length; from += WORKOUTS_AT_ONCE) {
     const some = workouts.slice(from, from + WORKOUTS_AT_ONCE);
@@ -62,6 +64,7 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
   const isSinceJoining = ({ date, at }: { date: string; at: string }) =>
     date >= joinedOn || at >= member.createdAt;
   const start = firstStep(
+    measures,
     allWorkouts.find(({ startedOn, startedAt }) => isSinceJoining({ date: startedOn, at: startedAt })),
     weighIns.find(isSinceJoining),
   );
@@ -71,7 +74,7 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
         ...roundNumbers(allWorkouts),
         ...records,
         ...longestOutings(outings),
-        ...weightChanges(weighIns, mayLose ? leastHealthyKg(trainee) : Number.POSITIVE_INFINITY),
+        ...weightChanges(weighIns, measures, mayLose ? leastHealthyKg(trainee) : Number.POSITIVE_INFINITY),
         ...tapeChanges(tapings, mayLose),
         // Nobody has entered these: they are made of nights and heartbeats.
         ...(usesHealth ? [...sleepStreaks(nights, noonOf), ...calmestMonths(heartRates, today, noonOf)] : []),
@@ -92,6 +95,7 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
     nights,
     /** Without it, nights are figures for the member, and nothing is made of them. */
     usesHealth,
+    measures,
   };
 };
 

@@ -1,5 +1,6 @@
 import type { ProgressionPoint, TimelineEvent } from '../../../src/api/progress/timeline';
 import type { SetLog } from '../../../src/api/training/workoutSessions';
+import type { Measures } from '../../../src/lib/measures/measures';
 import { roundToTenths } from '../../../src/lib/roundToTenths';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import { englishDate } from '../../frame/englishDate';
@@ -37,10 +38,10 @@ const progressionOf = (
   };
 };
 
-const amount = ({ weightKg, reps }: BestSet) => (weightKg ? `${weightKg} kg × ${reps}` : `${reps} reps`);
-
 /** Takes workouts in the order in which they were done, and gives the records that each of them holds. */
-export const openRecordBook = () => {
+export const openRecordBook = ({ weightText }: Pick<Measures, 'weightText'>) => {
+  const amount = ({ weightKg, reps }: BestSet) =>
+    weightKg ? `${weightText(weightKg)} × ${reps}` : `${reps} reps`;
   const pages = new Map<string, Page>();
   return (
     { id, workoutName, startedAt, startedOn }: Workout,
