@@ -45,7 +45,9 @@ export const personalRecords: AnswerHandler = (asker) => {
   const exercise = liftNamed(asker);
   const { weightText } = unitsOf(asker);
   const { dateAt } = memberCalendar(member());
-  const heaviest = db.workoutSets.heaviest(member().id);
+  const heaviest = db.workoutSets
+    .heaviest(member().id)
+    .toSorted((one, other) => (other.weightKg ?? 0) - (one.weightKg ?? 0));
   if (asksForOneRep(question)) {
     const once = heaviest.flatMap((set) => {
       const name = exerciseById.get(set.exerciseId)?.name;
