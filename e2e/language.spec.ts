@@ -46,6 +46,19 @@ const choose = (page: Page) =>
 const save = (page: Page) => button(page, inEnglish('ui.more.languageSelection.save'));
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last();
 
+/** Does what a browser does that translates the page: each text, also one that comes later, moves into a new element. */
+const translatePage = () =>
+  new MutationObserver(() => {
+    const english = '//div//text()[not(ancestor::font)]';
+    const texts = document.evaluate(english, document, null, XPathResult.ORDERED_NODE_SNAPSHOT_TYPE);
+    for (let place = 0; place < texts.snapshotLength; place += 1) {
+      const text = texts.snapshotItem(place) as Text;
+      const translation = document.createElement('font');
+      translation.textContent = text.data;
+      text.replaceWith(translation);
+    }
+  }).observe(document, { childList: true, subtree: true });
+
 const registerIn = async (languagePreference: LanguageCode): Promise<Account> => {
   const account = newAccount();
   const token = await register(account);
@@ -179,4 +192,24 @@ test('the longest words, in larger text, push no control out of a small phone', 
   await expect(button(page, sayToThem('ui.today.notifications.filterNutrition'))).toBeInViewport({
     ratio: 1,
   });
+});
+
+test('in a browser that translates the page, numbers still change, and a practice comes to its end', async ({
+  page,
+}) => {
+  await page.addInitScript(translatePage);
+  const account = newAccount();
+  await register(account);
+  await page.clock.install();
+  await signIn(page, account, '/more/reminder');
+  const minute = page.getByRole('img', { name: /^Minute/ });
+  const before = await minute.textContent();
+  await button(page, 'Increase Minute').click();
+  await expect(minute).not.toHaveText(before ?? '');
+
+  await page.goto('/recovery/breathing');
+  await button(page, '1 min').click();
+  await button(page, 'Begin').click();
+  await page.clock.runFor(60_000);
+  await expect(page.getByText(/^Logged as a mindfulness session/)).toBeVisible();
 });

@@ -1,5 +1,5 @@
-import { type ComponentPropsWithRef, createContext, useContext } from 'react';
-import { Text as NativeText, StyleSheet } from 'react-native';
+import { Children, type ComponentPropsWithRef, createContext, type ReactNode, useContext } from 'react';
+import { Text as NativeText, Platform, StyleSheet } from 'react-native';
 import type { IndianScript } from '../../i18n/scripts';
 import { enlarged, useTextLimit } from '../theme/textScale';
 import { fonts, themed } from '../theme/theme';
@@ -10,6 +10,17 @@ export type TextProps = ComponentPropsWithRef<typeof NativeText>;
 
 /** The letters of the text around this one; null where there is none. */
 const LettersAround = createContext<IndianScript | 'others' | null>(null);
+
+/**
+ * A browser that translates the page puts other nodes in the place of its texts. React can then still change a text, or take
+ * it away, if it has an element to itself.
+ */
+const inOwnElements = (children: ReactNode) =>
+  Platform.OS === 'web'
+    ? Children.map(children, (child) =>
+        typeof child === 'string' || typeof child === 'number' ? <span>{child}</span> : child,
+      )
+    : children;
 
 /** React Native's text in the app's face and colour, following the member's text size. */
 export function Text({ style, maxFontSizeMultiplier, children, ...props }: TextProps) {
@@ -23,6 +34,7 @@ export function Text({ style, maxFontSizeMultiplier, children, ...props }: TextP
   const drawn = around ? style : [styles.text, style];
   // Most texts are plain strings, in which no other text can be nested.
   const holdsElements = typeof children === 'object' && !around;
+  const shown = typeof children === 'string' ? keepFactsWhole(children) : inOwnElements(children);
   return (
     <NativeText
       // Android measures the same words in the same face only once, whatever their limit: with a larger one they would be
@@ -34,13 +46,7 @@ export function Text({ style, maxFontSizeMultiplier, children, ...props }: TextP
       maxFontSizeMultiplier={most}
       style={enlarged(letters === 'others' ? drawn : [drawn, indianStyle(letters, drawn)], most)}
     >
-      {holdsElements ? (
-        <LettersAround value={letters}>{children}</LettersAround>
-      ) : typeof children === 'string' ? (
-        keepFactsWhole(children)
-      ) : (
-        children
-      )}
+      {holdsElements ? <LettersAround value={letters}>{shown}</LettersAround> : shown}
     </NativeText>
   );
 }

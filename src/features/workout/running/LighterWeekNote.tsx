@@ -24,16 +24,14 @@ export const LighterWeekNote = memo(function LighterWeekNote({
   return (
     <View style={[styles.card, style]}>
       <Icon name="battery" size={18} color={colors.accent} />
-      <Text style={styles.text}>
-        {isAfterBreak ? (
-          translate('ui.train.activeWorkout.afterBreak')
-        ) : (
-          <>
-            <Text style={styles.title}>{translate('ui.train.activeWorkout.lightWeekTitle')}</Text>{' '}
-            {translate('ui.train.activeWorkout.lightWeekBody')}
-          </>
-        )}
-      </Text>
+      {isAfterBreak ? (
+        <Text style={styles.text}>{translate('ui.train.activeWorkout.afterBreak')}</Text>
+      ) : (
+        <Text style={styles.text}>
+          <Text style={styles.title}>{translate('ui.train.activeWorkout.lightWeekTitle')}</Text>{' '}
+          {translate('ui.train.activeWorkout.lightWeekBody')}
+        </Text>
+      )}
     </View>
   );
 });
