@@ -1,6 +1,16 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import type { Locator, Page } from '@playwright/test';
-import { api, expect, logIn, newAccount, register, registerWithPlan, switchTheme, test } from './journey';
+import {
+  api,
+  expect,
+  logIn,
+  newAccount,
+  register,
+  registerWithPlan,
+  signIn,
+  switchTheme,
+  test,
+} from './journey';
 
 /** Softened edges may come out a little differently each time; a colour that didn't change is far off. */
 const FEW_STEPS = 8;
@@ -120,6 +130,18 @@ test('pages look after a change of theme as if they had been opened in it', asyn
   const running = () => expect(button('Log set 1')).toBeEnabled();
   await running();
   await expectToRedraw(page, 'Running workout', running);
+});
+
+test('a contrast theme leaves to be seen on which days a reminder comes', async ({ page }) => {
+  await page.emulateMedia({ forcedColors: 'active' });
+  const account = newAccount();
+  await register(account);
+  await signIn(page, account, '/more/reminder');
+  const sunday = page.getByRole('button', { name: 'Sunday', pressed: true });
+  const chosen = await photograph(page, sunday);
+  await sunday.click();
+  const left = page.getByRole('button', { name: 'Sunday', pressed: false });
+  expect(await largestDifference(page, [chosen, await photograph(page, left)])).toBeGreaterThan(100);
 });
 
 test('a half-filled sign-up stays when the phone turns dark', async ({ page }) => {

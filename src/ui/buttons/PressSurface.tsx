@@ -46,7 +46,15 @@ export function PressSurface({
   const shape = StyleSheet.flatten(style) ?? {};
   const { borderWidth = 0, minHeight } = shape;
   return (
-    <View style={[styles.shape, { borderRadius: radius }, style, pressed && { opacity: pressedOpacity }]}>
+    <View
+      style={[
+        styles.shape,
+        { borderRadius: radius },
+        Platform.OS === 'web' && shape.backgroundColor && styles.edge,
+        style,
+        pressed && { opacity: pressedOpacity },
+      ]}
+    >
       <Pressable
         {...props}
         role={role}
@@ -107,6 +115,8 @@ const pressedBySpace = ({ disabled, onPress }: PressableProps) => ({
 const styles = StyleSheet.create({
   // A long word must not push it out of the screen.
   shape: { maxWidth: '100%', justifyContent: 'center' },
+  // Seen only where a browser's contrast theme takes the background away, and makes all lines visible.
+  edge: { outlineWidth: 1, outlineOffset: -1, outlineStyle: 'solid', outlineColor: 'transparent' },
   content: { borderColor: 'transparent', ...withoutOutline },
   filling: { flexGrow: 1 },
   // In a shape that is only as wide as its content, a phone would give two lines beside an icon the height of one. Over a border

@@ -120,6 +120,9 @@ export const layout = { screenPadding: spacing.md, maxContentWidth: 600 };
  */
 export const restOfLine = { flexGrow: 1, maxWidth: '100%' } as const;
 
+/** For what is told by the colour behind its text alone: a browser's contrast theme would take that away. */
+export const keepsColors = { forcedColorAdjust: 'none' } as ViewStyle;
+
 // A browser shows letters that a face lacks, or all of them while it loads, in the next one of the list.
 const face = (name: string) => (Platform.OS === 'web' ? `${name}, system-ui, sans-serif` : name);
 

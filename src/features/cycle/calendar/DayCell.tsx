@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Text } from '../../../ui/text/Text';
-import { type ColorRoles, fonts, radius, touch, useTheme } from '../../../ui/theme/theme';
+import { type ColorRoles, fonts, keepsColors, radius, touch, useTheme } from '../../../ui/theme/theme';
 import { type CycleDayLog, hasDetails, isPeriodDay } from '../diary/cycleDoc';
 import { dayLabel } from '../diary/cycleTexts';
 
@@ -22,10 +22,13 @@ type DayCellProps = {
 
 const lookOf = ({ date, log, today, predicted, selected }: DayCellProps, colors: ColorRoles) => {
   if (selected || isPeriodDay(log)) {
-    return { circle: { backgroundColor: colors.tertiary }, number: colors.onTertiary };
+    return { circle: [keepsColors, { backgroundColor: colors.tertiary }], number: colors.onTertiary };
   }
   if (log?.flow === 'spotting') {
-    return { circle: { backgroundColor: colors.tertiaryContainer }, number: colors.onTertiaryContainer };
+    return {
+      circle: [keepsColors, { backgroundColor: colors.tertiaryContainer }],
+      number: colors.onTertiaryContainer,
+    };
   }
   if (predicted) {
     return { circle: [styles.predicted, { borderColor: colors.tertiary }], number: colors.onSurface };

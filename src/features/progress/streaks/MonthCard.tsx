@@ -12,7 +12,15 @@ import { Pill } from '../../../ui/cards/Pill';
 import { Heading } from '../../../ui/text/Heading';
 import { spokenLabelProps } from '../../../ui/text/spokenLabelProps';
 import { Text } from '../../../ui/text/Text';
-import { fonts, restOfLine, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import {
+  fonts,
+  keepsColors,
+  restOfLine,
+  spacing,
+  themed,
+  typography,
+  useTheme,
+} from '../../../ui/theme/theme';
 import { LegendDot } from '../charts/LegendDot';
 import { heatColor, numberColor } from './activeDays';
 
@@ -83,7 +91,7 @@ function Day({ date, count }: { date: string; count: number }) {
   const translate = useTranslate();
   const day = String(Number(date.slice(8)));
   return (
-    <View style={[styles.day, { backgroundColor: heatColor(count, colors) }]}>
+    <View style={[styles.day, keepsColors, { backgroundColor: heatColor(count, colors) }]}>
       <Text
         {...spokenLabelProps(
           count ? `${day}, ${translate('ui.more.streakTracker.loggedActivity')}` : day,

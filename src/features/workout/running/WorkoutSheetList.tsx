@@ -10,7 +10,7 @@ import { Icon } from '../../../ui/Icon';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { Heading } from '../../../ui/text/Heading';
 import { Text } from '../../../ui/text/Text';
-import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { fonts, keepsColors, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { isTimed, spokenAmount, targetValue, timeHeadKey } from '../exerciseTargets';
 import { DASH } from '../sets/setTable';
 import { spokenKind, spokenPlannedSet } from '../sets/spokenSet';
@@ -192,7 +192,7 @@ function SetMark({ state }: Pick<OtherExerciseRow, 'state'>) {
   if (state === 'planned') return <Icon name="check" size={16} color={colors.outlineVariant} />;
   if (state === 'pending') return <Icon name="cloud-off" size={16} color={colors.warningText} />;
   return (
-    <View style={styles.tick}>
+    <View style={[styles.tick, keepsColors]}>
       <Icon name="check" size={14} strokeWidth={3} color={colors.background} />
     </View>
   );

@@ -8,7 +8,7 @@ import { IconButton } from '../../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/text/Text';
-import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
+import { fonts, keepsColors, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { dayOf, monthName, shortMonthName, yearOf } from './historyMonth';
 
 type MonthCalendarProps = {
@@ -123,7 +123,7 @@ function DayCell({ month, day, active, selected, onPress }: DayCellProps) {
       hitSlop={GAP / 2}
       radius={radius.sm}
       pressedOpacity={0.8}
-      style={[styles.day, active && styles.activeDay, selected && styles.selectedDay]}
+      style={[styles.day, active && [keepsColors, styles.activeDay], selected && styles.selectedDay]}
       contentStyle={styles.dayContent}
     >
       <Text maxFontSizeMultiplier={1.2} style={[styles.number, active && styles.activeNumber]}>
