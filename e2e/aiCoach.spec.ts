@@ -120,6 +120,16 @@ test('in a wide window the wheel also moves a chat that the mouse is beside', as
   await expect(question).toBeInViewport();
 });
 
+test('a laptop that shows everything at twice its size has room for an answer', async ({ page }) => {
+  await openAsMember(page);
+  await page.setViewportSize({ width: 683, height: 312 });
+  await page.goto(CHAT);
+  await say(page, 'chest pain');
+  const answer = page.locator('#root').getByText(/^Call 112 now/);
+  await answer.scrollIntoViewIfNeeded();
+  await expect(answer).toBeInViewport();
+});
+
 test('a message that fails is there after the app was closed, and arrives once', async ({ page }) => {
   await openAsMember(page);
   await page.goto(CHAT);

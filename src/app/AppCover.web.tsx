@@ -37,7 +37,7 @@ export const AppCover = ({ label, children }: AppCoverProps) => {
       // Browsers have more ways to close a dialog, such as the back gesture of a phone.
       onCancel={(event) => event.preventDefault()}
       onClose={() => dialog.current?.showModal()}
-      style={WHOLE_WINDOW}
+      style={{ ...WHOLE_WINDOW, overflow: 'auto' }}
     >
       {children}
     </dialog>

@@ -70,7 +70,6 @@ export function Modal({ visible = true, animationType, onRequestClose, children,
         inset: 0,
         flexDirection: 'column',
         background: 'none',
-        overflow: 'hidden',
       }}
     >
       {children}

@@ -62,7 +62,8 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     bar: {
       ...elevation(colors).floating,
-      position: 'absolute',
+      // In a window so low that the whole page scrolls, it must not stand below what is seen.
+      position: Platform.OS === 'web' ? ('fixed' as 'absolute') : 'absolute',
       left: spacing.md,
       right: spacing.md,
       maxWidth: layout.maxContentWidth,
