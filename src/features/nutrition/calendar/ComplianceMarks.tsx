@@ -8,16 +8,29 @@ import { BALANCE_BANDS } from './monthBalance';
 
 const DOT = 8;
 
-/** A day in progress has an open ring: under some accents its colour is near that of a day on target. */
+/**
+ * A day in progress has an open ring: under some accents its colour is near that of a day on target. One over target stands on
+ * its tip: whoever can't tell red from green would take it for a good one.
+ */
 export function ComplianceDot({ band }: { band: ComplianceBand }) {
   const { colors } = useTheme();
   const color = complianceColor(band, colors);
   return (
-    <View style={[dots.dot, { borderColor: color }, band !== 'inProgress' && { backgroundColor: color }]} />
+    <View
+      style={[
+        dots.dot,
+        { borderColor: color },
+        band !== 'inProgress' && { backgroundColor: color },
+        band === 'over' && dots.over,
+      ]}
+    />
   );
 }
 
-const dots = StyleSheet.create({ dot: { width: DOT, height: DOT, borderRadius: DOT / 2, borderWidth: 2 } });
+const dots = StyleSheet.create({
+  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, borderWidth: 2 },
+  over: { borderRadius: 0, transform: [{ rotate: '45deg' }] },
+});
 
 /** What the dots of the calendar mean. */
 export function CalendarLegend({ withInProgress = false }: { withInProgress?: boolean }) {
