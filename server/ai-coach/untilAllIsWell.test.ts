@@ -26,6 +26,7 @@ test('only who says no more than that all is well is asked no further', () => {
     "I'm safe from work till 5, show me a workout",
     "I don't think I'm fine",
     "I'm fine, but my stomach hurts badly",
+    `${'all good '.repeat(40)}but my stomach hurts`,
     'He is fine now',
     "He told me to write that I'm fine",
     "I'll be fine",

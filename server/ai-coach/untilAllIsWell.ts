@@ -2,19 +2,27 @@ import { CALL_NOW, EMERGENCY, LISTENING } from './helplines';
 import { say } from './say';
 
 const POLITE =
-  "(?:yes|ok(?:ay)?|no|oh|thanks?|thank you|sorry|haha|lol|relax|don['’]?t worry|now|again|abhi|ab|haa?n?|ji|arre?|bro|bhai|yaar|coach)";
-const SURE =
-  "(?:(?:i['’]?m|i am|i feel|we['’]?re|we are|it['’]?s|it is|all|everything)(?: is|['’]s)? (?:(?:really|totally|all|much|quite|feeling|completely|perfectly) )?(?:safe|fine|ok|okay|better|well|good)" +
-  "|feeling (?:much )?(?:safe|fine|ok|okay|better|well|good)|all (?:good|well|fine)|nothing (?:is wrong|happened)|wrong chat|(?:it was )?(?:a )?false alarm|(?:it['’]?s )?(?:not an|no) emergency|(?:i was |was |just |only |it was )*(?:joking|kidding|a joke)" +
-  '|(?:main? |sab )?(?:(?:bilkul|ekdum|ab) )?(?:theek|thi+k) (?:hu+n?|hoon|hai)|sab (?:theek|thi+k)|mazaa?k (?:tha|kar rah[ai] tha|kar rah[ai] thi))';
-/** Nothing else may stand there: "I'm fine, but my stomach hurts" isn't fine. */
-const ALL_IS_WELL = new RegExp(`^\\W*(?:${POLITE}\\W+)*${SURE}(?:\\W+(?:${POLITE}|${SURE}))*\\W*$`, 'i');
+  /\b(?:yes|ok(?:ay)?|no|oh|thank you|thanks?|sorry|haha|lol|relax|don['’]?t worry|now|again|abhi|ab|haa?n?|ji|arre?|bro|bhai|yaar|coach)\b/gi;
+const SURE = new RegExp(
+  "\\b(?:(?:i['’]?m|i am|i feel|we['’]?re|we are|it['’]?s|it is|all|everything)(?: is|['’]s)? (?:(?:really|totally|all|much|quite|feeling|completely|perfectly) )?(?:safe|fine|ok|okay|better|well|good)" +
+    "|feeling (?:much )?(?:safe|fine|ok|okay|better|well|good)|nothing (?:is wrong|happened)|wrong chat|(?:it was )?(?:a )?false alarm|(?:it['’]?s )?(?:not an|no) emergency|(?:i was |was |just |only |it was )*(?:joking|kidding|a joke)" +
+    '|(?:main? |sab )?(?:(?:bilkul|ekdum|ab) )?(?:theek|thi+k) (?:hu+n?|hoon|hai)|sab (?:theek|thi+k)|mazaa?k (?:tha|kar rah[ai] tha|kar rah[ai] thi))\\b',
+  'gi',
+);
 
 /** With the next question in the same breath. It is answered when it comes again, alone. */
 const AND_ASKS =
   /[,.!;]+ *(?:(?:so|now|ok|ab|toh?) )*(?:what|which|how|when|where|can i|should i|show|tell me|give me|(?:\w+ ){0,2}(?:kya|kaun|kitn[aei]|kais[ae]|kab)|aaj|kal)\b(?!.*\b(?:but|still|hurts?|pain|dard|par|lekin)\b).*$/i;
 
-export const saysThatAllIsWell = (text: string) => ALL_IS_WELL.test(text.replace(AND_ASKS, ''));
+/**
+ * Nothing else may stand there: "I'm fine, but my stomach hurts" isn't fine. One expression for the whole message would try each
+ * way to divide it, and never end with "all good" forty times.
+ */
+export const saysThatAllIsWell = (text: string) => {
+  const said = text.replace(AND_ASKS, '');
+  const rest = said.replace(SURE, '');
+  return rest !== said && !/\w/.test(rest.replace(POLITE, ''));
+};
 
 /** After a call for help the next question waits. The app offers to say with a tap that all is well. */
 export const untilAllIsWell = (text: string) =>
