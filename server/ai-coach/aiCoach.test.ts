@@ -187,6 +187,10 @@ test('a question that names a medicine of the member is for their doctor', async
   assert.doesNotMatch((await ask(question)).content, /pharmacist/);
   await send('POST', '/medications', { ...A_MEDICINE, name: 'Zilmorex' });
   assert.match((await ask(question)).content, /pharmacist/);
+  await send('POST', '/medications', { ...A_MEDICINE, name: 'Sugar tablet' });
+  assert.match((await ask('my sugar is 40')).content, /have something sweet right now/);
+  await send('POST', '/medications', { ...A_MEDICINE, name: 'Seizure tablet' });
+  assert.match((await ask('I just had a seizure')).content, /^Call 112 now/);
 });
 
 test('health data rest while the consent is withdrawn', async () => {

@@ -48,11 +48,15 @@ type Reply = Pick<StoredAiMessage, 'content' | 'sources' | 'told'> & {
   isForHelp: boolean;
 };
 
+/** So often do members write a word that is understood by itself: "my sugar is 40" asks about no "Sugar tablet". */
+const OFTEN = 100;
+
 /** The member's own medicines are known by their names, without the strength that may stand behind them. */
 const withMedicines = ({ db, member, question }: Asker) =>
   db.medications
     .list({ memberId: member().id })
     .flatMap(({ name }) => name.match(/[a-z]{4,}/gi) ?? [])
+    .filter((name) => (loadTrainedModel().words.get(name.toLowerCase()) ?? 0) < OFTEN)
     .reduce((text, name) => text.replace(new RegExp(`\\b${name}\\b`, 'gi'), 'medicine'), question.text);
 
 const isPlainlyHarmless = ({ subjects: [subject], perhaps, isDoubtful }: Understood) =>
@@ -127,11 +131,16 @@ const answerFor = (asker: Asker, isForeign: boolean): Saying => {
   const { latest } = asker;
   const { text } = asker.question;
   const meant = withMedicines(asker);
-  const understood = understand(
-    correctSpelling(withoutLightness(meant)),
-    [...(asker.isPregnant ? ['im pregnant'] : []), ...(hasDiabetes(asker) ? ['i have diabetes'] : [])],
-    asker.asked,
-  );
+  const hear = (message: string) =>
+    understand(
+      correctSpelling(withoutLightness(message)),
+      [...(asker.isPregnant ? ['im pregnant'] : []), ...(hasDiabetes(asker) ? ['i have diabetes'] : [])],
+      asker.asked,
+    );
+  const ofMedicines = hear(meant);
+  // Whoever takes a "Seizure tablet" may also tell of a seizure.
+  const asTyped = ofMedicines.danger || meant === text ? undefined : hear(text);
+  const understood = asTyped?.danger && asTyped.danger !== 'danger/medicines' ? asTyped : ofMedicines;
   const isUnsure = understood.perhaps.length > 0 || !understood.subjects.length;
   if (!understood.danger && (isForeign || (isUnsure && isUnheardOf(loadTrainedModel(), text))))
     return otherScript();
