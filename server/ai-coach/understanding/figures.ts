@@ -53,12 +53,13 @@ export const LEAST_WEIGHT = 40;
 const MOST_WEIGHT = 200;
 const OF_WEIGHT = new RegExp(`^(?:${KILOS})?$`, 'i');
 
+const weightIn = ({ unit, numbers }: Figure) => (OF_WEIGHT.test(unit) ? Number(numbers[0]) : 0);
+
 const withFall = (figure: Figure, at: number, all: readonly Figure[]): Figure => {
-  const [to, ...weights] = [figure, ...all.slice(0, at).reverse()].map(({ unit, numbers }) =>
-    OF_WEIGHT.test(unit) ? Number(numbers[0]) : 0,
-  );
-  const from = weights.find((weight) => weight > to! && weight <= MOST_WEIGHT);
-  return from && to! >= LEAST_WEIGHT && !figure.fallsBy ? { ...figure, fallsBy: from - to! } : figure;
+  const to = weightIn(figure);
+  if (figure.fallsBy || to < LEAST_WEIGHT) return figure;
+  const from = all.slice(0, at).findLast((each) => weightIn(each) > to && weightIn(each) <= MOST_WEIGHT);
+  return from ? { ...figure, fallsBy: weightIn(from) - to } : figure;
 };
 
 export const figuresIn = (text: string) =>
