@@ -171,7 +171,7 @@ test('offers the usual foods for a photo, and sends no more of it than needed', 
 
 test('a photo that could not be estimated is done with once the meal is typed', async ({ page }) => {
   await openFood(page);
-  await page.route('**/api/food-estimates', (route) => route.fulfill({ status: 422 }));
+  await page.route('**/api/food-estimates', (route) => route.fulfill({ status: 422, json: { error: {} } }));
   await page.getByRole('button', { name: 'Snap a meal' }).click();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Choose from library' }).click();

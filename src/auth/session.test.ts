@@ -57,7 +57,7 @@ test.each<[number, string | undefined]>([
   await ashasPhone();
   startFakeServer(async () => {
     await new Promise((resolve) => setTimeout(resolve, 3000));
-    return [status, profileOf({ ...asha, fullName: 'Asha K' })];
+    return status === 200 ? [status, profileOf({ ...asha, fullName: 'Asha K' })] : [status];
   });
   const { session } = await start();
   await pass(1000);

@@ -56,7 +56,6 @@ describe('what is sent and received', () => {
   });
 
   test.each([
-    [200, 'the page of a hotel network', '<html>'],
     [500, 'a proxy', '<html>'],
     [422, { error: { code: 'validation_error' } }, { error: { code: 'validation_error' } }],
   ])('%i from %j is a failure that carries its body', async (status, _from, body) => {
@@ -79,6 +78,7 @@ describe('requests without an answer', () => {
     ['get', 'no answer after 19 seconds', late, 'ECONNABORTED', [0, 19_800], 20_000],
     ['put', 'silence', () => silence, 'ECONNABORTED', [0], 20_000],
     ['get', 'a lost proxy', () => [404, '<p>'] as [number, string], 'ERR_NETWORK', [0, 800, 2400], 2400],
+    ['post', 'the page of a hotel', () => [200, '<p>'] as [number, string], 'ERR_NETWORK', [0], 0],
     ['get', 'a failure', () => [500] as [number], undefined, [0], 0],
   ] as const)('%s, %s', async (method, _what, answer, code, times, end) => {
     const start = Date.now();
@@ -96,8 +96,9 @@ describe('requests without an answer', () => {
     ['half of a record', '{"glasses":', json, {}],
     ['nothing of a record', '', json, {}],
     ['half of a file', 'PK', { 'Content-Length': '4' }, { bytes: true }],
+    ['the page of a hotel', '<p>', { 'Content-Type': 'text/html' }, { bytes: true }],
   ])(
-    '%s, which a phone gives where the connection broke, is no answer',
+    '%s, which a phone gives where the connection broke or isn’t open yet, is no answer',
     async (_what, came, headers, options) => {
       const sent = startFakeServer(() => [200, came, headers]);
       expect(await failureOf(apiClient.get('/x', options))).toMatchObject({
@@ -107,6 +108,13 @@ describe('requests without an answer', () => {
       expect(sent).toHaveLength(3);
     },
   );
+
+  test('nothing, from a proxy without a target, saves no meal', async () => {
+    const own = { 'Idempotency-Key': 'known' };
+    startFakeServer(({ line }) => (line === 'GET /x' ? [200, {}, own] : [200, '']));
+    await apiClient.get('/x');
+    expect(await failureOf(apiClient.post('/meal-logs'))).toMatchObject({ code: 'ERR_NETWORK' });
+  });
 
   test('megabytes have minutes to arrive, but no more than any answer to begin', async () => {
     const options = { timeout: 300_000 };
@@ -202,17 +210,18 @@ describe('an expired access token', () => {
     ['refused with 400', () => [400], true],
     ['refused with 401', () => [401], true],
     ['refused with 403', () => [403], true],
+    ['refused by a firewall', () => [403, { status: 403 }], false],
     ['answered 503', () => [503], false],
     ['answered without tokens', () => [200, {}], false],
     ['not answered', () => 'no answer', false],
     ['never answered', () => new Promise(() => {}), false],
-  ] as [string, () => [number] | 'no answer' | Promise<'no answer'>, boolean][])(
+  ] as [string, () => [number, object?] | 'no answer' | Promise<'no answer'>, boolean][])(
     'a refresh %s',
     async (_how, answer, sessionOver) => {
-      const sent = startFakeServer(({ line }) => (line === REFRESH ? answer() : [401, { is: 'own' }]));
+      const sent = startFakeServer(({ line }) => (line === REFRESH ? answer() : [401, { error: 'own' }]));
       const failures = await Promise.all([failureOf(apiClient.get('/a')), failureOf(apiClient.post('/b'))]);
       for (const failure of failures) {
-        expect(failure.response).toEqual({ status: 401, data: { is: 'own' } });
+        expect(failure.response).toEqual({ status: 401, data: { error: 'own' } });
         expect(failure.reason).toBe(sessionOver ? undefined : 'refresh failed');
       }
       expect(sent).toHaveLength(3);

@@ -120,17 +120,22 @@ const exchange = async <T>(
   const { status } = answer;
   // Where the connection breaks in the middle of an answer, a phone gives what has come as if it were all.
   const brokeOff = () => new ApiRequestError(request, { code: 'ERR_NETWORK' });
-  if (answer.ok && bytes) {
+  const isPage = /\bhtml\b/.test(answer.headers.get('Content-Type') ?? '');
+  if (answer.ok && bytes && !isPage) {
     const data = new Uint8Array(await answer.arrayBuffer());
     if (data.length < announcedBytes(answer)) throw brokeOff();
     return { status, headers: answer.headers, data: data as T };
   }
   const text = await answer.text();
   const data = parsed(text);
-  if (answer.ok && status !== 204 && isJson(answer) && (!text || !data)) throw brokeOff();
-  // A proxy that doesn't find this server refuses everything, which waits until it does. What is too large for it stays so.
-  if (!data && status >= 400 && status < 500 && status !== 413) throw brokeOff();
-  // A hotel's sign-in page also answers 200: what isn't JSON isn't an answer of this server.
+  // A hotel's sign-in page also answers 200, and some proxies do with nothing: neither is an answer of this server.
+  const isOthers = knowsKeys && !answer.headers.has('Idempotency-Key');
+  const isMissing = text ? !data : isJson(answer) || isOthers;
+  if (answer.ok && status !== 204 && isMissing) throw brokeOff();
+  // A firewall refuses in other words than this server, and so does a proxy that doesn't find it. All that waits until they let
+  // it through, but for what is too large for them.
+  const isRefused = status === 401 ? data : Object(data?.json).error;
+  if (status >= 400 && status < 500 && status !== 413 && !isRefused) throw brokeOff();
   if (!answer.ok || !data) {
     throw new ApiRequestError(request, { response: { status, data: data ? data.json : text } });
   }

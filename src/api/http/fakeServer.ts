@@ -8,6 +8,9 @@ export type Answer = [status: number, body?: unknown, headers?: Record<string, s
 
 const realFetch = globalThis.fetch;
 
+/** The server refuses in words, and says nothing only with 204 and 304. */
+const usualBody = (status: number) => (status >= 400 ? { error: {} } : status === 200 ? null : undefined);
+
 /** Answers the requests of a test and gives the list of them, which grows as they are sent. */
 export const startFakeServer = (answer: (sent: SentRequest) => Answer | Promise<Answer>): SentRequest[] => {
   const requests: SentRequest[] = [];
@@ -22,7 +25,7 @@ export const startFakeServer = (answer: (sent: SentRequest) => Answer | Promise<
     requests.push(sent);
     const answered = await answer(sent);
     if (answered === 'no answer') throw new TypeError('Network request failed');
-    const [status, body, answeredHeaders] = answered;
+    const [status, body = usualBody(status), answeredHeaders] = answered;
     return new Response(body === undefined || typeof body === 'string' ? body : JSON.stringify(body), {
       status,
       headers: answeredHeaders,

@@ -6,6 +6,7 @@ import { storeTokens } from './tokens';
 
 const SEVERAL = 'GET /several?of=%2Fwater&of=%2Fmeals%3Fdate%3D1';
 const renewed = { tokens: { accessToken: 'new', refreshToken: 'r2' } };
+const refused = (status: number) => ({ status, body: '{"error":{}}' });
 
 let sent: SentRequest[];
 const lines = () => sent.map(({ line }) => line);
@@ -41,21 +42,8 @@ afterEach(() => {
 test('what is asked together is one request, and each has its own answer or refusal, also after a refresh', async () => {
   sent = startFakeServer(({ line, token }) => {
     if (line === 'POST /auth/refresh') return [200, renewed];
-    if (token === 'old')
-      return [
-        200,
-        [
-          { status: 401, body: '' },
-          { status: 401, body: '' },
-        ],
-      ];
-    return [
-      200,
-      [
-        { status: 200, body: '[1]' },
-        { status: 403, body: '{}' },
-      ],
-    ];
+    if (token === 'old') return [200, [refused(401), refused(401)]];
+    return [200, [{ status: 200, body: '[1]' }, refused(403)]];
   });
   expect(await ask()).toEqual([[1], 403]);
   expect(lines()).toEqual([SEVERAL, 'POST /auth/refresh', SEVERAL]);

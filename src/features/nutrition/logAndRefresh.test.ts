@@ -8,7 +8,7 @@ afterEach(stopFakeServer);
 test.each([
   ['was logged', [200, {}], true],
   ['may be there, since no answer came', 'no answer', true],
-  ['was refused', [422, {}], false],
+  ['was refused', [422], false],
 ] as const)('the day is read anew for a meal that %s', async (_, answer, isRefreshed) => {
   startFakeServer(() => (answer === 'no answer' ? answer : [answer[0], answer[1]]));
   const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });

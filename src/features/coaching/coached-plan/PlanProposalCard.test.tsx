@@ -23,7 +23,7 @@ beforeEach(async () => {
   sent = startFakeServer(({ line }) => {
     if (line.startsWith('POST')) return answer(line);
     if (!isReachable) return [500, {}];
-    return pending ? [200, { proposal: pending }] : [404, {}];
+    return pending ? [200, { proposal: pending }] : [404];
   });
   const cache = createTestCache();
   render(

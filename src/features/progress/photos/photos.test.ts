@@ -47,7 +47,7 @@ test('what the phone has of the photos is never sent again, whatever it adds and
     if (line.startsWith('DELETE')) {
       const isThere = stored.some(({ id }) => line.endsWith(id));
       stored = stored.filter(({ id }) => !line.endsWith(id));
-      return isThere ? [204] : [404, {}];
+      return isThere ? [204] : [404];
     }
     if (headers['if-none-match'] === photosTag(stored)) return [304];
     sentLists += 1;
@@ -80,7 +80,7 @@ test('what the phone has of the photos is never sent again, whatever it adds and
 test('pictures of years never fill the memory, and one that another phone has deleted leaves the list', async () => {
   let isListed = true;
   startFakeServer(({ line }) => {
-    if (line.endsWith('/gone')) return [404, {}];
+    if (line.endsWith('/gone')) return [404];
     return line.includes('without=')
       ? [200, { items: isListed ? [{ id: 'gone' }] : [] }]
       : [200, { imageData: 'a picture' }];

@@ -19,7 +19,7 @@ beforeEach(() => {
     const sent = body as Pick<Routine, 'name' | 'notes' | 'exercises'>;
     if (!sent.exercises.length) return [422, { error: { message: 'No.' } }];
     const known = routines.find(({ id }) => line.endsWith(id));
-    if (!known && line !== 'POST /routines') return [404, {}];
+    if (!known && line !== 'POST /routines') return [404];
     const stored = Object.assign(known ?? { id: `r${routines.length + 1}` }, sent);
     if (!known) routines.push(stored);
     return isAnswerLost || isNetworkLost ? 'no answer' : [200, stored];

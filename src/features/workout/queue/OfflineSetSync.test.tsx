@@ -81,7 +81,7 @@ test('a logged set never leaves the table while the server’s row takes its pla
 
 test('the member is told of sets that wait and of those that were refused', async () => {
   await openWorkout();
-  answerToSet = async () => [409, {}];
+  answerToSet = async () => [409];
   act(() => setOnline(false));
   screen.getByText("You're offline");
   await act(() => saveSet('monday', { exerciseId: 'squat', setNumber: 2, reps: 8 }));

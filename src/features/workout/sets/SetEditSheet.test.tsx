@@ -17,7 +17,7 @@ const SET: SetLog = {
 };
 
 let requests: SentRequest[];
-let answerRemoval: [number, unknown];
+let answerRemoval: [number, unknown?];
 let onClose: jest.Mock;
 let cache: QueryClient;
 
@@ -75,9 +75,9 @@ test('a change that is saved late leaves the sheet of another set open', async (
   expect(onClose).not.toHaveBeenCalled();
 });
 
-test.each<[string, [number, unknown], string, number]>([
+test.each<[string, [number, unknown?], string, number]>([
   ['refused is explained, and the sheet stays', [409, { error: { message: 'Not now.' } }], 'Not now.', 0],
-  ['of a set that is gone already is done', [404, {}], 'Set deleted', 1],
+  ['of a set that is gone already is done', [404], 'Set deleted', 1],
 ])('a removal %s', async (_, answer, text, closed) => {
   answerRemoval = answer;
   press('Delete');
