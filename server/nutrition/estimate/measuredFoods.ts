@@ -244,6 +244,14 @@ const isMereNumber = ([measure, ...others]: Gap) =>
   !measure.size &&
   !others.length;
 
+/** A weight, or a mere number between what is counted and what isn't: "idli 3 vada 1 sambar". */
+const isOfFoodBefore = (foods: NamedFood[], gaps: Gap[], at: number) => {
+  const [said, ...others] = gaps[at + 1] ?? [];
+  if (said && weightOf(said) && !others.length) return true;
+  const uncounted = foods.findIndex(({ food }, place) => place >= at && !isCounted(food));
+  return uncounted > at && gaps.slice(at + 1, uncounted + 1).every(isMereNumber);
+};
+
 /** "2 glasses of 200 ml milk" are 400 ml, but "2 katori 300 g dal" are 300 g: what is nearer to as many usual ones. */
 const inAll = (named: NamedFood, [count, weight]: Gap): Measure | undefined => {
   const each = weight && weightOf(weight);
@@ -268,11 +276,10 @@ export const measuredFoods = (parts: Part[]): ReadFood[] => {
   if (isOfBread && isMereNumber(gaps[0]!) && gaps[0]![0]!.amount! > 1 && !gaps[1]!.length) {
     gaps.splice(0, 2, [], gaps[0]!);
   }
-  // "Puri 4 aloo sabzi", "idli 3 vada 1 sambar": a mere number goes with what is counted.
-  const uncounted = foods.findIndex(({ food }) => !isCounted(food));
-  if (!isBehind && !gaps[0]!.length && uncounted > 0) {
-    const between = gaps.slice(1, uncounted + 1);
-    if (between.every(isMereNumber)) gaps.splice(0, uncounted + 1, ...between, []);
+  const areTogether = gaps.slice(1, -1).every((gap) => !gap.length);
+  // "Puri 4 aloo sabzi", "oats 50 g milk 200 ml banana": who begins so has measured what stands before.
+  if (!isBehind && !gaps[0]!.length) {
+    for (let at = 0; isOfFoodBefore(foods, gaps, at); at += 1) gaps.splice(at, 2, gaps[at + 1]!, []);
   }
   const measured = foods.map((named, index): ReadFood => {
     const [before, after] = [gaps[index]!, gaps[index + 1]!];
@@ -288,10 +295,7 @@ export const measuredFoods = (parts: Part[]): ReadFood[] => {
       return { named, measure: { ...measure, ...own } };
     return { named, measure: withContent(measure, own) };
   });
-  return onOnePlate(
-    byTheSpoon(measured),
-    gaps.slice(1, -1).every((gap) => !gap.length),
-  );
+  return onOnePlate(byTheSpoon(measured), areTogether);
 };
 
 const BOWL_G = 250;
