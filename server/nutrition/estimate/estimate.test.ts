@@ -119,6 +119,8 @@ const LINES: [text: string, foods: string][] = [
   ['oats 50g milk 200ml 2 banana', 'Oats, dry 50 g 190 + Milk 200 g 118 + Banana 230 g 205'],
   ['paneer 150g roti 2 salad', 'Paneer 150 g 434 + Roti 80 g 201 + Salad 100 g 23'],
   ['dal 100g rice', 'Dal tadka 100 g 86 + Rice 225 g 289'],
+  ['8.30 tea, at 11 I had a banana', 'Chai with milk and sugar 150 g 70 + Banana 115 g 100'],
+  ['1.30 kg watermelon', 'Watermelon 1300 g 390'],
   ['idli 3 vada 1 sambar', 'Idli 120 g 160 + Medu vada 50 g 126 + Sambar 150 g 80'],
   ['bachi hui sabzi', 'Sabzi 140 g 130'],
   ['ek bhaar cha ta', 'Cha 150 g 73'],

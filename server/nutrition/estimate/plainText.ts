@@ -9,6 +9,12 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [/^\s*1[.)]\s*[a-z].*$/s, (list) => list.replace(/(^|[\s,;])\d{1,2}[.)](?=\s*[a-z])/g, ` ${BREAK} `)],
   // When it was eaten, which is no amount.
   [/\b\d{1,2}(?:[:.]\d{2})? ?(?:[ap]\.?m\b\.?|baje\b|o'?clock\b)|\b\d{1,2}:\d{2}\b/g, ' '],
+  // "At 11 I had a banana", "8.30 tea": but 1.30 kg are a weight.
+  [/\bat (?:1[0-2]|[1-9])(?:\.\d{2})?\b(?! ?r(?:s|up))(?: star)?/g, ' '],
+  [
+    /\b(?:[1-9]|1[0-2])\.(?:[03]0|[14]5)\b(?! ?(?:k?g|gms?|kilos?|l|ltr|litres?|ml|cups?|katori|k?cal)\b)/g,
+    ' ',
+  ],
   [/(\d),(\d{3})(?!\d)/g, '$1$2'],
   // Behind a number it is no chana: "50 gram roasted peanuts", "a 50-gram piece".
   [/(\d)[ -]?gram\b(?! flour)/g, '$1 g'],
