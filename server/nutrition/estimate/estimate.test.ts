@@ -121,6 +121,8 @@ const LINES: [text: string, foods: string][] = [
   ['dal 100g rice', 'Dal tadka 100 g 86 + Rice 225 g 289'],
   ['8.30 tea, at 11 I had a banana', 'Chai with milk and sugar 150 g 70 + Banana 115 g 100'],
   ['1.30 kg watermelon', 'Watermelon 1300 g 390'],
+  ['1 cup milk with bournvita', 'Bournvita 150 g 120'],
+  ['doodh + horlicks, 2 toast', 'Horlicks 250 g 200 + Toast 56 g 150'],
   ['idli 3 vada 1 sambar', 'Idli 120 g 160 + Medu vada 50 g 126 + Sambar 150 g 80'],
   ['bachi hui sabzi', 'Sabzi 140 g 130'],
   ['ek bhaar cha ta', 'Cha 150 g 73'],

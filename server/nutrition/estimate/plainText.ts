@@ -31,6 +31,8 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [/\b(?:made|prepared) (?:with|from|of|using|out of)\b/g, 'using'],
   [/\b(using (?:ragi|bajra|jowar|wheat))\b(?! (?:flour|atta))/g, '$1 flour'],
   [/\balong with\b/g, 'plus'],
+  // What is stirred in is no other glass.
+  [/\b(milk|doodh|dudh)(?: and| aur| ?[+,&])(?= ?(?:bournvita|horlicks|boost|complan)\b)/g, '$1 with '],
   [/\b(?!fat)([a-z]+)[ -]free\b|\b(sugar|oil)less\b/g, 'without $1$2'],
   [/\bdouble (?=oml?[ea]?l?[ea]tt?e?s?\b)/g, '2 egg '],
   [/\bsingle (?=oml?[ea]?l?[ea]tt?e?s?\b)/g, '1 egg '],

@@ -55,6 +55,14 @@ const isInName = (told: ReadFood, dish: AnyFood) => {
   return isOfVegetables || (isKept && isItsGroup(dish.named, told.named));
 };
 
+/** "1 glass milk with bournvita" is a glass of bournvita. */
+const isStirredInto = (told: ReadFood, drink: AnyFood): drink is ReadFood =>
+  'named' in drink &&
+  isEmpty(told.measure) &&
+  isDrink(told.named.food) &&
+  isDrink(drink.named.food) &&
+  isPartOf(drink, told);
+
 const MOST_APART = 0.3;
 
 /** "One set dosa plate, three dosas" */
@@ -81,6 +89,7 @@ export const addTold = (foods: AnyFood[], told: ReadFood, isListed = false): Any
   if (group >= 0) return [...foods.toSpliced(group, 1), told];
   const counted = foods.findIndex((dish) => isCountOf(told, dish));
   if (counted >= 0) return foods.with(counted, { ...(foods[counted] as ReadFood), measure: told.measure });
+  if (last && !isListed && isStirredInto(told, last)) return foods.with(-1, { ...last, named: told.named });
   const at = foods.findIndex((dish) => isPartOf(told, dish));
   const dish = foods[at] as ReadFood | undefined;
   if (!dish || (isListed && isEmpty(told.measure))) return [...foods, told];
