@@ -91,6 +91,8 @@ const portionWithoutUnit = (food: Food, said: Measure): Portion => {
   const { amount, size = 1 } = said;
   const own = firstUnitOf(food);
   const { usual = 1, whole } = food;
+  // "Large pizza"
+  if (amount === undefined && size !== 1 && whole && own === 'slice') return inGrams(size * whole);
   if (amount === undefined) return inUnits(food, size === 1 ? usual : 1, own, size);
   if (isInGrams(food, said)) return inGrams(amount);
   // "2 tandoori chicken" are two pieces, half a one is of a whole.
