@@ -124,6 +124,7 @@ const LINES: [text: string, foods: string][] = [
   ['1 cup milk with bournvita', 'Bournvita 150 g 120'],
   ['doodh + horlicks, 2 toast', 'Horlicks 250 g 200 + Toast 56 g 150'],
   ['large pizza', 'Pizza 624 g 1670'],
+  ['paneer 100g bhurji 2 roti', 'Paneer 100 g 289 + Roti 80 g 201'],
   ['idli 3 vada 1 sambar', 'Idli 120 g 160 + Medu vada 50 g 126 + Sambar 150 g 80'],
   ['bachi hui sabzi', 'Sabzi 140 g 130'],
   ['ek bhaar cha ta', 'Cha 150 g 73'],

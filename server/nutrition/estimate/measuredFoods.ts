@@ -91,6 +91,8 @@ const GROUPS: Record<string, (food: Food) => boolean> = {
 /** "Cashew nuts", "kaju katli sweets": the last word only says what they are. */
 export const isItsGroup = ({ food }: NamedFood, one: NamedFood) => !!GROUPS[food.id]?.(one.food);
 
+const HOW_COOKED = /^(?:curry|gravy|bhurji|sabzi|sabji)$/i;
+
 /** What the last food is together with the next one, where that only says more of it. */
 const joinedWith = (last: NamedFood, food: NamedFood, before: Part, gaps: Gap[]) => {
   if ('food' in before) {
@@ -101,6 +103,9 @@ const joinedWith = (last: NamedFood, food: NamedFood, before: Part, gaps: Gap[])
     if (filled) return filled;
   }
   const between = gaps.at(-1)!;
+  // "Paneer 100 g bhurji": so much of it was in the dish.
+  const isWeighed = between.length === 1 && !!weightOf(between[0]!);
+  if (isWeighed && HOW_COOKED.test(food.as ?? '') && findFood(wordsOf(`${last.as} ${food.as}`))) return last;
   const settled = between.length ? settledBy(food, last) : undefined;
   return settled ?? (gaps.length === 2 ? withMeat(food, last, [gaps[0]!, between]) : undefined);
 };
@@ -276,6 +281,7 @@ export const measuredFoods = (parts: Part[]): ReadFood[] => {
   if (isOfBread && isMereNumber(gaps[0]!) && gaps[0]![0]!.amount! > 1 && !gaps[1]!.length) {
     gaps.splice(0, 2, [], gaps[0]!);
   }
+  // Before the measures change places.
   const areTogether = gaps.slice(1, -1).every((gap) => !gap.length);
   // "Puri 4 aloo sabzi", "oats 50 g milk 200 ml banana": who begins so has measured what stands before.
   if (!isBehind && !gaps[0]!.length) {
