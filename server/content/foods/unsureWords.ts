@@ -19,7 +19,12 @@ export const UNSURE_WORDS: UnsureWords[] = [
     or: 'chickenCurry',
     question: 'With vegetables or with chicken?',
   },
-  { words: 'fish', food: 'fishCurry', or: 'fishFry', question: 'Fish in gravy or fried?' },
+  {
+    words: 'fish, pomfret, surmai, rohu, katla, rawas, basa, mackerel',
+    food: 'fishCurry',
+    or: 'fishFry',
+    question: 'Fish in gravy or fried?',
+  },
   { words: 'egg, anda', food: 'egg', or: 'friedEgg', question: 'Boiled or fried?' },
   { words: 'paneer', food: 'paneer', or: 'paneerButterMasala', question: 'Plain paneer or paneer in gravy?' },
   { words: 'chai, tea', food: 'chai', or: 'sugarlessChai', question: 'With sugar or without?' },

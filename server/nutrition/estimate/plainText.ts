@@ -40,6 +40,8 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [/\b(egg white oml?[ea]?l?[ea]tt?e?s?) (?:of |with |from )?(\d) (?:eggs?|ande|anda)\b/g, '$2 $1'],
   [/\b(?<!white )(oml?[ea]?l?[ea]tt?e?s?) (?:of |with |from )?(\d) (?:eggs?|ande|anda)\b/g, '$2 egg $1'],
   [/(?<=\b(?:egg|anda|ande) (?:curry|bhurji|masala|roast)) (?:of |with )?(\d) (?:eggs?|ande|anda)\b/g, ' $1'],
+  // "4 whites 1 yolk"
+  [/(\d) white(?:s\b|\b(?! [a-z]))/g, '$1 egg white'],
   [/\b([a-z]+) ke bina\b/g, 'without $1'],
   [/\b(?:whole ?wheat|whole ?grain) (?!bread|flour|atta)/g, ' '],
   [/\b\d+ ?inch(?:es)?\b|\b(?:four|six|seven|eight|ten|twelve) inch(?:es)?\b|\bfoot ?long\b/g, ' '],

@@ -18,6 +18,7 @@ const SWEETS: FoodId[] = [
   'fruitJuice',
   'iceCream',
   'milkChocolate',
+  'chocolateBar',
   'toffee',
   'condensedMilk',
   'glucoseBiscuit',

@@ -111,6 +111,14 @@ export const drinks = defineDishes({
     makes: 250,
     isRaw: true,
   },
+  wheyWater: {
+    name: 'Whey shake with water',
+    words: 'protein shake with water, protein shake in water, protein water',
+    units: { glass: 280 },
+    from: { whey: 33 },
+    makes: 280,
+    isRaw: true,
+  },
   wheyShake: {
     name: 'Whey shake',
     words: 'protein shake, protein shake with milk, whey shake with milk',

@@ -41,7 +41,7 @@ export const meatAndFishDishes = defineDishes({
   grilledChicken: {
     name: 'Grilled chicken',
     words: `chicken breast, grilled chicken breast, boiled chicken, roast chicken, roasted chicken,
-      chicken steak, turkey, roast turkey`,
+      grill chicken, barbecue chicken, bbq chicken, al faham, chicken steak, turkey, roast turkey`,
     units: { piece: 120, katori: 110 },
     whole: 480,
     from: { chickenBreast: 500, oil: 10, lemon: 10, spices: 4, salt: 5 },
@@ -186,7 +186,7 @@ export const meatAndFishDishes = defineDishes({
   },
   fishFry: {
     name: 'Fish fry',
-    words: 'fried fish, rava fish fry, pomfret fry, machli fry',
+    words: 'fried fish, rava fish fry, pomfret fry, fried pomfret, fried surmai, machli fry',
     units: { piece: 90 },
     from: { rohu: 500, suji: 30, riceFlour: 15, oil: 40, lemon: 10, turmeric: 2, spices: 5, salt: 6 },
     makes: 470,

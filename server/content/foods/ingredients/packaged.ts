@@ -24,7 +24,7 @@ export const packaged = defineIngredients({
   },
   creamBiscuit: {
     name: 'Cream biscuit',
-    words: `chocolate biscuit, oreo, bourbon biscuit, bourbon biscuits, hide and seek, cream biscuits,
+    words: `chocolate biscuit, oreo, bourbon, bourbon biscuit, bourbon biscuits, hide and seek, cream biscuits,
       dark fantasy, jim jam`,
     units: { piece: 11 },
     usual: 2,
@@ -63,8 +63,7 @@ export const packaged = defineIngredients({
   },
   milkChocolate: {
     name: 'Milk chocolate',
-    words: `chocolate, chocolate bar, dairy milk, kitkat, munch, snickers, ferrero rocher, chocolates, nutella,
-      chocolate spread`,
+    words: `chocolate, ferrero rocher, chocolates, nutella, chocolate spread`,
     units: { piece: 7, slice: 7 },
     usual: 4,
     packet: 40,
@@ -72,6 +71,17 @@ export const packaged = defineIngredients({
     micros: [59, 0, 0, 0.5, 5.7, 0.11, 0.3, 0.4, 0.04, 11, 0.75, 189, 2.4, 63, 208, 372, 79, 2.3, 5],
     origin: 'milk',
     allergens: ['Dairy', 'Soy', 'Nuts'],
+  },
+  chocolateBar: {
+    name: 'Chocolate bar',
+    words: 'dairy milk, dairy milk silk, kitkat, munch, snickers, perk, milky bar',
+    units: { slice: 7, piece: 7 },
+    usual: 4,
+    whole: 25,
+    packet: 25,
+    per100g: [520, 7.5, 61, 28, 2.5],
+    origin: 'milk',
+    allergens: ['Dairy', 'Soy', 'Nuts', ...WHEAT],
   },
   darkChocolate: {
     name: 'Dark chocolate',

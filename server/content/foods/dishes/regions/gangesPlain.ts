@@ -71,7 +71,7 @@ export const gangesPlain = defineDishes({
   alooRasedar: {
     name: 'Aloo rasedar',
     words: `aloo rasa, aloo rassa, aloo jhol, dubki wale aloo, aloo tamatar, aloo tamatar ki sabzi,
-      rasewale aloo, aloo tariwala, vrat wale aloo, aloo soup sabzi, puri masala, poori masala, potato masala,
+      rasewale aloo, aloo tariwala, vrat wale aloo, aloo soup sabzi, potato masala,
       potato kurma, batata rassa, batatyacha rassa, aloo curry with gravy, aloo gravy, dahi aloo, aloo baingan,
       aloo tarkari, aloo parwal, aloo parval, aloo bilahi jhol`,
     units: { katori: 160 },

@@ -1,6 +1,14 @@
 import { defineDishes } from '../../dish';
 
 export const tamilNadu = defineDishes({
+  pooriMasala: {
+    name: 'Poori masala',
+    words: 'puri masala, poori kizhangu',
+    units: { piece: 65 },
+    usual: 3,
+    from: { atta: 52, oil: 14, potato: 70, onion: 25, spices: 1, salt: 2 },
+    makes: 195,
+  },
   venPongal: {
     name: 'Ven pongal',
     words: `pongal, khara pongal, ghee pongal, venn pongal, milagu pongal, rava pongal, millet pongal,
