@@ -128,6 +128,7 @@ const LINES: [text: string, foods: string][] = [
   ['1 kitkat, 2 bourbon', 'Kitkat 25 g 130 + Bourbon 22 g 107'],
   ['2 poori masala', 'Poori masala 130 g 245'],
   ['3 white 1 yolk, white chana', 'Egg white 99 g 51 + Yolk 17 g 55 + Chole 150 g 182'],
+  ['2 chawal ki roti, chawal ka papad', 'Rice flour roti 120 g 279 + Rice flour papad 13 g 57'],
   ['idli 3 vada 1 sambar', 'Idli 120 g 160 + Medu vada 50 g 126 + Sambar 150 g 80'],
   ['bachi hui sabzi', 'Sabzi 140 g 130'],
   ['ek bhaar cha ta', 'Cha 150 g 73'],
