@@ -250,10 +250,25 @@ const isMereNumber = ([measure, ...others]: Gap) =>
   !measure.size &&
   !others.length;
 
-/** A weight, or a mere number between what is counted and what isn't: "idli 3 vada 1 sambar". */
+/** Nobody has a cup of biscuits or a piece of rice. */
+const isHadBy = (food: Food, unit: SpokenUnit) => {
+  if (unit in food.units) return true;
+  if (unit === 'spoon') return isSpooned(food);
+  if (isDrink(food)) return unit === 'glass' || unit === 'cup' || unit === 'can';
+  return !isCounted(food) && (unit === 'katori' || unit === 'bowl' || unit === 'cup');
+};
+
+/**
+ * A weight, what only that food is had by ("tea 2 cup biscuit"), or a mere number between what is counted and what isn't:
+ * "idli 3 vada 1 sambar".
+ */
 const isOfFoodBefore = (foods: NamedFood[], gaps: Gap[], at: number) => {
   const [said, ...others] = gaps[at + 1] ?? [];
-  if (said && weightOf(said) && !others.length) return true;
+  if (said && !others.length) {
+    const { unit } = said;
+    const [before, behind] = [foods[at]!.food, foods[at + 1]!.food];
+    if (weightOf(said) || (unit && isHadBy(before, unit) && !isHadBy(behind, unit))) return true;
+  }
   const uncounted = foods.findIndex(({ food }, place) => place >= at && !isCounted(food));
   return uncounted > at && gaps.slice(at + 1, uncounted + 1).every(isMereNumber);
 };
