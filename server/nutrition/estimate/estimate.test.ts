@@ -132,6 +132,7 @@ const LINES: [text: string, foods: string][] = [
   ['tea 2 cup biscuit', 'Chai with milk and sugar 300 g 145 + Biscuit 14 g 64'],
   ['dal 2 katori roti', 'Dal 300 g 258 + Roti 80 g 201'],
   ['curd 1 bowl rice', 'Curd 150 g 93 + Rice 250 g 321'],
+  ['1 quarter old monk', 'Old monk 180 g 423'],
   ['idli 3 vada 1 sambar', 'Idli 120 g 160 + Medu vada 50 g 126 + Sambar 150 g 80'],
   ['bachi hui sabzi', 'Sabzi 140 g 130'],
   ['ek bhaar cha ta', 'Cha 150 g 73'],

@@ -90,7 +90,7 @@ export const isInGrams = (food: Food, { amount = 0, unit, size }: Measure) => {
 const portionWithoutUnit = (food: Food, said: Measure): Portion => {
   const { amount, size = 1 } = said;
   const own = firstUnitOf(food);
-  const { usual = 1, whole } = food;
+  const { usual = 1, whole, packet } = food;
   // "Large pizza"
   if (amount === undefined && size !== 1 && whole && own === 'slice') return inGrams(size * whole);
   if (amount === undefined) return inUnits(food, size === 1 ? usual : 1, own, size);
@@ -102,6 +102,8 @@ const portionWithoutUnit = (food: Food, said: Measure): Portion => {
   const { piece } = food.units;
   if (piece && amount > (piece <= SMALL_PIECE ? 1 : MOST_HELPINGS))
     return inUnits(food, amount, 'piece', size);
+  // "A quarter of rum" is a bottle of that name.
+  if (own === 'ml' && amount === 0.25 && packet) return inGrams(packet);
   // "2 whiskeys"
   if (own === 'ml' && amount <= MOST_DRINKS) return inUnits(food, amount * usual, own, size);
   if (amount >= SURELY_GRAMS) {
