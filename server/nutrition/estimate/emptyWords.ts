@@ -127,7 +127,8 @@ export const EMPTY_WORDS = new Set([
     looked looking lounge love loved lovely loves loving luckily lucknow lucknowi lucky ludhiana lumpy ma
     maa maam maar maarke machine macro macros madam made madras madurai magar maharashtrian mahina maid
     maike main maine mainly mains majedar malabar malayali mall malvani mama mamaiya mami man managed
-    manager manali mandir maneli mangalore mangalorean mangalvar mangaya mangayi mangwaya manipuri mann
+    manager manali mandir maneli mangai mangalore mangalorean mangalvar mangaya mangayi
+    mangwai mangwaya manipuri mann
     many marathi marathon marinate marinated marinating market marwari marzi masala mash mashed mashi
     masjid massive mast masti match mate mates mathura matlab mausam mausi mavshi maxi may maybe mayke
     maza mazaa mazedaar mazedar mccain mcd mcdonald mcdonalds me meal mean measly measure measured
@@ -169,7 +170,7 @@ export const EMPTY_WORDS = new Set([
     runny rush rushed rushing sa saal saamne saapten saara saari saas sab sabhi sabse sach sad sadak sadly
     safar saffron sagar sahi said sakta sakte sakti salem salon salted salty same sangeet sankranti sapdu
     sapitten sapta saptam sapten saptom saptten saras saraswati sardi sasur sasural sat satara satisfied
-    satisfying satsang saucer saute sauteed savour savoured saw sawan say says scan scarfed schezwan
+    satisfying satsang satvik saucer saute sauteed savour savoured saw sawan say says scan scarfed schezwan
     school scooped scrambled scrumptious se seaside season seasonal seasoned seasoning seat sector
     secunderabad see seeing seem seemed seems seen sehri sell seller selling seminar semma send sending
     senior seniors sent separately series seriously serve served service serving session set sets several
