@@ -83,6 +83,8 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [/\bnamkeen (?=sattu|chaas|chhaas|lassi|nimbu|shikanji|mattha|dahi)/g, 'salted '],
   [/\b(1|2|one|two|ek|do|small|big|chota|chhota|bada) bhar\b/g, '$1 bhaar'],
   [/₹ ?\d+|\brs\.? ?\d+/g, ' '],
+  // Elsewhere it is a dumpling of dal.
+  [/\bbadi (?=katori|vati|wati|bowl|plate|cup|glass|gilas|chammach)/g, 'big '],
   // In Bengal a bowl, in Rajasthan a bread, of which nobody has but one.
   [/\b(1|one|ek|half|aadhi) bati\b/g, '$1 katori'],
   [/\bice ?cr[a-z]*m(?=s?\b)/g, 'ice cream'],

@@ -12,6 +12,7 @@ export const drinks = defineDishes({
   },
   sugarlessChai: {
     name: 'Chai without sugar',
+    words: 'pheeki chai, fiki chai',
     units: { cup: 150, glass: 200 },
     from: { milk: 75, teaLeaves: 2, ginger: 1 },
     makes: 150,
@@ -88,7 +89,7 @@ export const drinks = defineDishes({
   },
   haldiMilk: {
     name: 'Haldi milk',
-    words: 'haldi doodh, turmeric milk, golden milk, turmeric latte, haldi latte',
+    words: 'meetha doodh, haldi doodh, turmeric milk, golden milk, turmeric latte, haldi latte',
     units: { glass: 250, cup: 150 },
     from: { milk: 240, turmeric: 1, sugar: 6 },
     makes: 240,

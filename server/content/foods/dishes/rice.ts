@@ -5,7 +5,7 @@ export const riceDishes = defineDishes({
     name: 'Rice',
     words: `chawal, steamed rice, boiled rice, white rice, cooked rice, plain rice, bhaat, chaaval,
       basmati rice, komal chaul, bora saul, bhangui, sticky rice, jasmine rice, sona masoori, ponni rice,
-      joha rice, kolam rice, uble chawal`,
+      joha rice, kolam rice, uble chawal, basmati chawal`,
     // As the app's guide to portions says.
     units: { katori: 150, cup: 150 },
     usual: 1.5,

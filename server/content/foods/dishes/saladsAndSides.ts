@@ -3,7 +3,7 @@ import { defineDishes } from '../dish';
 export const saladsAndSides = defineDishes({
   salad: {
     name: 'Salad',
-    words: `green salad, kachumber, kachumbari, cucumber salad, onion salad, koshimbir, veg salad, side salad,
+    words: `green salad, hara salad, kachumber, kachumbari, cucumber salad, onion salad, koshimbir, veg salad, side salad,
       kimchi, pickled onion, vinegar onion, sirke wala pyaaz, seaweed, seaweed salad, salad leaves,
       tomato salad, carrot salad, gajar salad, beetroot salad, cabbage salad, radish salad, mooli salad,
       lettuce salad, kheera salad, kheera tamatar salad, kheera pyaz salad, kheera gajar salad,
@@ -52,7 +52,8 @@ export const saladsAndSides = defineDishes({
   },
   fruitSalad: {
     name: 'Fruit salad',
-    words: 'kulle ki chaat, kulla chaat, fruit, fruits, mixed fruit, fruit bowl, fruit chaat, cut fruit',
+    words:
+      'kulle ki chaat, kulla chaat, fruit, fruits, mixed fruit, fruit bowl, fruit chaat, cut fruit, phal',
     units: { katori: 130, bowl: 200 },
     from: { papaya: 100, banana: 60, apple: 80, pomegranate: 30, orange: 60 },
     makes: 330,

@@ -97,7 +97,7 @@ export const sweets = defineDishes({
   mixedNuts: {
     name: 'Nuts and dried fruit',
     words: `karadantu, dry fruit barfi, mewa barfi, mewa pak, shufta, dry fruits, dry fruit, mixed nuts, nuts,
-      trail mix`,
+      trail mix, sukhe mewe, sukha mewa`,
     units: { tbsp: 10, katori: 90 },
     usual: 2,
     from: { almonds: 35, cashews: 25, walnuts: 15, raisins: 25 },
