@@ -133,6 +133,8 @@ const LINES: [text: string, foods: string][] = [
   ['dal 2 katori roti', 'Dal 300 g 258 + Roti 80 g 201'],
   ['curd 1 bowl rice', 'Curd 150 g 93 + Rice 250 g 321'],
   ['1 quarter old monk', 'Old monk 180 g 423'],
+  ['small roti 3 sabji', 'Roti 90 g 227 + Sabji 140 g 132'],
+  ['2 sukhi roti, 1 badi katori dal', 'Sukhi roti 80 g 201 + Dal 195 g 168'],
   ['idli 3 vada 1 sambar', 'Idli 120 g 160 + Medu vada 50 g 126 + Sambar 150 g 80'],
   ['bachi hui sabzi', 'Sabzi 140 g 130'],
   ['ek bhaar cha ta', 'Cha 150 g 73'],

@@ -250,6 +250,10 @@ const isMereNumber = ([measure, ...others]: Gap) =>
   !measure.size &&
   !others.length;
 
+/** "Small roti 3": how many they were follows. */
+const sizeAlone = ([measure, ...others]: Gap) =>
+  measure && !others.length && Object.keys(measure).length === 1 ? measure.size : undefined;
+
 /** Nobody has a cup of biscuits or a piece of rice. */
 const isHadBy = (food: Food, unit: SpokenUnit) => {
   if (unit in food.units) return true;
@@ -284,6 +288,8 @@ const inAll = (named: NamedFood, [count, weight]: Gap): Measure | undefined => {
 /** People write "2 roti" as well as "roti 2", and some add the weight behind: "1 katori dal (150 g)". */
 export const measuredFoods = (parts: Part[]): ReadFood[] => {
   const { foods, gaps } = inOneName(inTurns(parts));
+  const size = sizeAlone(gaps[0]!);
+  if (size) gaps[0] = [];
   const isBehind = areBehind(gaps);
   // "Litti chokha 2 pieces"
   if (isBehind && foods.length === 2 && !gaps[1]!.length && isCounted(foods[0]!.food)) {
@@ -317,7 +323,9 @@ export const measuredFoods = (parts: Part[]): ReadFood[] => {
       return { named, measure: { ...measure, ...own } };
     return { named, measure: withContent(measure, own) };
   });
-  return onOnePlate(byTheSpoon(measured), areTogether);
+  const [first, ...others] = measured;
+  const sized = first && size ? [{ ...first, measure: { ...first.measure, size } }, ...others] : measured;
+  return onOnePlate(byTheSpoon(sized), areTogether);
 };
 
 const BOWL_G = 250;
