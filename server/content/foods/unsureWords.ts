@@ -76,6 +76,7 @@ export const OFTEN_WEIGHED_DRY: {
   { food: 'dalTadka', dry: 'toorDal' },
   { food: 'cookedMoongDal', dry: 'moongDal' },
   { food: 'cookedMasoorDal', dry: 'masoorDal' },
+  { food: 'soyaCurry', called: 'soya, soyabean, soybean, soya bean', dry: 'soyaChunks', dryUpTo: 100 },
   { food: 'rajma', dry: 'rajmaDry' },
   { food: 'chole', dry: 'chickpeas' },
   { food: 'vegPasta', dry: 'pasta' },
