@@ -3,16 +3,20 @@ const listed = (words: string) => words.trim().split(/\s+/);
 /** They tell when it was eaten. Where they stand, no place is told any longer: "at night". */
 export const TIMES = new Set(
   listed(`
-    aaj aajke after afternoon afterwards agle agli always april august bapore bed bedtime before bikele
+    aaj aajke after afternoon afterwards agle agli aj always april august bapore bed bedtime before bikele
     break breakfast breakfst brekfast brekkie brunch daily dawn day days december der deri din dinner
-    dopahar dopehar dupahar dupari dupure during dusk earlier early evening evenings february finally
+    dopahar dopaher dopehar dopeher dopehr dophar dupahar dupari dupure
+    during dusk earlier early evening evenings evng february finally
     first forenoon fortnight friday generally hamesha hour hourly hours innaiku innikku iravu ish ivattu
     jabhi jaldi january july june kaalaila kabhi kabhie kal kalaila last late later lunch madhiyam
     madhyanam mahine mid midday midnight midweek minute minutes monday mondays month monthly morning
-    mornings mostly naashta naashte narso nashta nashte nasta next night nightly nights noon november now
-    october often parso pehle pichle pichli post pre quickly raat raatko rate rathri ratre ratri roj roju
-    roz rozana sakal sakali sandhyakali sanje saturday saturdays savare second september shaam sham
-    shokale snack snacks sokale sometimes sone soon subah sunday sundays sunrise sunset supper tabhi
+    mornings mostly mrng naashta naashte narso nashta nashte
+    nasta next night nightly nights nite noon november now
+    october often pahle parso pehle pichle pichli post pre quickly
+    raat raatko rat rate rathri ratko ratre ratri roj roju
+    roz rozana saam sakal sakali sandhyakali sanje saturday
+    saturdays savare savere sawere second september shaam sham
+    shokale shyam snack snacks sokale sometimes sone soon subah sunday sundays sunrise sunset supper tabhi
     teabreak teatime thursday tiffin time today tomorrow tonight tuesday turant usually wednesday week
     weekday weekdays weekend weekends weekly year yesterday
   `),
@@ -43,21 +47,23 @@ export const EMPTY_WORDS = new Set([
     basically basket basketball batch batches bathed bathing bazaar bazar bday bdays be beach beachside
     beaten because been began beginning behen belgaum believe bengali bengaluru berth beside besides best
     bestie beta bete beti betiyan better between beyond bf bhabhi bhabi bhagwan bhai bhaiya bhaiyaji
-    bhajan bhalo bhanja bhanji bhar bhara bhare bhari bhatija bhatiji bhava bhavan bhavnagar bhawan bhej
+    bhajan bhalo bhanja bhanji bhar bhara bhare bhari
+    bharke bhatija bhatiji bhava bhavan bhavnagar bhawan bhej
     bheja bheje bheji bhi bhojan bhojana bhojanalaya bhojanam bhook bhookh bhookha bhookhi bhopal
-    bhubaneswar bihari bihu bikaji bikaner bikaneri bikanervala bike biking bilkul bill bimar bimari binge
+    bhubaneswar bhuk bhukh bihari bihu bikaji bikaner bikaneri
+    bikanervala bike biking bilkul bill bimar bimari binge
     binged birthday birthdays bistro bite bites bitter biwi bland blend blended blending blinkit bloated
     block blood body bohot boil boild boiled boiling bolo bombay book bored boss both bottomless boudi
     bought bouma boy boyfriend boys bp branded brewery bridge bring brings britannia bro brother brought
-    btw bua buddies buddy budget building burst bus busy but buy by cab cabin cadbury cafe cafeteria
-    calculator calicut call called calls came can't cant canteen capsule capsules car carbs cardamom
+    bs btw bua buddies buddy budget building burst bus busy but buy by cab cabin cadbury cafe cafeteria
+    calculator calicut call called calls came can't cant canteen cantin capsule capsules car carbs cardamom
     cardio care careful carnival carried carry carrying cart case catch caught ccd celebrate celebrating
     celebration celebrations central ceramic ceremony certain certainly chaan chaayos chacha chachi chahie
     chahiye chain chair chalo chandigarh charo chart chat chatpata chatpate chatpati chatted chatter
     chatting chaturthi chauraha chauth chavithi cheap cheat chechi check checked checking cheesy chef
     chennai chettinad chew chewed chewing chewy chhan chhath child children chili chill chilled chilli
     chilling chilly chinese chithappa chithi cholesterol chopped chori chose chotahazri chowk christmas
-    chugged chunky chupke church cinema city class classes classic clean cleaned cleaning clear client
+    chugged chunky chupke church cinema city class classes classic clean cleaned cleaning clear clg client
     clients clinic close closed closing club coach cochin coimbatore cold colder colleague colleagues
     college colony combo come comfort comforting coming committee common complete completely complex
     complimentary computer concentrated conductor cone cones conference consume consumed contain contained
@@ -85,16 +91,17 @@ export const EMPTY_WORDS = new Set([
     flavored flavorful flavour flavoured flavourful flew flight floor flown fluffy fly flying foil folded
     folks food foodcourt foods football footpath for force forced foreign forest forget forgot forgotten
     fork fort fortunately found fragrant franchise free freeze freezer freezing frequently fresh freshly
-    fridge fried friend friends from front frozen fryer frying fully function future gaadi gaav gaddi gadi
+    fridge fried friend friends frnd frnds from front frozen
+    fryer frying fully function future gaadi gaav gaddi gadi
     galat gali game ganesh gang gangtok ganpati gaon garage garam garden garhwali garma garmi garnish
     garnished gas gassy gaya gaye gayi general generous gentlemen get get's getting gf ghar gharat gharche
-    gharka gharwale gharwali ghetla ghetle ghore giant gift gifted gigantic girl girlfriend girls given
+    gharka gharwale gharwali ghetla ghetle ghore ghr giant gift gifted gigantic girl girlfriend girls given
     glassware go goa goal goals goan gobbled goes going goli gone gonna good gooey gorged gossip got gotta
     grab grabbed grand granddaughter grandfather grandkids grandma grandmother grandpa grandparents
     grandson grated gravy grazed grazing greasy great grill grilled grilling groceries grocery group guard
     guess guessed guessing guest guests guilty gujarati gulp gulped guntur gurdwara gurgaon gurudwara
-    guruvar guwahati guys gwalior gym gyming haan haath had hafta hafte haha hai hain haina haldiram
-    haldirams halka halke halki hall halwai hamara hamare hamari hame hamein han hand handmade hands
+    guruvar guwahati guys gwalior gya gyi gym gyming haan haath had hafta hafte haha hai hain haina haldiram
+    haldirams halka halke halki hall halwai hamara hamare hamari hame hamein hamne han hand handmade hands
     hangover hanuman happen happened happens happily happy hard hardly haridwar hariyali hartalika hate
     hated hath havan have having hawker he he'd head headache headachy healthy hear heard hearty heat
     heated heavenly heavy held hello help helped hence her herself hey hi high highway hike hike's hiked
@@ -112,10 +119,11 @@ export const EMPTY_WORDS = new Set([
     jolkhabaar jolkhabar journey juicy junction junior juniors just ka kaafi kaam kab kabaddi kaccha
     kacchi kachcha kadak kafi kaha kahan kahin kaisa kaise kaisi kaka kaki kaku kannada kanpur kar karare
     karari kareeb karib karke karna karne karta karte karti karva karwa kashmiri katha kathiawadi kaun
-    kaunsa kazhicha kazhichu keep keeping kerala kesar kfc kha khaadhu khaake khaali khaane khaaya khaaye
-    khaayee khaayi khabaar khabar khadha khadhu khaenge khai khailo khakar khake khali khalla khalle
+    kaunsa kazhicha kazhichu kch keep keeping kerala kesar keval kewal
+    kfc kha khaa khaadhu khaake khaali khaana khaane khaaya khaaye
+    khaayee khaayi khabaar khabar khadha khadhu khae khaenge khai khailo khakar khake khali khalla khalle
     khalli khana khane khareeda khareedi kharida kharidi khasi khatam khaunga khaya khaye khayee khayi
-    khelam khelum kheyechhi kheyechi kheyechilam kheyecho khoob khtm khub khud khula khuli khush kid
+    khelam khelum kheyechhi kheyechi kheyechilam kheyecho khoob khtm khub khud khula khuli khush khya kid
     kidhar kids kind kinda kiosk kirtan kissan kitchen kitna kitne kitni kitty kiya kiye knead kneaded
     knew knife knorr know ko kochi kohima kolhapur kolkata konkani korean kottayam kozhikode kuch kuchh
     kudicha kudichen kudichom kudichu kumaoni kumbakonam kurkuri kutchi kya kyaa kyonki kyuki kyunki label
@@ -124,18 +132,19 @@ export const EMPTY_WORDS = new Set([
     leaving lebanese leftover leftovers leh lekar leke lekin leli lemme lesser let lete lethargic level li
     lia library lick licked lid lift lifted lifting light like liked likes limit limited line list
     literally live lives living liya liye lo loaded lobby local log logged lohri lol lonely long look
-    looked looking lounge love loved lovely loves loving luckily lucknow lucknowi lucky ludhiana lumpy ma
+    looked looking lounge love loved lovely loves loving luckily lucknow lucknowi lucky ludhiana lumpy lyi ma
     maa maam maar maarke machine macro macros madam made madras madurai magar maharashtrian mahina maid
-    maike main maine mainly mains majedar malabar malayali mall malvani mama mamaiya mami man managed
+    maike main maine mainly mainne mains majedar malabar malayali mall malvani mama mamaiya mami man managed
     manager manali mandir maneli mangai mangalore mangalorean mangalvar mangaya mangayi
     mangwai mangwaya manipuri mann
     many marathi marathon marinate marinated marinating market marwari marzi masala mash mashed mashi
     masjid massive mast masti match mate mates mathura matlab mausam mausi mavshi maxi may maybe mayke
     maza mazaa mazedaar mazedar mccain mcd mcdonald mcdonalds me meal mean measly measure measured
     measuring medicine medicines mediocre meditation medium meet meeting meetings mega mehendi mehfil
-    mehmaan mein mela mele melt melted melting mental menu mera mere merely meri mess met metformin metro
+    mehmaan mein meine mela mele melt melted melting mene
+    mental menu mera mere merely meri mess met metformin metro
     mexican microwave microwaved middle midi might mila milakar milake mild mile mili milkar milke mine
-    mix mixed mizo mm mobile moderate modest mohalla moist mom money monsoon monument mood more morsel
+    mix mixed mizo mm mne mobile moderate modest mohalla moist mom money monsoon monument mood more morsel
     most mother mountain mountains moushi mouth mouthful mouthwatering move moved movie moving mtr much
     mughlai mujhe mujhko mujhse multiplex mum mumbai mummy munched munching museum mushy music must
     muthachan my myself mysuru na naa naasto naga nagar nagpur nagpuri nahake nahane nainital nakli
@@ -150,11 +159,11 @@ export const EMPTY_WORDS = new Set([
     oven overripe own owner paas paath paati packed packing pada pade padi padosan padosi padta padwa
     pahadi paid pakaaya pakaya pakayi pakka pakki pal palace palaharam pals pantry papa paper par parcel
     parents pareshan park parlor parlour parsi particularly partly partner parts party pasand pass passed
-    passing past pata patanjali pathetic pati patna pavement pay paying pe pee peekar peeled peeli peene
+    passing past pata patanjali pathetic pati patna pavement pay paying pe pee peekar peeled peeli peena peene
     peeya peeyi people pepper per percent percentage perfect perhaps peri periappa periods periyamma
     person pet petite petrol pg pharmacy phat phataphat phone pi pick picked picnic pigged pilates piled
     pili pill pills pilot pishi piya place places plain plan plane planks planned planning plastic
-    platform play played playground playing plaza please point polished pooja pool poorly portioned
+    platform play played playground playing plaza please pls plz point polished pooja pool poorly portioned
     possibly pota poti pour poured pouring practically practice pranayama prayagraj precisely prefer
     preferred pregnancy premade prepare prepared preparing present pressure pretty price pricey principal
     probably problem processed promise promised proper properly pub puja pujo pump pune puneri punjabi
@@ -165,7 +174,8 @@ export const EMPTY_WORDS = new Set([
     received recent recently reception redi refill refills refined regional regret regretted regular
     regularly rehdi reheat reheated relish relished relishing remaining remember remind reminded replace
     replaced replacing report reps residency resort rest restaurant restaurants resume returned returning
-    rich ride riding right rinsed ripe rishikesh rishtedar river road roadside roasted roasting rode
+    rha rhe rhi rich ride riding right rinsed
+    ripe rishikesh rishtedar river road roadside roasted roasting rode
     rolled romba rooftop room roomie roomies roommate roommates roughly round routine row royal roza ruk ruke
     runny rush rushed rushing sa saal saamne saapten saara saari saas sab sabhi sabse sach sad sadak sadly
     safar saffron sagar sahi said sakta sakte sakti salem salon salted salty same sangeet sankranti sapdu
@@ -189,17 +199,18 @@ export const EMPTY_WORDS = new Set([
     stringy strong student students studied study studying stuff stuffed stuffing style substitute subway
     such sudden suddenly suhoor summer sun sunny suno super superb supermarket supplement supplements
     suppose supposedly surat sure surely surprise surprised surti surya swadisht swallowed swam swap
-    swapped swapping sweet sweetish swiggy swim swimming synthetic szechuan ta tabiyat table tables tablet
+    swapped swapping sweet sweetish swiggy swim swimming
+    synthetic szechuan ta taaza tabiyat table tables tablet
     tablets tabyat tadka tagina tai tak take takeaway taken takeout taking talk talked talking tall tamil
     tangy tanjore tapri target tarka taste tasted tasty tawa taxi taza tazaa teacher team technically teej
     teekha teekhi teenager teeno teeth telangana tell telling telugu tempered tempering temple tempted
-    tenant tender tennis tera teri terrace terrible tests tetra texted texting tha thai thaka thaki
+    tenant tender tennis tera teri terrace terrible tests testy tetra texted texting tha thai thaka thaki
     thakuma thakurma thalassery thambi than thanda thandak thandi thane thank thanks that that'll thatha
     thathaiah thawed the theater theatre theek theekthaak their thela thele thelewala them themselves
     therapy there therefore these they they'd thi thick thik thin thinde thindhe thing things think thinna
     thirst thirsty this those though thought thrissur throat through thrown thus thyroid tibetan ticket
-    tiffins tikha tikhi till tindi tinna tinnanu tinnen tired tirupati tissue to toasted toasting toasty
-    toddler together toh token toll tongue too took tooth top topped topping toppings tossed totally
+    tiffins tifin tikha tikhi till tindi tinna tinnanu tinnen tired tirupati tissue to toasted toasting toasty
+    todays toddler together toh token toll tongue too took tooth top topped topping toppings tossed totally
     tournament toward towards town tozhan tracker traditional train trainer training travel traveling
     travelling treadmill treat treated trek trekking trichy tried tries trip triple trivandrum truck try
     trying tu tuition tujhe tum tumhe tummy tumne tupperware turn turned turning tv twin twins tyohaar

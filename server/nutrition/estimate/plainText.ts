@@ -31,6 +31,9 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [/\b(?:made|prepared) (?:with|from|of|using|out of)\b/g, 'using'],
   [/\b(using (?:ragi|bajra|jowar|wheat))\b(?! (?:flour|atta))/g, '$1 flour'],
   [/\balong with\b/g, 'plus'],
+  // "Subha" would sound like a sub.
+  [/\bsub(?:ha?|he|eh?)\b/g, 'subah'],
+  [/\bnhi\b/g, 'nahi'],
   // Without their "ki", which is left out below, they are rice with a roti and rice with dal.
   [/\b(?:chawal|rice) k[aei] (?=roti|papad)/g, 'rice flour '],
   [/\bbhat ki dal\b/g, 'bhatt dal'],
