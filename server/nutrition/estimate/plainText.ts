@@ -15,6 +15,7 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
     /\b(?:[1-9]|1[0-2])\.(?:[03]0|[14]5)\b(?! ?(?:k?g|gms?|kilos?|l|ltr|litres?|ml|cups?|katori|k?cal)\b)/g,
     ' ',
   ],
+  [/\bmeal \d\b/g, ` ${BREAK} `],
   [/(\d),(\d{3})(?!\d)/g, '$1$2'],
   // Behind a number it is no chana: "50 gram roasted peanuts", "a 50-gram piece".
   [/(\d)[ -]?gram\b(?! flour)/g, '$1 g'],
