@@ -197,6 +197,7 @@ const LINES: [text: string, foods: string][] = [
     'dal chawal roti bhaji papad',
     'Dal 150 g 130 + Chawal 150 g 190 + Roti 80 g 200 + Bhaji 140 g 130 + Papad 12 g 40',
   ],
+  ['2 roti mix veg dahi', 'Roti 80 g 200 + Mix veg 140 g 130 + Dahi 150 g 90'],
   ['rice curry pickle', 'Rice 225 g 290 + Mixed vegetables 140 g 132 + Pickle 8 g 15'],
   ['banana upma', 'Banana 115 g 102 + Upma 200 g 258'],
   ['puri chana halwa', 'Puri 100 g 350 + Chole 150 g 182 + Suji halwa 110 g 292'],

@@ -60,6 +60,8 @@ const longestAt = (words: Word[], at: number) => {
   if (sort && sort.length > best.length) best = sort;
   const ahead = aheadOf(words, at);
   if (ahead.at(-1)?.length === ahead.length) return best;
+  // "Mix veg dahi": both words of its name may also say nothing, and the next food would take their place.
+  if (named && named.length > 1 && (ahead[0]?.length ?? 0) > named.length) return best;
   for (const find of [longestName, kindIn]) {
     const found = find(ahead.map(({ word }) => word));
     const length = found ? ahead[found.length - 1]!.length : 0;
