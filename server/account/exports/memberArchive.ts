@@ -85,7 +85,7 @@ const summaryOf = ({ fullName, email, createdAt }: Member, date: string, groups:
     { text: `Prepared on ${day(date)}` },
     { text: '' },
     { text: `Name: ${printed(fullName)}` },
-    { text: `E-mail: ${printed(email)}` },
+    { text: `Email: ${printed(email)}` },
     { text: `Member since ${day(createdAt)}` },
     { text: '' },
     { text: 'In this archive', size: 15 },
