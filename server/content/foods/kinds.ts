@@ -158,6 +158,7 @@ export const KINDS: Kind[] = [
   { words: 'upma', like: 'upma', inPlaceOf: [], of: ['vegetable'] },
   { words: 'sambar', like: 'sambar', inPlaceOf: [], of: ['pulse'], hasOthersBeside: true },
   { words: 'khichdi', like: 'khichdi', inPlaceOf: ['moongDal'], of: ['pulse'], hasOthersBeside: true },
+  { words: 'pongal', like: 'venPongal', inPlaceOf: ['rice'], of: ['grain'] },
   { words: 'khichdi', like: 'khichdi', inPlaceOf: ['rice'], of: ['grain'] },
   { words: 'porridge, kanji', like: 'ragiPorridge', inPlaceOf: ['ragi'], of: ['grain'] },
   {

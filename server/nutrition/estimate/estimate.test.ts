@@ -137,6 +137,7 @@ const LINES: [text: string, foods: string][] = [
   ['2 sukhi roti, 1 badi katori dal', 'Sukhi roti 80 g 201 + Dal 195 g 168'],
   ['rat ko 50g soya, 2 roti', 'Soya chunks, dry 50 g 173 + Roti 80 g 201'],
   ['meal 1 4 egg whites meal 2 rajma', 'Egg white 132 g 69 + Rajma 150 g 150'],
+  ['foxtail millet pongal', 'Foxtail millet pongal 230 g 345'],
   ['idli 3 vada 1 sambar', 'Idli 120 g 160 + Medu vada 50 g 126 + Sambar 150 g 80'],
   ['bachi hui sabzi', 'Sabzi 140 g 130'],
   ['ek bhaar cha ta', 'Cha 150 g 73'],
