@@ -190,7 +190,7 @@ test('a timed set is logged in the unit in which it is planned', async ({ page }
   const timed = exercises.find(({ targetSeconds }) => (targetSeconds ?? 0) >= 120)!;
   await expect(page.getByRole('heading', { name: timed.exercise.name, level: 2 })).toBeVisible();
   await button(page, /^Reps .*Change$/).click();
-  await button(page, 'One more rep').click();
+  await button(page, 'Increase min').click();
   await button(page, 'Done').click();
   await logSets(page, 1);
   const minutes = Math.round(timed.targetSeconds! / 60) + 1;

@@ -99,11 +99,19 @@ function QuickEditForm({
           unit={
             amountUnit ?? translate('ui.components.setQuickEditSheet.repsUnit', { count: readWhole(reps) })
           }
-          label={translate('ui.components.setQuickEditSheet.repsA11y')}
+          label={amountUnit ?? translate('ui.components.setQuickEditSheet.repsA11y')}
           keyboardType="number-pad"
           step={1}
-          lessLabel={translate('ui.components.setQuickEditSheet.oneRepFewer')}
-          moreLabel={translate('ui.components.setQuickEditSheet.oneMoreRep')}
+          lessLabel={
+            amountUnit
+              ? translate('ui.components.stepper.decrease', { label: amountUnit })
+              : translate('ui.components.setQuickEditSheet.oneRepFewer')
+          }
+          moreLabel={
+            amountUnit
+              ? translate('ui.components.stepper.increase', { label: amountUnit })
+              : translate('ui.components.setQuickEditSheet.oneMoreRep')
+          }
           onType={setReps}
           onStep={(step) => setReps(steppedReps(reps, step))}
         />
