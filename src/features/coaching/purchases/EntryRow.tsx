@@ -3,6 +3,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { formatRupees } from '../../../lib/money';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Pill } from '../../../ui/cards/Pill';
+import { spokenLabelProps } from '../../../ui/text/spokenLabelProps';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 import type { MoneyTimelineEntry } from './moneyTimeline';
@@ -43,7 +44,7 @@ export function EntryRow({ entry, creditedCents, onViewRequest }: EntryRowProps)
         <Text style={styles.title}>
           {isRefund ? translate('ui.more.purchaseHistory.refundTitle', { item }) : item}
         </Text>
-        <Text aria-label={spoken} style={[styles.amount, look]}>
+        <Text {...spokenLabelProps(spoken, written)} style={[styles.amount, look]}>
           {written}
         </Text>
       </View>
