@@ -40,6 +40,15 @@ test('links open the app, and only files whose name changes with their content a
   const [{ target }] = await (await signed.app.request('/.well-known/assetlinks.json')).json();
   assert.deepEqual(target.sha256_cert_fingerprints, ['AA:BB', 'CC:DD']);
 
+  // Each phone on a slow line would hold the whole file.
+  writeFileSync(join(folder, '_expo/static/js/large-34cd.js'), Buffer.alloc(5_000_000));
+  const held = process.memoryUsage().arrayBuffers;
+  const unread = await Promise.all(
+    Array.from({ length: 10 }, () => app.request('/_expo/static/js/large-34cd.js')),
+  );
+  assert.ok(process.memoryUsage().arrayBuffers - held < 5_000_000);
+  await Promise.all(unread.map(({ body }) => body?.cancel()));
+
   const known = (await app.request('/')).headers.get('etag') ?? '';
   assert.equal((await app.request('/', { headers: { 'if-none-match': known } })).status, 304);
 });

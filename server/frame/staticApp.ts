@@ -2,6 +2,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
+import { except } from 'hono/combine';
 import { compress } from 'hono/compress';
 import { etag } from 'hono/etag';
 
@@ -17,8 +18,9 @@ export const staticApp = (folder: string) => {
     const isLasting = context.res.status < 400 && HASHED.test(context.req.path);
     context.header('Cache-Control', isLasting ? 'public, max-age=31536000, immutable' : 'no-cache');
   });
-  // What must be asked for again each time is at least not sent again.
-  app.use(etag());
+  // What must be asked for again each time is at least not sent again. The tag takes the whole file into memory, where it
+  // stays until the slowest phone has read it: the scripts do without.
+  app.use(except(({ req }) => HASHED.test(req.path), etag()));
   if (existsSync(folder)) app.use(serveStatic({ root: folder, precompressed: true }));
   app.get('*', (context) => {
     const opensPage = context.req.header('accept')?.includes('text/html');
