@@ -106,7 +106,7 @@ export const messages = area('/coaching/conversations', (tools) => {
       professionalId,
       reason,
       details: details ?? null,
-      messageId: messageId ?? null,
+      messageId: messageId || null,
     };
     // The answer to the first time may have been lost.
     if (db.coachReports.find(same)) return;
