@@ -173,9 +173,22 @@ test('a photo that could not be estimated is done with once the meal is typed', 
   await openFood(page);
   await page.route('**/api/food-estimates', (route) => route.fulfill({ status: 422, json: { error: {} } }));
   await page.getByRole('button', { name: 'Snap a meal' }).click();
+  // As full of detail as a photo, on the screen of a cheap phone: too much for a PNG to be sent.
+  const screenshot = await page.evaluate(() => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 720, height: 1600 });
+    const context = canvas.getContext('2d')!;
+    const points = context.createImageData(canvas.width, canvas.height);
+    points.data.set(points.data.map((_, at) => (at % 4 === 3 ? 255 : Math.random() * 256)));
+    context.putImageData(points, 0, 0);
+    return canvas.toDataURL('image/png').split(',')[1]!;
+  });
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Choose from library' }).click();
-  await (await chooser).setFiles('assets/icon.png');
+  await (await chooser).setFiles({
+    name: 'screenshot.png',
+    mimeType: 'image/png',
+    buffer: Buffer.from(screenshot, 'base64'),
+  });
   await page.getByRole('button', { name: 'Use photo' }).click();
   await page.getByRole('button', { name: 'Log manually' }).click();
   await page.getByRole('button', { name: 'Back' }).click();

@@ -1,5 +1,5 @@
 import { dataUrlOf } from './dataUrlOf';
-import { type PictureCut, pictureSize, wholePicture } from './pictureSize';
+import { type PictureCut, staysPng, wholePicture } from './pictureSize';
 import type { Picture } from './pictures';
 
 const pictureOf = (dataUrl: string, mimeType: Picture['mimeType']): Picture => ({
@@ -27,12 +27,11 @@ export const drawPicture = (
   return pictureOf(canvas.toDataURL('image/jpeg', quality), 'image/jpeg');
 };
 
-/** A small PNG stays as it is; a large one would not fit. */
+/** A small PNG stays as it is. */
 export const shrinkFile = async (file: Blob, quality: number): Promise<Picture> => {
   const image = await createImageBitmap(file).catch(() => null);
   if (!image) return { uri: '', base64: null, mimeType: 'image/jpeg' };
-  const isSmall = pictureSize(image).width === image.width;
-  return file.type === 'image/png' && isSmall
+  return file.type === 'image/png' && staysPng(image)
     ? pictureOf(await dataUrlOf(file), 'image/png')
     : drawPicture(image, wholePicture(image), quality);
 };

@@ -9,6 +9,11 @@ export type PictureShape = { aspect: readonly [width: number, height: number]; l
 /** More than anybody sees on a phone, and little enough to be sent. */
 const LONGEST_SIDE = 1600;
 
+/** A PNG up to here is small enough to be sent, whatever it shows; a larger photo or screenshot may not be. */
+const LONGEST_PNG_SIDE = 500;
+
+export const staysPng = ({ width, height }: Size) => Math.max(width, height) <= LONGEST_PNG_SIDE;
+
 /** The size at which a picture leaves the app; its own where that is small enough. */
 export const pictureSize = ({ width, height }: Size, longestSide = LONGEST_SIDE): Size => {
   const scale = Math.min(1, longestSide / Math.max(width, height));

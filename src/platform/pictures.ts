@@ -7,7 +7,7 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
-import { middleOfPicture, type PictureShape, pictureSize } from './pictureSize';
+import { middleOfPicture, type PictureShape, pictureSize, staysPng } from './pictureSize';
 
 export type Picture = {
   /** Where it can be shown from. */
@@ -42,7 +42,7 @@ const fitted = async (image: ImageRef) => {
   return ImageManipulator.manipulate(image).resize(size).renderAsync();
 };
 
-/** Makes a picture small enough to be sent. Only a small one stays a PNG: a large one would not fit. */
+/** Makes a picture small enough to be sent. Only a small one stays a PNG. */
 export const shrinkPicture = async (
   uri: string,
   quality: number,
@@ -50,7 +50,7 @@ export const shrinkPicture = async (
 ): Promise<Picture> => {
   const image = await ImageManipulator.manipulate(uri).renderAsync();
   const sized = await fitted(image);
-  const isPng = mimeType === 'image/png' && sized === image;
+  const isPng = mimeType === 'image/png' && staysPng(image);
   const saved = await sized.saveAsync({
     base64: true,
     compress: quality,
