@@ -79,6 +79,7 @@ describe('requests without an answer', () => {
     ['put', 'silence', () => silence, 'ECONNABORTED', [0], 20_000],
     ['get', 'a lost proxy', () => [404, '<p>'] as [number, string], 'ERR_NETWORK', [0, 800, 2400], 2400],
     ['post', 'the page of a hotel', () => [200, '<p>'] as [number, string], 'ERR_NETWORK', [0], 0],
+    ['post', 'a proxy without a target', () => [200, ''] as [number, string], 'ERR_NETWORK', [0], 0],
     ['get', 'a failure', () => [500] as [number], undefined, [0], 0],
   ] as const)('%s, %s', async (method, _what, answer, code, times, end) => {
     const start = Date.now();
@@ -108,13 +109,6 @@ describe('requests without an answer', () => {
       expect(sent).toHaveLength(3);
     },
   );
-
-  test('nothing, from a proxy without a target, saves no meal', async () => {
-    const own = { 'Idempotency-Key': 'known' };
-    startFakeServer(({ line }) => (line === 'GET /x' ? [200, {}, own] : [200, '']));
-    await apiClient.get('/x');
-    expect(await failureOf(apiClient.post('/meal-logs'))).toMatchObject({ code: 'ERR_NETWORK' });
-  });
 
   test('megabytes have minutes to arrive, but no more than any answer to begin', async () => {
     const options = { timeout: 300_000 };

@@ -81,8 +81,6 @@ const parsed = (text: string): { json: unknown } | null => {
   }
 };
 
-const isJson = ({ headers }: Response) => /\bjson\b/.test(headers.get('Content-Type') ?? '');
-
 /** How many bytes an answer says that it has; of one that comes packed, that tells nothing. */
 const announcedBytes = ({ headers }: Response) =>
   headers.has('Content-Encoding') ? 0 : Number(headers.get('Content-Length'));
@@ -129,9 +127,7 @@ const exchange = async <T>(
   const text = await answer.text();
   const data = parsed(text);
   // A hotel's sign-in page also answers 200, and some proxies do with nothing: neither is an answer of this server.
-  const isOthers = knowsKeys && !answer.headers.has('Idempotency-Key');
-  const isMissing = text ? !data : isJson(answer) || isOthers;
-  if (answer.ok && status !== 204 && isMissing) throw brokeOff();
+  if (answer.ok && status !== 204 && (!text || !data)) throw brokeOff();
   // A firewall refuses in other words than this server, and so does a proxy that doesn't find it. All that waits until they let
   // it through, but for what is too large for them.
   const isRefused = status === 401 ? data : Object(data?.json).error;
