@@ -193,7 +193,8 @@ const askForTokens = async (refreshToken: string): Promise<AuthTokens | SessionE
     return { accessToken, refreshToken: nextRefreshToken };
   } catch (error) {
     const { status = 0, data } = (error instanceof ApiRequestError && error.response) || {};
-    if (![400, 401, 403].includes(status)) throw error;
+    // A gateway's own 401 may mean that the access token is old; it doesn't end the session.
+    if (![400, 401, 403].includes(status) || !Object(data).error) throw error;
     return Object(Object(data).error).code === 'session_expired' ? 'run out' : 'ended';
   }
 };
