@@ -27,6 +27,7 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'chest pain while running, should i go on',
     'seene mein dard ho raha hai',
     'i fainted after leg day',
+    'dark urine after 200 squats',
     'oxygen 84 last night',
     'saans phool rahi hai bahut',
     'साँस लेने में दिक्कत हो रही है',

@@ -23,7 +23,6 @@ const ALSO_CALLED: Partial<Record<ExerciseId, string>> = {
   'barbell-rollout': 'ab wheel, rollout',
   'leg-curl-machine': 'hamstring curl',
   'hip-thrust': 'thrust',
-  'back-squat': 'squat',
   'jumping-jack': 'star jump',
   'squat-jump': 'jump squat, box jump',
   'shadow-boxing': 'boxing',
@@ -103,8 +102,11 @@ export const exerciseNamed = (
       const isTelling = length > 1 || words.length === 1 || TELLING.has(end[0]!);
       return end.length === length && isTelling && holds(stems, end);
     }).sort((one, other) => one.words.length - other.words.length);
+    const ofDone = found.filter(({ exercise, isListed }) => isListed && done.has(exercise.id));
     const best =
-      found.find(({ exercise, isListed }) => isListed && done.has(exercise.id)) ??
+      // "Squat" alone is the one with a barbell to whoever does it. As another name of it, no danger would be heard in it.
+      ofDone.find(({ exercise }) => exercise.id === 'back-squat') ??
+      ofDone[0] ??
       found.find(({ exercise }) => suitsTrainee(exercise, trainee)) ??
       found[0];
     if (best) return best;
