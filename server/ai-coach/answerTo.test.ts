@@ -243,6 +243,9 @@ const ANSWERS: Record<string, [question: string, answer: RegExp][]> = {
     ['my best squat', /Barbell Back Squat is 30 kg × 5/],
     ['my best goblet squat', /Goblet Squat is 10 kg × 12/],
   ],
+  'the latest records are not the heaviest': [
+    ['when was my last personal record', /latest records: .+ 30 kg × 5 today/],
+  ],
   'a weight for what she has lifted before is none for beginners': [
     ['which weight should i start with for the goblet squat', /Goblet Squat loads what you told us to spare/],
   ],

@@ -40,14 +40,22 @@ const onceLifted = ({ weightKg, reps }: { weightKg: number | null; reps: number 
     ? undefined
     : Math.round((reps === 1 ? weightKg : weightKg * (1 + reps / 30)) / HALF_A_KILO) * HALF_A_KILO;
 
+const asksForLatest = createPhraseMatcher({
+  english: 'last, latest, newest, recent, recently, lately',
+  hindi: 'pichla, pichli, naya',
+});
+
 export const personalRecords: AnswerHandler = (asker) => {
   const { db, member, question } = asker;
   const exercise = liftNamed(asker);
   const { weightText } = unitsOf(asker);
   const { dateAt } = memberCalendar(member());
-  const heaviest = db.workoutSets
-    .heaviest(member().id)
-    .toSorted((one, other) => (other.weightKg ?? 0) - (one.weightKg ?? 0));
+  const range = timeRangeNamed(asker);
+  const isLatest = !range && asksForLatest(question);
+  const newest = db.workoutSets.heaviest(member().id);
+  const heaviest = isLatest
+    ? newest
+    : newest.toSorted((one, other) => (other.weightKg ?? 0) - (one.weightKg ?? 0));
   if (asksForOneRep(question)) {
     const once = heaviest.flatMap((set) => {
       const name = exerciseById.get(set.exerciseId)?.name;
@@ -65,7 +73,6 @@ export const personalRecords: AnswerHandler = (asker) => {
       ? say`What you could lift once, roughly: ${listedBy(once.slice(0, MOST_SHOWN))}. You needn't try it out.`
       : say`I can't work out the most that you could lift once: log a heavy set with few repetitions first.`;
   }
-  const range = timeRangeNamed(asker);
   const own = exercise && heaviest.find(({ exerciseId }) => exerciseId === exercise.id);
   // "Did I set a record this week?" is about the one that holds.
   const isOfThen = range && !isYesOrNo(question);
@@ -85,9 +92,10 @@ export const personalRecords: AnswerHandler = (asker) => {
     }
   }
   const bestOf = (sets: typeof heaviest) =>
-    sets.flatMap(({ exerciseId, weightKg, reps }) => {
+    sets.flatMap(({ exerciseId, weightKg, reps, loggedAt }) => {
       const name = exerciseById.get(exerciseId)?.name;
-      return name ? fact('record', name, `${weightText(weightKg ?? 0)} × ${reps}`) : [];
+      const day = isLatest ? ` ${dayInWords(asker, dateAt(loggedAt))}` : '';
+      return name ? fact('record', name, `${weightText(weightKg ?? 0)} × ${reps}${day}`) : [];
     });
   const best = bestOf(heaviest);
   if (best.length && range && !exercise) {
@@ -101,7 +109,7 @@ export const personalRecords: AnswerHandler = (asker) => {
   }
   return joinSayings(
     !!exercise && say`You haven't logged a weight for the ${plainSaying(exercise.name)} yet.`,
-    say`Your heaviest sets: ${listedBy(shownOf(best, asker))}.`,
+    say`Your ${plainSaying(isLatest ? 'latest records' : 'heaviest sets')}: ${listedBy(shownOf(best, asker))}.`,
   );
 };
 
