@@ -2,6 +2,7 @@ import { exerciseById } from '../../../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../../../content/exercises/exercise';
 import { formatCount } from '../../../progress/insights/insight';
 import type { AnswerHandler, Asker } from '../../asker';
+import { createPhraseMatcher } from '../../question';
 import { fact, say } from '../../say';
 import { type Quantity, timeFact, within } from '../time/quantity';
 import { tellOverTime } from '../time/tellOverTime';
@@ -69,17 +70,21 @@ export const longestOf = (asker: Asker, exercise: CatalogueExercise): Quantity =
 
 const FOUR_WEEKS = 28;
 
+const asksWhich = createPhraseMatcher({ english: 'which, what', hindi: 'kaunsi, kaunsa, konsi, konsa' });
+
 /** How often an exercise was done, or which one was done most and which least. */
 export const timesDone: AnswerHandler = (asker) => {
   const exercise = liftNamed(asker);
   if (exercise) return tellOverTime(asker, doneOf(asker, exercise));
-  if (muscleNamed(asker)) return bestTrainingDay(asker);
+  const group = muscleNamed(asker)?.group;
+  if (group && !asksWhich(asker.question)) return bestTrainingDay(asker);
   const today = asker.today(asker.member());
   const range = timeRangeNamed(asker) ?? pastDays(today, FOUR_WEEKS, 'in the past four weeks', '');
   const counts = new Map<string, number>();
   for (const { date, exerciseId } of setsDone(asker)) {
-    const name = exerciseById.get(exerciseId)?.name;
-    if (name && isIn(range, date)) counts.set(name, (counts.get(name) ?? 0) + 1);
+    const { name, muscleGroup } = exerciseById.get(exerciseId) ?? {};
+    const isAsked = !group || muscleGroup === group;
+    if (name && isAsked && isIn(range, date)) counts.set(name, (counts.get(name) ?? 0) + 1);
   }
   const sorted = [...counts].toSorted(([, one], [, other]) => other - one);
   const [most, least] = [sorted[0], sorted.at(-1)];
