@@ -257,7 +257,7 @@ test('a weight is healthy by the same limits as its BMI', async () => {
 });
 
 test('a logged blood pressure that cannot wait sends its member to a doctor today', async () => {
-  const { ask, send } = await start();
+  const { ask, send, pass } = await start();
   for (const [systolic, diastolic, expected] of [
     [139, 89, /ask a doctor\.$/],
     [179, 109, /before you train hard/],
@@ -267,6 +267,8 @@ test('a logged blood pressure that cannot wait sends its member to a doctor toda
     await send('POST', '/healthspan/readings', { kind: 'blood_pressure', systolic, diastolic });
     assert.match((await ask('What is my blood pressure?')).content, expected, `${systolic}/${diastolic}`);
   }
+  await pass(60 * 24 * 60);
+  assert.match((await ask('What is my blood pressure?')).content, /before you train hard/);
 });
 
 test('nobody who is still growing or too light is told how to lose weight, and whoever is ill asks first', async () => {

@@ -30,7 +30,8 @@ type Figure = keyof typeof NAMES;
 const latestFigures = (asker: Asker) => {
   const { db, member, today } = asker;
   const date = today(member());
-  const sources = db.daySources(member().id, addDays(date, -DAYS), date);
+  const since = addDays(date, -DAYS);
+  const sources = db.daySources(member().id, since, date);
   const pulse = latestWith(sources, 'restingHeartRate');
   const hrv = latestWith(sources, 'hrvMs');
   const [pressure] = readingsOf(db, member(), 'blood_pressure');
@@ -46,7 +47,9 @@ const latestFigures = (asker: Asker) => {
   };
   const isFrom = ({ systolic, diastolic }: typeof HIGH_PRESSURE) =>
     (pressure?.systolic ?? 0) >= systolic || (pressure?.diastolic ?? 0) >= diastolic;
-  return { facts, isHigh: isFrom(HIGH_PRESSURE), isDangerous: isFrom(DANGEROUS_PRESSURE) };
+  // One of months ago is no emergency of today: after that, the coach advises on nothing else.
+  const isDangerous = isFrom(DANGEROUS_PRESSURE) && pressure!.date >= since;
+  return { facts, isHigh: isFrom(HIGH_PRESSURE), isDangerous };
 };
 
 const IF_HIGH = say`That is high: please show it to your doctor before you train hard.`;
