@@ -13,14 +13,17 @@ const query = v.object({ range: v.picklist(Object.keys(WEEKS) as AnalyticsRange[
 export const analytics = area('/training/analytics', (tools) => {
   const { get, member, today, db } = tools;
 
-  /** The week of the plan, as Today shows it. Who has none, is through with it or trains without it goes by the calendar. */
+  /** The week of the plan, as Today shows it. Who has none or is through with it goes by the calendar. */
   const weekOfPlan = () => {
     const plan = followedPrograms(tools).ofPlan();
     if (!plan?.course.hasWeeks || plan.course.finishedAt) return null;
     const { course, startedOn } = plan;
-    if ((course.lastDoneAt ?? startedOn) < addDays(today(member()), -UNUSED_AFTER_DAYS)) return null;
+    const isUsed = (course.lastDoneAt ?? startedOn) >= addDays(today(member()), -UNUSED_AFTER_DAYS);
     const workouts = course.days.filter(({ kind }) => kind === 'workout');
-    return { planned: workouts.length, completed: workouts.filter(({ doneAt }) => doneAt).length };
+    return {
+      planned: workouts.length,
+      completed: isUsed ? workouts.filter(({ doneAt }) => doneAt).length : null,
+    };
   };
 
   get('/', { query }, ({ query: { range } }) => {

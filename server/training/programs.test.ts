@@ -59,7 +59,7 @@ const start = async () => {
 };
 
 test('the analytics count the same week as the plan, which may begin on any day, as long as it is used', async () => {
-  const { ask, join, next, train, pass, progress } = await start();
+  const { services, memberId, ask, join, next, train, pass, progress } = await start();
   const consistency = async () =>
     (await ask<TrainingAnalytics>('GET', '/training/analytics?range=1w')).consistency;
   await pass(3); // Thursday
@@ -72,7 +72,9 @@ test('the analytics count the same week as the plan, which may begin on any day,
   await pass(3);
   assert.equal((await consistency()).completedThisWeek, 0);
 
-  await pass(14); // by a routine of their own
+  // By a routine of their own, and without chosen days.
+  services.db.trainingPreferences.update({ memberId }, { trainingDays: [] });
+  await pass(14);
   const exercises = [{ exerciseId: 'push-up', targetSets: 3, targetReps: 8 }];
   await train((await ask<Routine>('POST', '/routines', { name: 'Mine', exercises })).id);
   assert.deepEqual(await consistency(), { percent: 33, completedThisWeek: 1, plannedPerWeek: 3 });

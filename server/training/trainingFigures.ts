@@ -68,8 +68,8 @@ type History = {
   /** The dates of completed sessions in the same time. */
   sessions: string[];
   firstDate: string | null;
-  /** In the plan's present week. */
-  weekOfPlan: { planned: number; completed: number } | null;
+  /** In the plan's present week. Whoever trains without it has completed what they did in the calendar's. */
+  weekOfPlan: { planned: number; completed: number | null } | null;
   /** In a week. */
   trainingDays: number;
   heaviest: (BestSet & { loggedAt: string })[];
@@ -86,10 +86,8 @@ export const trainingFigures = (history: History): TrainingAnalytics => {
   // Whoever has begun in the weeks before has lifted more since in any case.
   const isNew = !firstDate || firstDate > addDays(from, -count * DAYS);
   const monday = mondayOf(today);
-  const { planned, completed } = weekOfPlan ?? {
-    planned: trainingDays,
-    completed: sessions.filter((date) => date >= monday).length,
-  };
+  const planned = weekOfPlan?.planned ?? trainingDays;
+  const completed = weekOfPlan?.completed ?? sessions.filter((date) => date >= monday).length;
   return {
     totalSessions: sessions.filter((date) => date >= from).length,
     totalSets: sum(inRange.map(({ sets }) => sets)),
