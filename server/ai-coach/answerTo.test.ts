@@ -243,6 +243,9 @@ const ANSWERS: Record<string, [question: string, answer: RegExp][]> = {
     ['my best squat', /Barbell Back Squat is 30 kg × 5/],
     ['my best goblet squat', /Goblet Squat is 10 kg × 12/],
   ],
+  'the best of last month is none of today': [
+    ['what was my best squat last month', /no Barbell Back Squat last month/],
+  ],
   'which exercise was done most is an exercise, also of some muscles': [
     ['which leg exercise did i do the most this month', /The most .+ Squat, 1 set/],
   ],

@@ -8,13 +8,12 @@ import { type AnswerHandler, type Asker, unitsOf } from '../../asker';
 import { createPhraseMatcher, namesIn } from '../../question';
 import { type Fact, fact, joinSayings, listSayings, plainSaying, type Saying, say } from '../../say';
 import { trainingOfAsker } from '../../traineeOfAsker';
-import { isYesOrNo } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
 import { tellOverTime } from '../time/tellOverTime';
 import { isIn, pastDays, timeRangeNamed } from '../time/timeRangeNamed';
 import { lastLifted } from './lastLifted';
 import { liftNamed } from './liftNamed';
-import { heldText, longestOf, setsDone } from './timesDone';
+import { heldText, longestOf, setsDone, timesDone } from './timesDone';
 import { liftOf } from './trainingFigures';
 
 const MOST_SHOWN = 3;
@@ -45,6 +44,9 @@ const asksForLatest = createPhraseMatcher({
   hindi: 'pichla, pichli, naya',
 });
 
+/** "Did I set a record this week?" is about the one that holds, and "what was my best squat this week" isn't. */
+const ASKS_WHETHER = /^(?:did|have|was|were|is|kya)\b/i;
+
 export const personalRecords: AnswerHandler = (asker) => {
   const { db, member, question } = asker;
   const exercise = liftNamed(asker);
@@ -74,9 +76,10 @@ export const personalRecords: AnswerHandler = (asker) => {
       : say`I can't work out the most that you could lift once: log a heavy set with few repetitions first.`;
   }
   const own = exercise && heaviest.find(({ exerciseId }) => exerciseId === exercise.id);
-  // "Did I set a record this week?" is about the one that holds.
-  const isOfThen = range && !isYesOrNo(question);
-  if (own && isOfThen && !isIn(range, dateAt(own.loggedAt))) return strengthProgress(asker);
+  const isOfThen = range && !ASKS_WHETHER.test(question.spelt);
+  if (exercise && isOfThen && !(own && isIn(range, dateAt(own.loggedAt)))) {
+    return own || exercise.isTimed ? strengthProgress(asker) : timesDone(asker);
+  }
   if (own) {
     const value = `${weightText(own.weightKg ?? 0)} × ${own.reps} ${dayInWords(asker, dateAt(own.loggedAt))}`;
     return say`Your best in the ${plainSaying(exercise.name)} is ${fact('record', exercise.name, value)}.`;
