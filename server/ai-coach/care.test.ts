@@ -192,6 +192,7 @@ test('what only sounds like a danger is none, and an everyday complaint raises n
     "i don't see results any more",
     'clean and jerk',
     'flutter kick',
+    'are crunches good for me',
   ]) {
     const { content } = ask(question);
     assert.doesNotMatch(content, /14416|112|doctor/, `${question}\n${content}`);
