@@ -155,7 +155,7 @@ export const useBookSession = (professionalId: string) => {
         purpose: 'booking',
         referenceId: service.id,
         scheduledAt,
-        ...(coupon.trim() && { couponCode: coupon.trim() }),
+        ...(coupon.trim() && { couponCode: coupon.trim().toUpperCase() }),
       }),
   };
 };

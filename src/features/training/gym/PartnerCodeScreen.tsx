@@ -105,7 +105,7 @@ function CodeEntry({ replacing, onDone, navigation }: CodeEntryProps) {
   });
   const ready = code.trim() !== '' && !link.isPending;
   const send = () => {
-    if (ready) link.mutate({ code, replacing });
+    if (ready) link.mutate({ code: code.toUpperCase(), replacing });
   };
   const placeholder = translate('ui.more.partnerCode.placeholder');
   return (
