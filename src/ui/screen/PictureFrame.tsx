@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
 import { Text } from '../text/Text';
 import { radius, spacing, themed, typography, useTheme } from '../theme/theme';
 import { PageSpinner } from './PageSpinner';
@@ -22,7 +22,7 @@ export function PictureFrame({ picture, busy, error, note, children }: PictureFr
   const screenFrame = useScreenFrame();
   const styles = useStyles();
   return (
-    <SafeArea edges={['top', 'bottom']} style={screenFrame.screen}>
+    <SafeArea edges={['top', 'bottom']} style={[screenFrame.screen, Platform.OS === 'web' && styles.inSight]}>
       <View style={styles.picture}>{picture}</View>
       <View style={[screenFrame.column, styles.panel]}>
         {busy && (
@@ -55,6 +55,8 @@ export function CameraWait() {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
+    // In a window so low that the whole page scrolls, the picture must not push the button that takes it out of sight.
+    inSight: { maxHeight: '100vh' as '100%' },
     picture: { flex: 1, minHeight: 120, overflow: 'hidden', backgroundColor: colors.surfaceHigh },
     panel: { gap: 12, paddingVertical: spacing.md },
     banner: {
