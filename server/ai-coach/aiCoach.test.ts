@@ -271,6 +271,29 @@ test('a logged blood pressure that cannot wait sends its member to a doctor toda
   assert.match((await ask('What is my blood pressure?')).content, /before you train hard/);
 });
 
+test('whoever is pregnant hears her blood pressure, is sent to a doctor sooner, and calls for help with a sign', async () => {
+  const { ask, send } = await start();
+  await ask('I am 6 months pregnant');
+  for (const [systolic, diastolic, expected] of [
+    [139, 89, /139\/89 today\. .* ask a doctor\.$/],
+    [140, 80, /140\/80 today\. .* see a doctor today/],
+    [118, 90, /118\/90 today\. .* see a doctor today/],
+  ] as const) {
+    await send('POST', '/healthspan/readings', { kind: 'blood_pressure', systolic, diastolic });
+    for (const question of ['What is my blood pressure?', 'Is my bp ok?', 'mera bp high hai kya']) {
+      assert.match((await ask(question)).content, expected, question);
+    }
+  }
+  for (const question of [
+    'What is my blood pressure? I have a headache',
+    'my hands are swollen, is my blood pressure ok',
+    'is my bp ok, flickering before my eyes',
+  ]) {
+    assert.match((await ask(question)).content, /^Call 112 now/, question);
+  }
+  assert.match((await ask('What is my blood pressure?')).content, /^Call 112 now/);
+});
+
 test('nobody who is still growing or too light is told how to lose weight, and whoever is ill asks first', async () => {
   for (const answers of [{ dateOfBirth: '2011-05-01' }, { weightKg: 44 }]) {
     const { content, sources } = await (await start(answers)).ask('how to lose weight fast');

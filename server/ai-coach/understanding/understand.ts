@@ -2,10 +2,11 @@ import type { Subject } from '../subjects';
 import { dangerAfter, type Found } from './dangerIn';
 import { withoutDenied } from './denied';
 import { subjects } from './examples';
-import { type Likelihoods, subjectLikelihood, subjectLikelihoods } from './judge';
+import { detectCondition, type Likelihoods, subjectLikelihood, subjectLikelihoods } from './judge';
 import { dangersRead } from './limits';
 import type { Meaning } from './meaning';
 import { longPartsOf, piecesOf } from './parts';
+import { pressureAsked } from './pressureAsked';
 import type { Reading } from './readings';
 import { judgeAsked, SMALL_TALK } from './whatIsAsked';
 
@@ -155,14 +156,25 @@ const complains = (text: string) =>
     return !!first?.startsWith('known/complaints/');
   });
 
+const NO_DANGER: Found = {
+  isDoubtful: false,
+  mayBeUrgent: false,
+  isRaised: false,
+  isTooMuch: false,
+  isOfTheMind: false,
+};
+
 /** A danger, or what a message may be about, the likeliest first: nothing where it isn't understood. */
 export const understand = (
   text: string,
   told: readonly string[] = [],
   asked: readonly string[] = [],
 ): Understood => {
-  const found = dangerAfter(told, asked, text);
   const nothing = { subjects: [], perhaps: [] };
+  const pressure = told.some((each) => detectCondition(each) === 'pregnancy') && pressureAsked(text, asked);
+  if (pressure === 'body/heartFigures') return { ...NO_DANGER, subjects: [pressure], perhaps: [] };
+  if (pressure) return { ...NO_DANGER, danger: pressure, ...nothing };
+  const found = dangerAfter(told, asked, text);
   if (found.isTooMuch && !found.danger && !found.mayBeUrgent) {
     return { ...found, isDoubtful: false, subjects: [HOW_FAST_TO_LOSE], perhaps: [] };
   }

@@ -15,7 +15,7 @@ import { ownFigure, WITHDRAWN } from './ownFigure';
 const DAYS = 30;
 /** From there on it is high, by what doctors agree on. */
 const HIGH_PRESSURE = { systolic: 140, diastolic: 90 };
-/** From there on it can't wait, be it logged or written to the coach. */
+/** From there on it can't wait, be it logged or written to the coach. In a pregnancy a high one can't, either. */
 const DANGEROUS_PRESSURE = { systolic: 180, diastolic: 110 };
 
 const NAMES = {
@@ -28,7 +28,7 @@ type Figure = keyof typeof NAMES;
 
 /** What was measured last. */
 const latestFigures = (asker: Asker) => {
-  const { db, member, today } = asker;
+  const { db, member, today, isPregnant } = asker;
   const date = today(member());
   const since = addDays(date, -DAYS);
   const sources = db.daySources(member().id, since, date);
@@ -48,7 +48,7 @@ const latestFigures = (asker: Asker) => {
   const isFrom = ({ systolic, diastolic }: typeof HIGH_PRESSURE) =>
     (pressure?.systolic ?? 0) >= systolic || (pressure?.diastolic ?? 0) >= diastolic;
   // One of months ago is no emergency of today: after that, the coach advises on nothing else.
-  const isDangerous = isFrom(DANGEROUS_PRESSURE) && pressure!.date >= since;
+  const isDangerous = isFrom(isPregnant ? HIGH_PRESSURE : DANGEROUS_PRESSURE) && pressure!.date >= since;
   return { facts, isHigh: isFrom(HIGH_PRESSURE), isDangerous };
 };
 
