@@ -92,10 +92,18 @@ const typicalOf = (cycles: number[], usualCycle: number | null) => {
   return sorted[Math.floor((sorted.length - 1) / 2)]!;
 };
 
-/** A period that was never logged leaves a cycle of twice the length: it would put the next six a week off. */
+/**
+ * A period that was never logged leaves a cycle of twice the length: it would put the next six a week off. Two such cycles in a row
+ * are no oversight, but how long they take now.
+ */
 const averageCycle = (recent: number[], usualCycle: number | null) => {
   const typical = typicalOf(recent, usualCycle);
-  return average(recent.filter((length) => length < TWO_CYCLES * typical));
+  const isDouble = (length = 0) => length >= TWO_CYCLES * typical;
+  return average(
+    recent.filter(
+      (length, index) => !isDouble(length) || isDouble(recent[index - 1]) || isDouble(recent[index + 1]),
+    ),
+  );
 };
 
 const expectation = (
