@@ -13,6 +13,8 @@ const CLIMB_STEP_M = 3;
 /** What one recording has added up to so far. */
 export class TrackAccumulator {
   private last: GpsFix | null = null;
+  /** Newer than the last one where the member has hardly moved since. */
+  private latest: GpsFix | null = null;
   private route: RoutePoint[] = [];
   private distance = 0;
   private altWindow: number[] = [];
@@ -25,18 +27,21 @@ export class TrackAccumulator {
   constructor(private readonly kind: ActivityKind) {}
 
   add(fix: GpsFix): FixVerdict {
-    const verdict = judgeFix(this.last, fix, this.kind);
+    const verdict = this.judge(fix);
+    if (!verdict.accepted && verdict.reason !== 'jitter') return verdict;
+    this.latest = fix;
+    if (fix.altitude !== undefined && Number.isFinite(fix.altitude)) this.addAltitude(fix.altitude);
     if (!verdict.accepted) return verdict;
     if (this.last) this.addStep(haversineM(this.last, fix), fix.t - this.last.t);
     this.last = fix;
     this.route.push([fix.lat, fix.lon]);
-    if (fix.altitude !== undefined && Number.isFinite(fix.altitude)) this.addAltitude(fix.altitude);
     return verdict;
   }
 
   /** What lies between the last position and the next, such as a pause, counts neither as way nor as time. */
   breakSegment() {
     this.last = null;
+    this.latest = null;
   }
 
   addAltitude(metres: number) {
@@ -64,6 +69,13 @@ export class TrackAccumulator {
   /** Seconds taken for each whole kilometre. */
   getSplits(): number[] {
     return [...this.splitSecs];
+  }
+
+  /** After a minute of hardly any steps, a jump of hundreds of metres would seem slow enough. */
+  private judge(fix: GpsFix): FixVerdict {
+    const sinceLatest = judgeFix(this.latest, fix, this.kind);
+    const hasJumped = !sinceLatest.accepted && sinceLatest.reason === 'speed';
+    return hasJumped ? sinceLatest : judgeFix(this.last, fix, this.kind);
   }
 
   /** A long step may complete several kilometres; the time of each is taken where the step crossed it. */
