@@ -20,8 +20,8 @@ const A_DAY = { min: 0, max: 1440 };
 const LONGEST_NAP_MIN = 180;
 
 /** Whoever takes the watch off at night may nap with it, and would read that they had slept for an hour. */
-const isOnlyNap = (date: string, { start, inBedMin }: SleepNight) =>
-  inBedMin < LONGEST_NAP_MIN && new Date(start) >= new Date(`${date}T09:00:00`);
+const isOnlyNap = (date: string, { firstStart, inBedMin }: SleepNight) =>
+  inBedMin < LONGEST_NAP_MIN && new Date(firstStart) >= new Date(`${date}T09:00:00`);
 
 const sleepFields = (date: string, night: SleepNight | undefined): Partial<DeviceSyncSample> => {
   if (!night || night.inBedMin > A_DAY.max || isOnlyNap(date, night)) return {};

@@ -100,6 +100,11 @@ test.each<[string, HealthConnectDays, Partial<DeviceSyncSample> | undefined]>([
   ],
   ['a nap alone, which tells nothing of the night', { sleep: [session('14:20', '15:50')] }, undefined],
   [
+    'an hour at night, and a longer nap',
+    { sleep: [session('05:00', '06:00'), session('14:20', '15:50')] },
+    { sleepHours: 2.5, sleepStart: at('14:20'), sleepEnd: at('15:50'), sleepInBedMin: 150 },
+  ],
+  [
     'the sleep of somebody who works at night',
     { sleep: [session('09:30', '13:30')] },
     { sleepHours: 4, sleepStart: at('09:30'), sleepEnd: at('13:30'), sleepInBedMin: 240 },

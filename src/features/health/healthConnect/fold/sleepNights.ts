@@ -36,6 +36,8 @@ const COUNTED_AS: Partial<Record<number, keyof StageMinutes>> = {
 export type SleepNight = {
   start: string;
   end: string;
+  /** When the first block began, which may be a short one. */
+  firstStart: string;
   inBedMin: number;
   asleepHours: number;
 } & Partial<StageMinutes>;
@@ -76,13 +78,13 @@ const blocksOf = (sessions: readonly Session[]) => {
 
 const stagedTime = ({ stages }: ParsedSession) => stages.reduce((sum, stage) => sum + lengthOf(stage), 0);
 
-type WakeDay = { main: Span; inBedMin: number; staged: StageMinutes | null };
+type WakeDay = { first: Span; main: Span; inBedMin: number; staged: StageMinutes | null };
 
 export const sleepNightsByWakeDay = (sessions: readonly Session[]): Map<string, SleepNight> => {
   const days = new Map<string, WakeDay>();
   for (const block of blocksOf(sessions)) {
     const date = localDateString(block.end);
-    const day = days.get(date) ?? { main: block, inBedMin: 0, staged: null };
+    const day = days.get(date) ?? { first: block, main: block, inBedMin: 0, staged: null };
     days.set(date, day);
     day.inBedMin += lengthOf(block) / MINUTE_MS;
     if (lengthOf(block) > lengthOf(day.main)) day.main = block;
@@ -96,11 +98,12 @@ export const sleepNightsByWakeDay = (sessions: readonly Session[]): Map<string, 
     }
   }
   return new Map(
-    [...days].map(([date, { main, inBedMin, staged }]) => [
+    [...days].map(([date, { first, main, inBedMin, staged }]) => [
       date,
       {
         start: new Date(main.start).toISOString(),
         end: new Date(main.end).toISOString(),
+        firstStart: new Date(first.start).toISOString(),
         inBedMin,
         asleepHours: Math.max(0, inBedMin - (staged?.awakeMin ?? 0)) / 60,
         ...staged,
