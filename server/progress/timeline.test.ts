@@ -167,9 +167,7 @@ test('a history counted by hand is the same in the list, the months, the summary
   });
 
   await ask('PATCH', '/users/me', { unitPreferences: { weight: 'lb' } });
-  const record = (await list())[2]!;
-  assert.equal(record.title, 'Barbell Bench Press: 110.2 lb × 3');
-  assert.equal(record.progression, undefined);
+  assert.equal((await list())[2]!.title, 'Barbell Bench Press: 110.2 lb × 3');
 });
 
 test('a run is a workout, as in the workout history', async () => {

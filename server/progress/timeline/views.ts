@@ -15,15 +15,9 @@ import { journeyInsight, monthInsight } from './insights';
 import type { JourneyEvent } from './journeyEvent';
 import type { Journey } from './readJourney';
 
-/** The app shows the steps of a lift or a weight in kilograms only. */
-const shownIn =
-  ({ measures }: Journey) =>
-  ({ date, series, progression, ...event }: JourneyEvent): TimelineEvent => ({
-    ...event,
-    ...(progression?.unit === 'kg' && measures.weightUnit === 'lb' ? {} : { progression }),
-  });
+const shown = ({ date, series, ...event }: JourneyEvent): TimelineEvent => event;
 
-export const timelineOf = (journey: Journey) => journey.events.map(shownIn(journey));
+export const timelineOf = ({ events }: Journey) => events.map(shown);
 
 /** From 1, the day of joining. */
 const daysOf = ({ today, joinedOn }: Journey) => Math.max(0, diffDays(today, joinedOn)) + 1;
@@ -36,7 +30,7 @@ export const monthOfJourney = (journey: Journey, month: string): TimelineMonth =
     workouts: dates.length,
     avgSleepHours: nights.length ? roundToTenths(meanOf(nights)) : null,
     activeDates: [...new Set(dates)],
-    events: journey.events.filter(({ date }) => monthOf(date) === month).map(shownIn(journey)),
+    events: journey.events.filter(({ date }) => monthOf(date) === month).map(shown),
   };
 };
 

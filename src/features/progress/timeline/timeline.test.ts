@@ -1,5 +1,6 @@
 import type { JourneyReport, TimelineEvent } from '../../../api/progress/timeline';
 import { applyLanguagePreference, translate } from '../../../i18n/translate';
+import { measuresIn, resolveUnits } from '../../../lib/measures/measures';
 import { openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
 import { resetFiles, setCanShare, sharedFiles } from '../../../platform/files.fake';
 import { printedPages, resetPrint } from '../../../platform/print.fake';
@@ -157,9 +158,13 @@ test.each([
   expect(shareOfWay(progression)).toBeCloseTo(share),
 );
 
-test('figures are written as they come', () => {
-  expect(pointText({ value: 100, at: '', reps: 5 }, 'kg')).toBe('100kg × 5');
-  expect(pointText({ value: 68.2, at: '' }, 'kg')).toBe('68.2kg');
-  expect(pointText({ value: 5, at: '' }, 'km')).toBe('5 km');
+test('weights are written in the unit of the member, other figures as they come', () => {
+  const [metric, imperial] = (['metric', 'imperial'] as const).map((system) =>
+    measuresIn(resolveUnits(null, system)),
+  );
+  expect(pointText({ value: 100, at: '', reps: 5 }, 'kg', metric!)).toBe('100kg × 5');
+  expect(pointText({ value: 68.2, at: '' }, 'kg', metric!)).toBe('68.2kg');
+  expect(pointText({ value: 65.77, at: '', reps: 5 }, 'kg', imperial!)).toBe('145lb × 5');
+  expect(pointText({ value: 5, at: '' }, 'km', imperial!)).toBe('5 km');
   expect([0, 4.5, -3, null].map(changeText)).toEqual([' (0%)', ' (+4.5%)', ' (-3%)', '']);
 });

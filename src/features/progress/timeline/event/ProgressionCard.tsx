@@ -6,12 +6,14 @@ import { ProgressBar } from '../../../../ui/recover/ProgressBar';
 import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../../ui/theme/theme';
+import { useMeasureUnits } from '../../../../ui/useMeasureUnits';
 import { fmtDate } from '../timelineFormat';
 import { changeText, type Progression, pointText, shareOfWay } from './progression';
 
 export function ProgressionCard(progression: Progression) {
   const styles = useStyles();
   const translate = useTranslate();
+  const measures = useMeasureUnits();
   const { unit, first, previous, current, percentChange } = progression;
   return (
     <Card style={styles.card}>
@@ -25,7 +27,7 @@ export function ProgressionCard(progression: Progression) {
       <View style={styles.row}>
         <Text style={[styles.value, styles.now]}>{translate('ui.timeline.timelineEvent.thisMilestone')}</Text>
         <Text style={[styles.value, styles.now]}>
-          {pointText(current, unit)}
+          {pointText(current, unit, measures)}
           {changeText(percentChange)}
         </Text>
       </View>
@@ -38,12 +40,13 @@ type RowProps = { label: string; point: ProgressionPoint; unit: Progression['uni
 
 function Row({ label, point, unit }: RowProps) {
   const styles = useStyles();
+  const measures = useMeasureUnits();
   return (
     <View style={styles.row}>
       <Text style={styles.label}>
         {label} ({fmtDate(point.at, { month: 'short', year: 'numeric' })})
       </Text>
-      <Text style={styles.value}>{pointText(point, unit)}</Text>
+      <Text style={styles.value}>{pointText(point, unit, measures)}</Text>
     </View>
   );
 }

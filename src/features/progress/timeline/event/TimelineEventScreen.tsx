@@ -13,6 +13,7 @@ import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { Heading } from '../../../../ui/text/Heading';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
+import { useMeasureUnits } from '../../../../ui/useMeasureUnits';
 import { EvidencePill } from '../EvidencePill';
 import { InsightCard } from '../InsightCard';
 import { CATEGORY_COLOR, CATEGORY_LABEL, eventShareText, fmtDate, TYPE_LABEL } from '../timelineFormat';
@@ -37,6 +38,7 @@ export function TimelineEventScreen({ navigation, route }: Props) {
   const styles = useStyles();
   const translate = useTranslate();
   const share = useShareText();
+  const { weightUnit } = useMeasureUnits();
   const { event } = route.params;
   const { progression, context, detail } = event;
   return (
@@ -68,7 +70,8 @@ export function TimelineEventScreen({ navigation, route }: Props) {
           </Text>
         </Card>
       ) : null}
-      {progression?.unit === 'kg' && progression.nextTarget != null && (
+      {/* The next weight is one that can be loaded in kilograms. */}
+      {progression?.unit === 'kg' && weightUnit === 'kg' && progression.nextTarget != null && (
         <InsightCard
           caption={translate('ui.timeline.timelineEvent.insightTitle', { brand: BRAND_NAME.toUpperCase() })}
           text={translate('ui.timeline.timelineEvent.insightBody', {

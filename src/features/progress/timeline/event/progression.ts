@@ -1,11 +1,16 @@
 import type { ProgressionPoint, TimelineEvent } from '../../../../api/progress/timeline';
+import type { Measures } from '../../../../lib/measures/measures';
 
 export type Progression = NonNullable<TimelineEvent['progression']>;
 
-/** Numbers come as they are to be shown. */
-export const pointText = ({ value, reps }: ProgressionPoint, unit: Progression['unit']) => {
+export const pointText = (
+  { value, reps }: ProgressionPoint,
+  unit: Progression['unit'],
+  { wt, wtUnit }: Pick<Measures, 'wt' | 'wtUnit'>,
+) => {
   if (unit !== 'kg') return `${value} km`;
-  return reps ? `${value}kg × ${reps}` : `${value}kg`;
+  const weight = `${wt(value)}${wtUnit}`;
+  return reps ? `${weight} × ${reps}` : weight;
 };
 
 export const changeText = (percent: number | null | undefined) =>
