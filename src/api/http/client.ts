@@ -81,6 +81,12 @@ const parsed = (text: string): { json: unknown } | null => {
   }
 };
 
+/** The server's own word on a refusal, which is a record: many gateways have an `error`, too, but only say "Forbidden" there. */
+const ownError = (data: unknown): { code?: unknown } | null => {
+  const { error } = Object(data);
+  return typeof error === 'object' ? error : null;
+};
+
 /** How many bytes an answer says that it has; of one that comes packed, that tells nothing. */
 const announcedBytes = ({ headers }: Response) =>
   headers.has('Content-Encoding') ? 0 : Number(headers.get('Content-Length'));
@@ -130,7 +136,7 @@ const exchange = async <T>(
   if (answer.ok && status !== 204 && (!text || !data)) throw brokeOff();
   // A firewall refuses in other words than this server, and so does a proxy that doesn't find it. All that waits until they let
   // it through, but for what is too large for them.
-  const isRefused = status === 401 ? data : Object(data?.json).error;
+  const isRefused = status === 401 ? data : ownError(data?.json);
   if (status >= 400 && status < 500 && status !== 413 && !isRefused) throw brokeOff();
   if (!answer.ok || !data) {
     throw new ApiRequestError(request, { response: { status, data: data ? data.json : text } });
@@ -194,8 +200,9 @@ const askForTokens = async (refreshToken: string): Promise<AuthTokens | SessionE
   } catch (error) {
     const { status = 0, data } = (error instanceof ApiRequestError && error.response) || {};
     // A gateway's own 401 may mean that the access token is old; it doesn't end the session.
-    if (![400, 401, 403].includes(status) || !Object(data).error) throw error;
-    return Object(Object(data).error).code === 'session_expired' ? 'run out' : 'ended';
+    const refusal = ownError(data);
+    if (![400, 401, 403].includes(status) || !refusal) throw error;
+    return refusal.code === 'session_expired' ? 'run out' : 'ended';
   }
 };
 
