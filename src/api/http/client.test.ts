@@ -97,6 +97,7 @@ describe('requests without an answer', () => {
   test.each([
     ['half of a record', '{"glasses":', json, {}],
     ['nothing of a record', '', json, {}],
+    ['nothing of a file', '', {}, { bytes: true }],
     ['half of a file', 'PK', { 'Content-Length': '4' }, { bytes: true }],
     ['the page of a hotel', '<p>', { 'Content-Type': 'text/html' }, { bytes: true }],
   ])(

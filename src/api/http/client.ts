@@ -127,7 +127,7 @@ const exchange = async <T>(
   const isPage = /\bhtml\b/.test(answer.headers.get('Content-Type') ?? '');
   if (answer.ok && bytes && !isPage) {
     const data = new Uint8Array(await answer.arrayBuffer());
-    if (data.length < announcedBytes(answer)) throw brokeOff();
+    if (!data.length || data.length < announcedBytes(answer)) throw brokeOff();
     return { status, headers: answer.headers, data: data as T };
   }
   const text = await answer.text();
