@@ -2,7 +2,6 @@ import { capitalized } from '../../../src/lib/capitalized';
 import { isRice, isStaple } from '../../content/foodList';
 import { fruit } from '../../content/foods/ingredients/fruit';
 import { nutsAndSeeds } from '../../content/foods/ingredients/nutsAndSeeds';
-import { pulses } from '../../content/foods/ingredients/pulses';
 import { vegetables } from '../../content/foods/ingredients/vegetables';
 import type { Part } from './chunks';
 import { foodAt } from './foodAt';
@@ -104,8 +103,9 @@ const joinedWith = (last: NamedFood, food: NamedFood, before: Part, gaps: Gap[])
     if (filled) return filled;
   }
   const between = gaps.at(-1)!;
-  // "Paneer 100 g bhurji": so much of it was in the dish.
-  const isWeighed = between.length === 1 && !!weightOf(between[0]!);
+  // "Paneer 100 g bhurji": so much of it was in the dish. "100 g paneer 100 g sabzi" are two.
+  const isBehind = !gaps[0]!.length || !gaps.at(-2)!.length;
+  const isWeighed = isBehind && between.length === 1 && !!weightOf(between[0]!);
   if (isWeighed && HOW_COOKED.test(food.as ?? '') && findFood(wordsOf(`${last.as} ${food.as}`))) return last;
   const settled = between.length ? settledBy(food, last) : undefined;
   return settled ?? (gaps.length === 2 ? withMeat(food, last, [gaps[0]!, between]) : undefined);
@@ -168,9 +168,13 @@ export const withContent = (measure: Measure, weight?: Measure): Measure => {
   return grams && !weightOf(measure) ? { ...measure, grams } : measure;
 };
 
-/** "200 g dal chawal" weigh that together; "150 g chicken roti" are two foods. */
-const isWithRice = ([dish, rice]: ReadFood[]) =>
-  isRice(rice!.named.food.id) && !!dish!.named.food.dish && !MEATS.has(dish!.named.as?.toLowerCase() ?? '');
+/** "200 g dal chawal" weigh that together, but of "150 g chicken curry rice" only the curry was weighed. */
+const isWithRice = ([dish, rice]: ReadFood[], weight: number) =>
+  isRice(rice!.named.food.id) &&
+  !!dish!.named.food.dish &&
+  !isCounted(dish!.named.food) &&
+  !MEATS.has(dish!.named.as?.toLowerCase() ?? '') &&
+  weight > gramsOf({ named: dish!.named, measure: {} });
 
 /** A plate of chole bhature, wherever the plate is named, is one serving of both; half a plate is half of both. */
 const onOnePlate = (foods: ReadFood[], areTogether: boolean): ReadFood[] => {
@@ -178,7 +182,7 @@ const onOnePlate = (foods: ReadFood[], areTogether: boolean): ReadFood[] => {
   if (!plate || others.length || foods.length < 2) return foods;
   const isPlate = plate.unit === 'plate' || plate.unit === 'serving';
   const weight = weightOf(plate);
-  if (!isPlate && !(weight && areTogether && isWithRice(foods.slice(-2)))) return foods;
+  if (!isPlate && !(weight && areTogether && isWithRice(foods.slice(-2), weight))) return foods;
   const usual = foods.reduce((sum, { named }) => sum + gramsOf({ named, measure: {} }), 0);
   const all: Measure = weight ? { amount: weight / usual } : plate;
   return foods.map(({ named }) => ({ named, measure: { ...all, unit: 'serving' } }));
@@ -219,7 +223,7 @@ const byTheSpoon = (foods: ReadFood[]): ReadFood[] => {
 /** What a dish is of, in words that nobody has written down as its name: "spinach dal", "buffalo milk tea". */
 const isSortOf = ({ food: sort }: NamedFood, { food }: NamedFood) => {
   if (sort.dish || !food.dish || isStaple(food.id)) return false;
-  return isDrink(food) ? isDrink(sort) : sort.id in vegetables || sort.id in pulses || sort.id === 'coconut';
+  return isDrink(food) ? isDrink(sort) : sort.id in vegetables || sort.id === 'coconut';
 };
 
 /** "Rice 150 g, dal 100 g" */
@@ -262,6 +266,20 @@ const isHadBy = (food: Food, unit: SpokenUnit) => {
   return !isCounted(food) && (unit === 'katori' || unit === 'bowl' || unit === 'cup');
 };
 
+/** How many times more or less than usual that would be, as a logarithm. */
+const unusual = (named: NamedFood, measure: Measure) =>
+  Math.abs(Math.log(gramsOf({ named, measure }) / gramsOf({ named, measure: {} })));
+
+const LIKELIER = Math.log(1.5);
+const SURELY = Math.log(3);
+
+/** "Ghee 200 g rice", "roti 200 ml buttermilk": as much of the first nobody has. */
+const isWeightOfNext = (before: NamedFood, next: NamedFood, said: Measure) => {
+  const isPoured = said.unit === 'ml' || said.unit === 'l';
+  if (isPoured && isDrink(before.food) !== isDrink(next.food)) return isDrink(next.food);
+  return unusual(before, said) > unusual(next, said) + LIKELIER;
+};
+
 /**
  * A weight, what only that food is had by ("tea 2 cup biscuit"), or a mere number between what is counted and what isn't:
  * "idli 3 vada 1 sambar".
@@ -270,8 +288,11 @@ const isOfFoodBefore = (foods: NamedFood[], gaps: Gap[], at: number) => {
   const [said, ...others] = gaps[at + 1] ?? [];
   if (said && !others.length) {
     const { unit } = said;
-    const [before, behind] = [foods[at]!.food, foods[at + 1]!.food];
-    if (weightOf(said) || (unit && isHadBy(before, unit) && !isHadBy(behind, unit))) return true;
+    const [before, next] = [foods[at]!, foods[at + 1]!];
+    if (weightOf(said)) return gaps[at + 2]!.length > 0 || !isWeightOfNext(before, next, said);
+    if (unit && isHadBy(before.food, unit) && !isHadBy(next.food, unit)) return true;
+    // "Almonds 10 idli"
+    if (isMereNumber([said]) && unusual(next, said) > unusual(before, said) + SURELY) return true;
   }
   const uncounted = foods.findIndex(({ food }, place) => place >= at && !isCounted(food));
   return uncounted > at && gaps.slice(at + 1, uncounted + 1).every(isMereNumber);
