@@ -284,6 +284,7 @@ const LINES: [text: string, foods: string][] = [
   ['200 g poha, 50 g oats', 'Poha 200 g 347 + Oats, dry 50 g 190'],
   ['60 g uncooked quinoa, chicken 100 g raw', 'Uncooked quinoa 60 g 221 + Raw chicken 100 g 140'],
   ['paneer 100, oats 40, 30 grapes', 'Paneer 100 g 289 + Oats, dry 40 g 152 + Grapes 150 g 104'],
+  ['paneer 50, butter 10, french fries 100', 'Paneer 50 g 145 + Butter 10 g 72 + French fries 100 g 250'],
   ['2 eggs, 60 g each', 'Egg 120 g 178'],
   ['2 glasses of 200 ml milk and 2 katori 300 g dal', 'Milk 400 g 236 + Dal tadka 300 g 258'],
 ];

@@ -39,7 +39,8 @@ const MOST_HELPINGS = 2;
 const MOST_DRINKS = 10;
 /** So many of what is had by the katori or in twos and threes are grams; of grapes they are grapes. */
 const SURELY_GRAMS = 30;
-const MOST_TIMES_USUAL = 10;
+/** Nobody takes ten spoons of ghee. */
+const MOST_SPOONS = 10;
 /** In 1 g of a sweet, of which a little is less than of a meal. */
 const SUGAR_IN_SWEETS = 0.07;
 const SUGARS: IngredientId[] = ['sugar', 'jaggery', 'honey', 'condensedMilk'];
@@ -78,12 +79,13 @@ const KATORI_ON_PLATE = 4 / 3;
 /** For which the member has to say more. */
 const unclear = (food: Food) => inUnits(food, Number.NaN, firstUnitOf(food));
 
-/** "Paneer 100, rice 150, oats 40" */
+/** "Paneer 50, rice 150, oats 40": as so many pieces or helpings it would be further from what is usual. */
 export const isInGrams = (food: Food, { amount = 0, unit, size }: Measure) => {
   if (unit || size || amount < SURELY_GRAMS || isSpooned(food)) return false;
   const own = firstUnitOf(food);
+  const usual = inUnits(food, food.usual ?? 1, own).grams;
   const counted = inUnits(food, amount, food.units.piece ? 'piece' : own).grams;
-  return counted > inUnits(food, food.usual ?? 1, own).grams * MOST_TIMES_USUAL;
+  return Math.abs(Math.log(counted / usual)) > Math.abs(Math.log(amount / usual));
 };
 
 /** "2 roti", "dal", "half pizza", "12 grapes", "paneer 150" */
@@ -106,9 +108,9 @@ const portionWithoutUnit = (food: Food, said: Measure): Portion => {
   if (own === 'ml' && amount === 0.25 && packet) return inGrams(packet);
   // "2 whiskeys"
   if (own === 'ml' && amount <= MOST_DRINKS) return inUnits(food, amount * usual, own, size);
-  if (amount >= SURELY_GRAMS) {
-    // "Sugar 140" is of the blood.
-    return isSpooned(food) ? unclear(food) : inGrams(amount);
+  // "Ghee 10"; but "sugar 140" is of the blood.
+  if (amount >= (isSpooned(food) ? MOST_SPOONS : SURELY_GRAMS)) {
+    return food.id === 'sugar' && amount >= SURELY_GRAMS ? unclear(food) : inGrams(amount);
   }
   // "3 chai" are cups, but "5 upma" may be spoons.
   const isHelping = own === 'katori' || own === 'bowl';
