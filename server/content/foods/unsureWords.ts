@@ -77,6 +77,7 @@ export const OFTEN_WEIGHED_DRY: {
   { food: 'cookedMoongDal', dry: 'moongDal' },
   { food: 'cookedMasoorDal', dry: 'masoorDal' },
   { food: 'soyaCurry', called: 'soya, soyabean, soybean, soya bean', dry: 'soyaChunks', dryUpTo: 100 },
+  { food: 'cookedInstantNoodles', dry: 'instantNoodles', dryUpTo: 150 },
   { food: 'rajma', dry: 'rajmaDry' },
   { food: 'chole', dry: 'chickpeas' },
   { food: 'vegPasta', dry: 'pasta' },

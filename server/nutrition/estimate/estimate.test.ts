@@ -140,6 +140,7 @@ const LINES: [text: string, foods: string][] = [
   ['1 quarter old monk', 'Old monk 180 g 423'],
   ['small roti 3 sabji', 'Roti 90 g 227 + Sabji 140 g 132'],
   ['2 sukhi roti, 1 badi katori dal', 'Sukhi roti 80 g 201 + Dal 195 g 168'],
+  ['1 packet maggi 70 g', 'Instant noodles, dry 70 g 307'],
   ['rat ko 50g soya, 2 roti', 'Soya chunks, dry 50 g 173 + Roti 80 g 201'],
   ['meal 1 4 egg whites meal 2 rajma', 'Egg white 132 g 69 + Rajma 150 g 150'],
   ['foxtail millet pongal', 'Foxtail millet pongal 230 g 345'],

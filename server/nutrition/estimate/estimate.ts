@@ -35,7 +35,10 @@ const howMuch = (named: NamedFood) => {
 };
 
 const asWeighed = (named: NamedFood, measure: Measure): NamedFood => {
-  const isWeighed = measure.unit === 'g' || measure.unit === 'kg' || isInGrams(named.food, measure);
+  const { unit, grams } = measure;
+  // "A packet of 70 g" is as it was sold.
+  const isAsSold = unit === 'packet' && grams !== undefined;
+  const isWeighed = unit === 'g' || unit === 'kg' || isAsSold || isInGrams(named.food, measure);
   const called = named.as?.toLowerCase() ?? '';
   const found = OFTEN_WEIGHED_DRY.find(
     ({ food, called: only }) => food === named.food.id && (!only || only.split(', ').includes(called)),
