@@ -281,6 +281,12 @@ const LINES: [text: string, foods: string][] = [
   ['200 g dal chawal', 'Dal 80 g 69 + Chawal 120 g 154'],
   ['150 g chicken curry rice', 'Chicken curry 150 g 207 + Rice 225 g 289'],
   ['60 g roti made of bajra flour and ghee', 'Bajra roti 60 g 143'],
+  ['chapati made with flour and ghee 3', 'Wheat chapati 120 g 302'],
+  ['khichdi made with moong dal and rice, curd', 'Moong dal khichdi 250 g 258 + Curd 150 g 93'],
+  [
+    'idli with sambar 3, chicken made with 1 tsp oil 150 g',
+    'Idli 120 g 164 + Sambar 150 g 80 + Cooked chicken 150 g 300 + Oil 5 g 44',
+  ],
   ['tea made with milk and biscuits', 'Milk tea 150 g 73 + Biscuits 14 g 64'],
   ['200 g poha, 50 g oats', 'Poha 200 g 347 + Oats, dry 50 g 190'],
   ['60 g uncooked quinoa, chicken 100 g raw', 'Uncooked quinoa 60 g 221 + Raw chicken 100 g 140'],

@@ -190,6 +190,13 @@ const onOnePlate = (foods: ReadFood[], areTogether: boolean): ReadFood[] => {
 
 const CONTAINERS: Measure['unit'][] = ['bowl', 'katori', 'plate', 'serving', 'glass', 'cup'];
 
+const isMereNumber = ([measure, ...others]: Gap) =>
+  measure?.amount !== undefined &&
+  (!measure.unit || measure.unit === 'piece') &&
+  !measure.isArticle &&
+  !measure.size &&
+  !others.length;
+
 const SIDE_G = 45;
 /** Chutney, sev and the like, of which nobody has a plate. */
 export const isSide = ({ named }: ReadFood) => gramsOf({ named, measure: {} }) < SIDE_G;
@@ -197,15 +204,36 @@ export const isSide = ({ named }: ReadFood) => gramsOf({ named, measure: {} }) <
 /** Ghee, milk and the like, of which dishes are made. */
 export const isMaterial = ({ named: { food } }: ReadFood) => !food.dish && !isCounted(food);
 
+/** The milk of a shake, and the rice of a khichdi. */
+export const isMadeOf = (dish: AnyFood | undefined, { named: { food }, measure }: ReadFood) => {
+  const [main = food.id] = Object.keys(food.dish?.from ?? {});
+  const { from = {} } = (dish && 'named' in dish && dish.named.food.dish) || {};
+  return isEmpty(measure) && main in from;
+};
+
 /** "Lemon rice with peanuts one plate" is one plate of the rice. */
-export const ofMainDish = (foods: AnyFood[], found: ReadFood[], parts: Part[]): [AnyFood[], ReadFood[]] => {
+export const ofMainDish = (
+  foods: AnyFood[],
+  found: ReadFood[],
+  parts: Part[],
+  isWith: boolean,
+): [AnyFood[], ReadFood[]] => {
   const [side, ...others] = found;
   const dish = foods.at(-1);
-  const isBehind = side && !others.length && 'food' in parts[0]!;
-  if (!isBehind || !dish || !('named' in dish) || !isEmpty(dish.measure)) return [foods, found];
+  if (!side || others.length || !dish || !('named' in dish) || !isEmpty(dish.measure)) return [foods, found];
+  const { grams = 0, ...spoon } = side.measure;
+  // "Chicken with 1 tbsp oil 150 g": no spoon holds that.
+  if (isWith && isSpooned(side.named.food) && grams > 2 * gramsOf({ ...side, measure: spoon })) {
+    return [
+      foods.with(-1, { ...dish, measure: { amount: grams, unit: 'g' } }),
+      [{ ...side, measure: spoon }],
+    ];
+  }
+  if (!('food' in parts[0]!)) return [foods, found];
   const { unit } = side.measure;
-  // "Momo with jhol 8 pieces"
-  const isOfPieces = unit === 'piece' && isCounted(dish.named.food) && !isCounted(side.named.food);
+  // "Momo with jhol 8 pieces", "idli with sambar 2"
+  const isNumber = unit === 'piece' || (isWith && isMereNumber([side.measure]));
+  const isOfPieces = isNumber && isCounted(dish.named.food) && !isCounted(side.named.food);
   if (!isOfPieces && !(isSide(side) && CONTAINERS.includes(unit))) return [foods, found];
   return [foods.with(-1, { ...dish, measure: side.measure }), [{ ...side, measure: {} }]];
 };
@@ -246,13 +274,6 @@ const inOneName = (turns: ReturnType<typeof inTurns>): ReturnType<typeof inTurns
     gaps: gaps.toSpliced(at + 1, 1),
   });
 };
-
-const isMereNumber = ([measure, ...others]: Gap) =>
-  measure?.amount !== undefined &&
-  (!measure.unit || measure.unit === 'piece') &&
-  !measure.isArticle &&
-  !measure.size &&
-  !others.length;
 
 /** "Small roti 3": how many they were follows. */
 const sizeAlone = ([measure, ...others]: Gap) =>

@@ -31,6 +31,7 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [/\bw\/ ?/g, ' with '],
   [/\b(?:made|prepared) (?:with|from|of|using|out of)\b/g, 'using'],
   [/\b(using (?:ragi|bajra|jowar|wheat))\b(?! (?:flour|atta))/g, '$1 flour'],
+  [/\busing (?=flour\b)/g, 'using wheat '],
   [/\balong with\b/g, 'plus'],
   // "Subha" would sound like a sub.
   [/\bsub(?:ha?|he|eh?)\b/g, 'subah'],

@@ -3,6 +3,7 @@ import { type Chunk, chunksOf } from './chunks';
 import { findFood, UNCOOKED } from './foodNames';
 import {
   inTurns,
+  isMadeOf,
   isMaterial,
   isSide,
   madeOf,
@@ -106,11 +107,15 @@ export const readLine = (text: string): ReadLine => {
     foods = withoutCorrected(foods, found, chunk, before);
     before = foods.length;
     if (behind === BREAK && found.some((food) => !isSide(food))) together = foods.length;
-    isWith = WITH.has(behind) || (isWith && AND.has(behind));
-    isInside = behind === 'using' || (isInside && AND.has(behind));
+    // "A shake made with banana, milk"
+    const isListedInside: boolean =
+      behind === BREAK && isInside && found.every((food) => isMadeOf(foods.at(-1), food));
+    const goesOn: boolean = AND.has(behind) || isListedInside;
+    isWith = WITH.has(behind) || (isWith && goesOn);
+    isInside = behind === 'using' || (isInside && goesOn);
     // Nobody has a glass of jaggery.
     if (isWith || found.every(({ named }) => isSpooned(named.food))) {
-      [foods, found] = ofMainDish(foods, found, parts);
+      [foods, found] = ofMainDish(foods, found, parts, isWith);
     }
     for (const [index, food] of found.entries()) {
       const dish = foods.at(-1);
@@ -121,7 +126,8 @@ export const readLine = (text: string): ReadLine => {
       const isListed = !isWith && index === 0;
       if (made) foods = foods.with(-1, { ...dish, named: made });
       // "Chapati made with flour and ghee", but "tea made with milk and biscuits"
-      else if (isInDish && isInside && (behind === 'using' || isMaterial(food))) continue;
+      else if (isInDish && isInside && (behind === 'using' || isMaterial(food) || isMadeOf(dish, food)))
+        continue;
       else if (hasMore || (isListed && behind !== BREAK)) foods = [...foods, food];
       else foods = addTold(foods, food, isListed);
     }
