@@ -107,6 +107,7 @@ const LINES: [text: string, foods: string][] = [
   ['omlete 2 egg', 'Egg omelette 120 g 210'],
   ['double omelette', 'Egg omelette 120 g 210'],
   ['dal 1 bowl (200 gm)', 'Dal 200 g 170'],
+  ['toast with butter 1 tsp, 1 tsp ghee rice', 'Toast with butter 66 g 220 + Ghee rice 225 g 347'],
   ['1 spoon sugar, 1 spoon peanut butter', 'Sugar 4 g 16 + Peanut butter 16 g 95'],
   ['butter milk', 'Butter milk 250 g 50'],
   ['maggi with egg', 'Maggi 280 g 310 + Egg 50 g 70'],

@@ -248,6 +248,17 @@ const byTheSpoon = (foods: ReadFood[]): ReadFood[] => {
   return foods.toSpliced(at - 1, 2, { ...before, measure: spooned.measure }, { ...spooned, measure: {} });
 };
 
+/** "Toast with butter 1 tsp", "1 tsp ghee rice": the spoon is of what is on it, and the dish a usual one. */
+const withSpread = (read: ReadFood): ReadFood => {
+  const { food, as = food.name } = read.named;
+  const { unit } = read.measure;
+  const isBigSpoon = unit === 'tbsp' || unit === 'spoon';
+  const isSpoon = unit === 'tsp' || (isBigSpoon && (isCounted(food) || isDrink(food)));
+  if (!isSpoon || !food.dish || isSpooned(food)) return read;
+  const isOfSpread = wordsOf(as).some((word) => isSpooned(findFood([word])?.food ?? food));
+  return isOfSpread ? { ...read, measure: {} } : read;
+};
+
 /** What a dish is of, in words that nobody has written down as its name: "spinach dal", "buffalo milk tea". */
 const isSortOf = ({ food: sort }: NamedFood, { food }: NamedFood) => {
   if (sort.dish || !food.dish || isStaple(food.id)) return false;
@@ -367,7 +378,7 @@ export const measuredFoods = (parts: Part[]): ReadFood[] => {
   });
   const [first, ...others] = measured;
   const sized = first && size ? [{ ...first, measure: { ...first.measure, size } }, ...others] : measured;
-  return onOnePlate(byTheSpoon(sized), areTogether);
+  return onOnePlate(byTheSpoon(sized.map(withSpread)), areTogether);
 };
 
 const BOWL_G = 250;
