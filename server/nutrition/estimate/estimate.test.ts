@@ -294,6 +294,8 @@ const LINES: [text: string, foods: string][] = [
   ['paneer 100, oats 40, 30 grapes', 'Paneer 100 g 289 + Oats, dry 40 g 152 + Grapes 150 g 104'],
   ['paneer 50, butter 10, french fries 100', 'Paneer 50 g 145 + Butter 10 g 72 + French fries 100 g 250'],
   ['2 eggs, 60 g each', 'Egg 120 g 178'],
+  ['2 idli with a total weight of 90 g', 'Idli 90 g 123'],
+  ['2 chicken pieces 80 g each, 3 rotis of 50 g', 'Chicken curry 160 g 221 + Roti 150 g 378'],
   ['2 glasses of 200 ml milk and 2 katori 300 g dal', 'Milk 400 g 236 + Dal tadka 300 g 258'],
 ];
 

@@ -138,8 +138,10 @@ export const inTurns = (parts: Part[]) => {
         // "A half katori", but "a cup of 50 g tea"
         !(last.isArticle && !last.unit)) ||
       ('unit' in part && last.unit !== undefined) ||
-      // "Dabba from home 3 roti"
-      ('amount' in part && last.unit === 'plate' && last.amount === undefined) ||
+      // "Dabba from home 3 roti", "chicken pieces 80 g each"
+      ('amount' in part &&
+        last.amount === undefined &&
+        (last.unit === 'plate' || (last.unit !== undefined && 'unit' in (parts[place + 1] ?? {})))) ||
       // "Rajma chawal full plate thoda pyaaz"
       ('size' in part && last.unit !== undefined && foods.length > 0 && 'food' in (parts[place + 1] ?? {}));
     if (isNew) gap.push({ ...part });
@@ -370,10 +372,12 @@ export const measuredFoods = (parts: Part[]): ReadFood[] => {
     const own = index === foods.length - 1 ? after[0] : after.length > 1 ? after[0] : undefined;
     if (!own) return { named, measure };
     if (!before.length) return { named, measure: own };
-    // "One khandvi plate", "ek upma half plate"
+    // "One khandvi plate", "ek upma half plate", "2 chicken pieces 80 g"
     const isOne = own.amount === undefined || measure.amount === 1;
-    if (!measure.unit && own.unit && !weightOf(own) && isOne)
-      return { named, measure: { ...measure, ...own } };
+    if (!measure.unit && own.unit && !weightOf(own) && isOne) {
+      const isLast = index === foods.length - 1;
+      return { named, measure: withContent({ ...measure, ...own }, isLast ? after[1] : undefined) };
+    }
     return { named, measure: withContent(measure, own) };
   });
   const [first, ...others] = measured;

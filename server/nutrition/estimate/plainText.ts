@@ -17,6 +17,8 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   ],
   [/\bmeal \d\b/g, ` ${BREAK} `],
   [/(\d),(\d{3})(?!\d)/g, '$1$2'],
+  // "3 rotis of 40 g"
+  [/(?<!\b(?:total|weight|made|prepared|out) )\bof (?=\d+ ?(?:g|gms?|grams?|ml)\b)/g, 'each '],
   // Behind a number it is no chana: "50 gram roasted peanuts", "a 50-gram piece".
   [/(\d)[ -]?gram\b(?! flour)/g, '$1 g'],
   // "150 gm. rice, 100 gm. dal"
