@@ -99,7 +99,7 @@ const QUESTIONS: [kinds: string, ...questions: string[]][] = [
     'masala dosa calories',
     'paneer or rajma, which has more protein',
   ],
-  ['allergy', 'can i eat peanuts', 'kaju kha sakti hu kya'],
+  ['allergy', 'can i eat peanuts', 'kaju kha sakti hu kya', 'is walnut cake ok for me'],
   [
     'calorie_target calories_today calories_left protein_today',
     'how many calories left today',

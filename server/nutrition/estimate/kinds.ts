@@ -1,5 +1,5 @@
 import { capitalized } from '../../../src/lib/capitalized';
-import { type Ingredient, namesOf } from '../../content/foods/ingredient';
+import { type Allergen, type Ingredient, namesOf } from '../../content/foods/ingredient';
 import { fruit } from '../../content/foods/ingredients/fruit';
 import { grains } from '../../content/foods/ingredients/grains';
 import { nutsAndSeeds } from '../../content/foods/ingredients/nutsAndSeeds';
@@ -59,6 +59,23 @@ const longestIn = <Value>(list: Map<string, Value>, words: Word[], at: number) =
     if (value) return { value, length };
   }
   return undefined;
+};
+
+/** "White rice" has no white flour in it, and a rice cake isn't baked. */
+const SAY_LITTLE: IngredientId[] = ['maida', 'cake'];
+
+/** With those that only its own name tells: "prawn biryani" is known as a dish much like fish biryani. */
+export const allergensIn = ({ food, as = '' }: NamedFood): Set<Allergen> => {
+  const allergens = new Set(food.allergens);
+  const words = food.dish ? wordsOf(as) : [];
+  for (let at = 0; at < words.length; ) {
+    const { value, length = 1 } = longestIn(materials, words, at) ?? {};
+    const isTold = value && !SAY_LITTLE.includes(value.id);
+    const ingredient: Ingredient | undefined = isTold ? INGREDIENTS[value.id] : undefined;
+    for (const each of ingredient?.allergens ?? []) allergens.add(each);
+    at += length;
+  }
+  return allergens;
 };
 
 /** Dry weight in 1 g of soaked chana or soya. */

@@ -85,7 +85,7 @@ const GROUPS: Record<string, (food: Food) => boolean> = {
   fruitSalad: ({ id }) => id in fruit,
   mixedNuts: ({ id }) => id in nutsAndSeeds || id === 'saltedNuts',
   iceCream: ({ id }) => id === 'milkChocolate',
-  milkChocolate: ({ id }) => id === 'chocolateBar',
+  milkChocolate: ({ id }) => id === 'chocolateBar' || id === 'hazelnutChocolate',
 };
 
 /** "Cashew nuts", "kaju katli sweets": the last word only says what they are. */

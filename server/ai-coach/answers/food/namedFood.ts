@@ -1,6 +1,7 @@
 import type { FoodEstimateItem } from '../../../../src/api/nutrition/foodEstimates';
 import { eaterOf, isSafeFor } from '../../../nutrition/diet';
 import { itemOf, namesOf, totalOf } from '../../../nutrition/estimate/estimate';
+import { allergensIn } from '../../../nutrition/estimate/kinds';
 import { readLine } from '../../../nutrition/estimate/readLine';
 import type { AnswerHandler, Asker } from '../../asker';
 import { FOR_HEALTHY_ADULTS } from '../../care';
@@ -109,12 +110,12 @@ export const notTolerated: AnswerHandler = (asker) => {
   const eater = asker.eater ?? eaterOf(asker.db, asker.member().id);
   // Who rules a food out asks for another one.
   const ruledOut = allergensLeftOut(asker.question.spelt);
-  const unsafe = foodsIn(asker).find(
-    ({ named: { food } }) =>
-      !isSafeFor(food, eater) && !ruledOut.some((allergen) => food.allergens.has(allergen)),
-  );
+  const unsafe = foodsIn(asker).find(({ named }) => {
+    const allergens = allergensIn(named);
+    return !isSafeFor({ allergens }, eater) && !ruledOut.some((allergen) => allergens.has(allergen));
+  });
   if (!unsafe) return undefined;
-  const food = fact('allergy', 'Not safe for you', unsafe.named.food.name);
+  const food = fact('allergy', 'Not safe for you', unsafe.named.as ?? unsafe.named.food.name);
   return say`${food} contains something that you told us you can't tolerate, so please leave it out.`;
 };
 

@@ -19,6 +19,7 @@ const SWEETS: FoodId[] = [
   'iceCream',
   'milkChocolate',
   'chocolateBar',
+  'hazelnutChocolate',
   'toffee',
   'condensedMilk',
   'glucoseBiscuit',

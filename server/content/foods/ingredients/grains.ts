@@ -215,11 +215,19 @@ export const grains = defineIngredients({
   },
   cornflakes: {
     name: 'Cornflakes',
-    words: 'corn flakes, cereal, wheat flakes, bran flakes, chocos',
+    words: 'corn flakes, cereal',
     units: { katori: 20, bowl: 35, cup: 28 },
     packet: 100,
     per100g: [370, 7.5, 84, 0.8, 3],
     allergens: ['Gluten'],
+  },
+  wheatFlakes: {
+    name: 'Wheat flakes',
+    words: 'bran flakes, chocos',
+    units: { katori: 20, bowl: 35, cup: 28 },
+    packet: 100,
+    per100g: [370, 9.5, 80, 2, 7.5],
+    allergens: WHEAT,
   },
   muesli: {
     name: 'Muesli',
