@@ -173,7 +173,12 @@ export const KINDS: Kind[] = [
   { words: 'pasta', like: 'vegPasta', inPlaceOf: ['capsicum'], of: FILLINGS },
   { words: 'pizza', like: 'pizza', inPlaceOf: ['tomato', 'capsicum', 'onion'], of: FILLINGS },
   { words: 'momo', like: 'chickenMomos', inPlaceOf: ['chicken'], of: FILLINGS },
-  { words: 'sandwich, toast', like: 'paneerSandwich', inPlaceOf: ['paneer'], of: [...FILLINGS, 'fruit'] },
+  {
+    words: 'sandwich, toast',
+    like: 'paneerSandwich',
+    inPlaceOf: ['paneer'],
+    of: [...FILLINGS, 'pulse', 'fruit'],
+  },
   { words: 'roll, wrap, frankie', like: 'chickenRoll', inPlaceOf: ['chicken', 'egg'], of: FILLINGS },
   { words: 'burger', like: 'vegBurger', inPlaceOf: ['potato', 'greenPeas'], of: FILLINGS },
   { words: 'kebab, tikka', like: 'chickenTikka', inPlaceOf: ['chickenBreast'], of: FILLINGS },

@@ -207,6 +207,10 @@ const LINES: [text: string, foods: string][] = [
   ],
   ['2 roti mix veg dahi', 'Roti 80 g 200 + Mix veg 140 g 130 + Dahi 150 g 90'],
   ['rice curry pickle', 'Rice 225 g 290 + Mixed vegetables 140 g 132 + Pickle 8 g 15'],
+  [
+    '2 dal chilla, poha upma, 2 rice roti',
+    'Dal chilla 170 g 294 + Poha upma 185 g 337 + Rice flour roti 120 g 279',
+  ],
   ['banana upma', 'Banana 115 g 102 + Upma 200 g 258'],
   ['puri chana halwa', 'Puri 100 g 350 + Chole 150 g 182 + Suji halwa 110 g 292'],
   ['2 roti aloo gobi salad', 'Roti 80 g 200 + Aloo gobi 130 g 126 + Salad 100 g 23'],

@@ -40,6 +40,8 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [/\bnhi\b/g, 'nahi'],
   // Without their "ki", which is left out below, they are rice with a roti and rice with dal.
   [/\b(?:chawal|rice) k[aei] (?=roti|papad)/g, 'rice flour '],
+  // Nobody counts rice.
+  [/((?:^|[,;+&]|\band) *\d) (?:chawal|rice) (?=roti|papad)/g, '$1 rice flour '],
   [/\bbhat ki dal\b/g, 'bhatt dal'],
   // What is stirred in is no other glass.
   [/\b(milk|doodh|dudh)(?: and| aur| ?[+,&])(?= ?(?:bournvita|horlicks|boost|complan)\b)/g, '$1 with '],

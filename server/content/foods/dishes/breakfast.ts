@@ -3,7 +3,7 @@ import { defineDishes } from '../dish';
 export const breakfastDishes = defineDishes({
   idli: {
     name: 'Idli',
-    words: 'idly, rice idli, steamed idli, idlies',
+    words: 'idly, rice idli, poha idli, steamed idli, idlies',
     units: { piece: 40 },
     usual: 2,
     from: { rice: 150, uradDal: 50, salt: 3 },
@@ -48,7 +48,7 @@ export const breakfastDishes = defineDishes({
   },
   pesarattu: {
     name: 'Moong dal chilla',
-    words: 'chilla, cheela, pesarattu, moong chilla, moong cheela, moong dosa',
+    words: 'chilla, cheela, pesarattu, moong chilla, moong cheela, moong dosa, dal chilla, dal cheela',
     units: { piece: 85 },
     usual: 2,
     from: { moongDal: 150, onion: 30, ginger: 4, oil: 15, salt: 3 },
@@ -201,7 +201,7 @@ export const breakfastDishes = defineDishes({
     name: 'Dhokla',
     words: `nylon khaman, rasawala khaman, vatidal khaman, khatta dhokla, idada, white dhokla, sandwich dhokla,
       rava dhokla, suji dhokla, rawa dhokla, instant dhokla, moong dhokla, live dhokla, khaman,
-      khaman dhokla`,
+      khaman dhokla, dal dhokla`,
     units: { piece: 40 },
     usual: 3,
     from: { besan: 120, curd: 60, oil: 12, sugar: 10, mustardSeeds: 2, salt: 4 },

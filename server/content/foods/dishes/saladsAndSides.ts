@@ -184,7 +184,7 @@ export const saladsAndSides = defineDishes({
     name: 'Vegetable pickle',
     words: `carrot pickle, gajar pickle, cauliflower pickle, gobi pickle, gobi achar, radish pickle,
       mooli achar, mooli pickle, onion pickle, tomato pickle, brinjal pickle, baingan achar, karela achar,
-      bitter gourd pickle, kathal achar, jackfruit pickle, lotus stem pickle, beetroot pickle,
+      bitter gourd pickle, kathal achar, aloo achar, jackfruit pickle, lotus stem pickle, beetroot pickle,
       green chilli pickle, ginger pickle, adrak achar, raw mango pickle, drumstick pickle, cucumber pickle`,
     units: { tsp: 8, tbsp: 20 },
     from: { rawMango: 100, mustardOil: 20, mustardSeeds: 5, spices: 5, salt: 12 },

@@ -12,7 +12,7 @@ export const centre = defineDishes({
   },
   angakarRoti: {
     name: 'Angakar roti',
-    words: `angakar, chausela, chaurela, chila chawal, chawal ka chila, rice chilla, chawal ka cheela,
+    words: `angakar, chausela, chaurela, chila chawal, chawal ka chila, rice chilla, poha chilla, chawal ka cheela,
       rice cheela, cheela rice, dal paniya, paniya`,
     units: { piece: 70 },
     usual: 2,
@@ -24,7 +24,7 @@ export const centre = defineDishes({
     name: 'Indori poha',
     words: `avalakki oggarane, avalakki bath, poha sev, poha with sev, sev poha, indori sev poha, tarri poha,
       tari poha, nagpuri tarri poha, chana poha, dadpe pohe, matar poha, poha matar, sprouts poha, egg poha,
-      soya poha, aval upma, avalakki, oggarane avalakki, atukula upma, atukulu upma, vegetable poha,
+      soya poha, poha upma, aval upma, avalakki, oggarane avalakki, atukula upma, atukulu upma, vegetable poha,
       veg poha`,
     units: { bowl: 185, katori: 110 },
     from: { flattenedRice: 100, onion: 40, oil: 12, peanuts: 8, bhujia: 12, turmeric: 1, salt: 2 },

@@ -200,7 +200,7 @@ export const northWest = defineDishes({
     words: `bobbara vada, alasanda vada, ulli vada, piaji, piyaji, peyaji bora, kanji bada, kanji ke bade,
       moong dal vada, moong dal ke vade, mangode, moong dal pakora, moong pakora, moong dal ke pakode,
       moong dal mangode, moongode, dal ke pakode, dal pakora, dal pakoda, dal ke pakore, mungode, moong bhajiya,
-      moong dal bhajiya, dalwada, dal vada, dalvada, dal wada, paruppu vadai, paruppu vada, parippu vada,
+      moong dal bhajiya, dalwada, dal vada, dal vadai, dal bara, dalvada, dal wada, paruppu vadai, paruppu vada, parippu vada,
       parippuvada, masala vada, masala vadai, masala vade, aama vadai, aamai vadai, chana dal vada,
       chana dal vadai, maddur vada, maddur vade, ambode, dal bhajiya, piyaju, peyaji, senaga pappu vada,
       masala garelu, chana vada, bara chana, keerai vadai, cabbage vada, vazhaipoo vadai, patties dal,
