@@ -9,7 +9,7 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [/^\s*1[.)]\s*[a-z].*$/s, (list) => list.replace(/(^|[\s,;])\d{1,2}[.)](?=\s*[a-z])/g, ` ${BREAK} `)],
   // When it was eaten, which is no amount.
   [/\b\d{1,2}(?:[:.]\d{2})? ?(?:[ap]\.?m\b\.?|baje\b|o'?clock\b)|\b\d{1,2}:\d{2}\b/g, ' '],
-  // "At 11 I had a banana", "8.30 tea": but 1.30 kg are a weight.
+  // "At 11 I had a banana", "dinner at 5 star", "8.30 tea": but 1.30 kg are a weight.
   [/\bat (?:1[0-2]|[1-9])(?:\.\d{2})?\b(?! ?r(?:s|up))(?: star)?/g, ' '],
   [
     /\b(?:[1-9]|1[0-2])\.(?:[03]0|[14]5)\b(?! ?(?:k?g|gms?|kilos?|l|ltr|litres?|ml|cups?|katori|k?cal)\b)/g,

@@ -3,8 +3,8 @@ import { defineDishes } from '../dish';
 export const breads = defineDishes({
   roti: {
     name: 'Roti',
-    words: `chapati, phulka, phulke, fulka, pulka, pulkas, wheat roti, tawa roti, plain roti, polis, poli, sukhi roti,
-      sukhi chapati, sukhi rotli, lukhi rotli, saadi roti, patli roti, moti roti, gehun ki roti`,
+    words: `chapati, phulka, phulke, fulka, pulka, pulkas, wheat roti, tawa roti, plain roti, polis, poli,
+      sukhi roti, sukhi chapati, sukhi rotli, lukhi rotli, saadi roti, patli roti, moti roti, gehun ki roti`,
     units: { roti: 40, piece: 40 },
     usual: 2,
     from: { atta: 100 },

@@ -66,8 +66,8 @@ export const meatAndFishDishes = defineDishes({
   },
   seekhKebab: {
     name: 'Seekh kebab',
-    words: `kebab, seekh, chicken kebab, chicken seekh kebab, mutton seekh, mutton seekh kebab, seekh kebab mutton,
-      adana kebab`,
+    words: `kebab, seekh, chicken kebab, chicken seekh kebab, mutton seekh, mutton seekh kebab,
+      seekh kebab mutton, adana kebab`,
     units: { piece: 55 },
     usual: 3,
     from: { chicken: 500, onion: 80, oil: 25, garlic: 8, coriander: 10, spices: 7, salt: 7 },
@@ -304,8 +304,8 @@ export const meatAndFishDishes = defineDishes({
   },
   nonVegMeals: {
     name: 'Fish curry meals',
-    words: `non veg meals, nonveg meals, fish meals, chicken meals, mutton meals, egg meals, fish curry rice plate,
-      meals with fish curry`,
+    words: `non veg meals, nonveg meals, fish meals, chicken meals, mutton meals, egg meals,
+      fish curry rice plate, meals with fish curry`,
     units: { piece: 600 },
     from: {
       rice: 110,

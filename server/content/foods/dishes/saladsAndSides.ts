@@ -3,8 +3,8 @@ import { defineDishes } from '../dish';
 export const saladsAndSides = defineDishes({
   salad: {
     name: 'Salad',
-    words: `green salad, hara salad, kachumber, kachumbari, cucumber salad, onion salad, koshimbir, veg salad, side salad,
-      kimchi, pickled onion, vinegar onion, sirke wala pyaaz, seaweed, seaweed salad, salad leaves,
+    words: `green salad, hara salad, kachumber, kachumbari, cucumber salad, onion salad, koshimbir, veg salad,
+      side salad, kimchi, pickled onion, vinegar onion, sirke wala pyaaz, seaweed, seaweed salad, salad leaves,
       tomato salad, carrot salad, gajar salad, beetroot salad, cabbage salad, radish salad, mooli salad,
       lettuce salad, kheera salad, kheera tamatar salad, kheera pyaz salad, kheera gajar salad,
       cucumber tomato salad, cucumber carrot salad, onion tomato salad, cucumber onion tomato salad`,
@@ -124,9 +124,9 @@ export const saladsAndSides = defineDishes({
   },
   vegSoup: {
     name: 'Vegetable soup',
-    words: `minestrone soup, miso soup, minestrone, wonton soup, talaumein soup, noodle clear soup, burnt garlic soup,
-      tom yum soup, veg manchow soup, veg soup, mixed vegetable soup, sweet corn soup, hot and sour soup,
-      clear soup, manchow soup, lemon coriander soup`,
+    words: `minestrone soup, miso soup, minestrone, wonton soup, talaumein soup, noodle clear soup,
+      burnt garlic soup, tom yum soup, veg manchow soup, veg soup, mixed vegetable soup, sweet corn soup,
+      hot and sour soup, clear soup, manchow soup, lemon coriander soup`,
     units: { bowl: 250, cup: 150 },
     from: {
       carrot: 60,

@@ -4,8 +4,8 @@ import { defineIngredients } from '../ingredient';
 export const alcohol = defineIngredients({
   spirits: {
     name: 'Whisky',
-    words: `whiskey, scotch, rum, vodka, gin, brandy, tequila, bourbon whiskey, feni, spirits, daru, sharab, mahua,
-      old monk, desi daru, urrak`,
+    words: `whiskey, scotch, rum, vodka, gin, brandy, tequila, bourbon whiskey, feni, spirits, daru, sharab,
+      mahua, old monk, desi daru, urrak`,
     units: { ml: 0.95 },
     usual: 60,
     packet: 180,

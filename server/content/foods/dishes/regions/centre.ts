@@ -12,8 +12,8 @@ export const centre = defineDishes({
   },
   angakarRoti: {
     name: 'Angakar roti',
-    words: `angakar, chausela, chaurela, chila chawal, chawal ka chila, rice chilla, poha chilla, chawal ka cheela,
-      rice cheela, cheela rice, dal paniya, paniya`,
+    words: `angakar, chausela, chaurela, chila chawal, chawal ka chila, rice chilla, poha chilla,
+      chawal ka cheela, rice cheela, cheela rice, dal paniya, paniya`,
     units: { piece: 70 },
     usual: 2,
     isBread: true,

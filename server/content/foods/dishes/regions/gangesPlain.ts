@@ -71,9 +71,9 @@ export const gangesPlain = defineDishes({
   alooRasedar: {
     name: 'Aloo rasedar',
     words: `aloo rasa, aloo rassa, aloo jhol, dubki wale aloo, aloo tamatar, aloo tamatar ki sabzi,
-      rasewale aloo, aloo tariwala, vrat wale aloo, aloo soup sabzi, potato masala,
-      potato kurma, aloo kurma, batata rassa, batatyacha rassa, aloo curry with gravy, aloo gravy, dahi aloo, aloo baingan,
-      aloo tarkari, aloo parwal, aloo parval, aloo bilahi jhol`,
+      rasewale aloo, aloo tariwala, vrat wale aloo, aloo soup sabzi, potato masala, potato kurma, aloo kurma,
+      batata rassa, batatyacha rassa, aloo curry with gravy, aloo gravy, dahi aloo, aloo baingan, aloo tarkari,
+      aloo parwal, aloo parval, aloo bilahi jhol`,
     units: { katori: 160 },
     from: { potato: 400, tomato: 120, oil: 24, cumin: 3, spices: 4, salt: 7 },
     makes: 760,

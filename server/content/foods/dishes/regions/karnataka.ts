@@ -68,8 +68,9 @@ export const karnataka = defineDishes({
   },
   saagu: {
     name: 'Saagu',
-    words: `sagu, veg saagu, vegetable saagu, saagu masala, vegetable kurma, veg kurma south, salna, veg salna, empty salna, chalna, vadacurry, vada curry, vadakari, vada kari, bombay saagu,
-      mixed kurma, kootu curry, sodhi, ishtew`,
+    words: `sagu, veg saagu, vegetable saagu, saagu masala, vegetable kurma, veg kurma south, salna, veg salna,
+      empty salna, chalna, vadacurry, vada curry, vadakari, vada kari, bombay saagu, mixed kurma, kootu curry,
+      sodhi, ishtew`,
     units: { katori: 140 },
     from: {
       potato: 120,

@@ -28,8 +28,9 @@ export const tamilNadu = defineDishes({
   },
   dalRice: {
     name: 'Dal rice',
-    words: `paruppu sadam, paruppu sadham, paruppu saadam, pappu annam, dal bhaat, bhaat dal, daal bhaat, dali bhata,
-      dali bhat, dal bhat, bele anna, ghee dal rice, paruppu sadam ghee, keerai sadam, keerai sadham, bhat dal`,
+    words: `paruppu sadam, paruppu sadham, paruppu saadam, pappu annam, dal bhaat, bhaat dal, daal bhaat,
+      dali bhata, dali bhat, dal bhat, bele anna, ghee dal rice, paruppu sadam ghee, keerai sadam,
+      keerai sadham, bhat dal`,
     units: { bowl: 370, katori: 180 },
     from: { rice: 75, toorDal: 28, ghee: 5, turmeric: 1, salt: 4 },
     makes: 370,
