@@ -122,6 +122,7 @@ const LINES: [text: string, foods: string][] = [
   ['dal 100g rice', 'Dal tadka 100 g 86 + Rice 225 g 289'],
   ['ghee 200 g rice', 'Ghee 5 g 45 + Rice 200 g 257'],
   ['roti 200 ml buttermilk', 'Roti 80 g 201 + Buttermilk 200 g 42'],
+  ['curd 1 bowl oats 40 g banana', 'Curd 250 g 155 + Oats, dry 40 g 152 + Banana 115 g 100'],
   ['almonds 10 idli', 'Almonds 12 g 69 + Idli 80 g 109'],
   ['100 g paneer 100 g sabzi', 'Paneer 100 g 289 + Sabzi 100 g 95'],
   ['50 g soya chunks dal', 'Soya chunks 50 g 173 + Dal 150 g 129'],

@@ -2,13 +2,13 @@ import * as v from 'valibot';
 import type { FoodEstimateItem } from '../../../src/api/nutrition/foodEstimates';
 import type { Macros } from '../../../src/api/nutrition/mealLogs';
 import { isBread, isRice, isStaple, isThali } from '../../content/foodList';
-import { OFTEN_WEIGHED_DRY } from '../../content/foods/unsureWords';
 import { type Eater, suitsEater } from '../diet';
 import { calories } from '../schemas';
+import { asWeighed } from './asWeighed';
 import type { NamedFood } from './foodNames';
 import { foodById } from './foodTable';
 import { asSabzi } from './kinds';
-import { firstUnitOf, isDrink, isInGrams, isSweet, type Measure, measured, weightOf } from './portions';
+import { firstUnitOf, isDrink, isSweet, type Measure, measured } from './portions';
 import { energyOf, isEmpty, nameOf, type ReadFood } from './readFood';
 import { readLine } from './readLine';
 import { whatElse } from './whatElse';
@@ -32,22 +32,6 @@ const isForAll = (calories: number) =>
 const howMuch = (named: NamedFood) => {
   const name = nameOf({ named, measure: {} }).toLowerCase();
   return `How much ${name} was it? Type it with an amount, such as “1 ${firstUnitOf(named.food)} ${name}” or “100 g ${name}”.`;
-};
-
-const asWeighed = (named: NamedFood, measure: Measure): NamedFood => {
-  const { unit, grams } = measure;
-  // "A packet of 70 g" is as it was sold.
-  const isAsSold = unit === 'packet' && grams !== undefined;
-  const isWeighed = unit === 'g' || unit === 'kg' || isAsSold || isInGrams(named.food, measure);
-  const called = named.as?.toLowerCase() ?? '';
-  const found = OFTEN_WEIGHED_DRY.find(
-    ({ food, called: only }) => food === named.food.id && (!only || only.split(', ').includes(called)),
-  );
-  if (!found || !isWeighed || /boiled|cooked|steamed/.test(called)) return named;
-  const dry = foodById(found.dry);
-  if (found.dryUpTo) return (weightOf(measure) ?? measure.amount!) > found.dryUpTo ? named : { food: dry };
-  const food = found.cooked ? foodById(found.cooked) : named.food;
-  return { food, or: { food: dry, question: 'Weighed cooked or uncooked?' } };
 };
 
 /** With what else the food may be, in the same portion; someone's diet can settle that without a question. */

@@ -3,6 +3,7 @@ import { isRice, isStaple } from '../../content/foodList';
 import { fruit } from '../../content/foods/ingredients/fruit';
 import { nutsAndSeeds } from '../../content/foods/ingredients/nutsAndSeeds';
 import { vegetables } from '../../content/foods/ingredients/vegetables';
+import { asWeighed } from './asWeighed';
 import type { Part } from './chunks';
 import { foodAt } from './foodAt';
 import { findFood, type NamedFood } from './foodNames';
@@ -301,8 +302,10 @@ const isHadBy = (food: Food, unit: SpokenUnit) => {
 };
 
 /** How many times more or less than usual that would be, as a logarithm. */
-const unusual = (named: NamedFood, measure: Measure) =>
-  Math.abs(Math.log(gramsOf({ named, measure }) / gramsOf({ named, measure: {} })));
+const unusual = (called: NamedFood, measure: Measure) => {
+  const named = asWeighed(called, measure);
+  return Math.abs(Math.log(gramsOf({ named, measure }) / gramsOf({ named, measure: {} })));
+};
 
 const LIKELIER = Math.log(1.5);
 const SURELY = Math.log(3);
@@ -330,6 +333,19 @@ const isOfFoodBefore = (foods: NamedFood[], gaps: Gap[], at: number) => {
   }
   const uncounted = foods.findIndex(({ food }, place) => place >= at && !isCounted(food));
   return uncounted > at && gaps.slice(at + 1, uncounted + 1).every(isMereNumber);
+};
+
+/** "Curd 1 bowl rice 1 bowl ghee", and not "roti 1 katori dal 1 bowl rice": whether all measures suit what stands before them. */
+const areOfFoodsBefore = (foods: NamedFood[], gaps: Gap[]) => {
+  const between = gaps.slice(1, -1);
+  if (between.length < 2 || between.some((gap) => gap.length !== 1)) return false;
+  const unsuited = (first: number) =>
+    between.reduce((sum, [said], at) => {
+      const named = foods[first + at]!;
+      const isHad = weightOf(said!) || !said!.unit || isHadBy(named.food, said!.unit);
+      return sum + unusual(named, said!) + (isHad ? 0 : SURELY);
+    }, 0);
+  return unsuited(0) < unsuited(1) + LIKELIER;
 };
 
 /** "2 glasses of 200 ml milk" are 400 ml, but "2 katori 300 g dal" are 300 g: what is nearer to as many usual ones. */
@@ -362,7 +378,8 @@ export const measuredFoods = (parts: Part[]): ReadFood[] => {
   const areTogether = gaps.slice(1, -1).every((gap) => !gap.length);
   // "Puri 4 aloo sabzi", "oats 50 g milk 200 ml banana": who begins so has measured what stands before.
   if (!isBehind && !gaps[0]!.length) {
-    for (let at = 0; isOfFoodBefore(foods, gaps, at); at += 1) gaps.splice(at, 2, gaps[at + 1]!, []);
+    if (areOfFoodsBefore(foods, gaps)) gaps.splice(0, gaps.length, ...gaps.slice(1), []);
+    else for (let at = 0; isOfFoodBefore(foods, gaps, at); at += 1) gaps.splice(at, 2, gaps[at + 1]!, []);
   }
   const measured = foods.map((named, index): ReadFood => {
     const [before, after] = [gaps[index]!, gaps[index + 1]!];
