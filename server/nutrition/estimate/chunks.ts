@@ -17,6 +17,7 @@ import {
   COUNTED_BESIDE,
   JOINERS,
   LESS,
+  MEALS,
   NOT_EATEN,
   NOT_EATEN_BEFORE,
   NOT_FOOD,
@@ -187,8 +188,12 @@ const takeFood: Taker = (reading) => {
   return true;
 };
 
-const takeBreak: Taker = (reading, word) =>
-  (word === BREAK || BREAKS.has(word)) && beginChunk(reading, { behind: word }, reading.at + 1);
+const takeBreak: Taker = (reading, word) => {
+  // "Breakfast milk lunch rice"
+  const isNextMeal = MEALS.has(word) && lastChunk(reading).parts.some((part) => 'food' in part);
+  if (isNextMeal) return beginChunk(reading, { behind: BREAK }, reading.at + 1);
+  return (word === BREAK || BREAKS.has(word)) && beginChunk(reading, { behind: word }, reading.at + 1);
+};
 
 const takeCorrection: Taker = (reading, word) => {
   if (!CORRECTING.has(word)) return false;

@@ -126,6 +126,8 @@ const LINES: [text: string, foods: string][] = [
   ['almonds 10 idli', 'Almonds 12 g 69 + Idli 80 g 109'],
   ['100 g paneer 100 g sabzi', 'Paneer 100 g 289 + Sabzi 100 g 95'],
   ['50 g soya chunks dal', 'Soya chunks 50 g 173 + Dal 150 g 129'],
+  ['breakfast milk lunch rice', 'Milk 250 g 148 + Rice 225 g 289'],
+  ['subah egg raat ko 2 badi roti', 'Egg 50 g 74 + Roti 104 g 262'],
   ['8.30 tea, at 11 I had a banana', 'Chai with milk and sugar 150 g 70 + Banana 115 g 100'],
   ['1.30 kg watermelon', 'Watermelon 1300 g 390'],
   ['1 cup milk with bournvita', 'Bournvita 150 g 120'],

@@ -1,5 +1,5 @@
 import { NEVER_ALONE } from '../../content/foods/kinds';
-import { EMPTY_WORDS } from './emptyWords';
+import { EMPTY_WORDS, TIMES } from './emptyWords';
 import { findFood, mostWords, type NamedFood } from './foodNames';
 import { kindIn } from './kinds';
 import { BREAK } from './plainText';
@@ -15,7 +15,8 @@ const aheadOf = (words: Word[], at: number) => {
   const ahead: { word: Word; length: number }[] = [];
   for (let next = at; next < words.length && ahead.length < MOST_AHEAD; next += 1) {
     const word = words[next]!;
-    if (word.spelt === BREAK) break;
+    // "Subah egg raat ko rice" is no egg rice.
+    if (word.spelt === BREAK || TIMES.has(word.spelt)) break;
     if (!EMPTY_WORDS.has(word.spelt)) ahead.push({ word, length: next - at + 1 });
   }
   return ahead;

@@ -93,7 +93,7 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [/\b(1|2|one|two|ek|do|small|big|chota|chhota|bada) bhar\b/g, '$1 bhaar'],
   [/₹ ?\d+|\brs\.? ?\d+/g, ' '],
   // Elsewhere it is a dumpling of dal.
-  [/\bbadi (?=katori|vati|wati|bowl|plate|cup|glass|gilas|chammach)/g, 'big '],
+  [/\bbadi (?=katori|vati|wati|bowl|plate|cup|glass|gilas|chammach|roti|chapati)/g, 'big '],
   // In Bengal a bowl, in Rajasthan a bread, of which nobody has but one.
   [/\b(1|one|ek|half|aadhi) bati\b/g, '$1 katori'],
   [/\bice ?cr[a-z]*m(?=s?\b)/g, 'ice cream'],

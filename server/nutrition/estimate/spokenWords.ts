@@ -62,6 +62,12 @@ export const BREAKS = new Set(
     mattu uske baad phir fir`.split(/\s+/),
 );
 
+/** What was eaten before and behind them was no one dish. */
+export const MEALS = new Set(
+  `breakfast brunch lunch dinner supper snack snacks nashta naashta morning afternoon evening night subah dopahar shaam sham
+    raat`.split(/\s+/),
+);
+
 export const WITHOUT = new Set('without no bina minus except'.split(' '));
 export const LESS = new Set('less low kam'.split(' '));
 
