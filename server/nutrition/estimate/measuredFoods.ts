@@ -1,116 +1,14 @@
 import { capitalized } from '../../../src/lib/capitalized';
 import { isRice, isStaple } from '../../content/foodList';
-import { fruit } from '../../content/foods/ingredients/fruit';
-import { nutsAndSeeds } from '../../content/foods/ingredients/nutsAndSeeds';
 import { vegetables } from '../../content/foods/ingredients/vegetables';
-import { asWeighed } from './asWeighed';
 import type { Part } from './chunks';
-import { foodAt } from './foodAt';
 import { findFood, type NamedFood } from './foodNames';
-import type { Food } from './foodTable';
-import { firstUnitOf, isCounted, isDrink, isSpooned, isSweet, type Measure, weightOf } from './portions';
+import { CONTAINERS, type Gap, joinedWith, MEATS } from './joinedFoods';
+import { isCounted, isDrink, isSpooned, type Measure, weightOf } from './portions';
 import { type AnyFood, gramsOf, isEmpty, type ReadFood } from './readFood';
 import { wordsOf } from './sounds';
 import type { SpokenUnit } from './spokenWords';
-
-type Gap = (Measure & { isArticle?: boolean })[];
-
-/** "Lassi 1 glass sweet", "juice 1 glass orange": the last word only says which of the two it was. */
-const settledBy = (sort: NamedFood, asked: NamedFood) => {
-  if (!asked.or || !asked.as || !sort.as || !isDrink(asked.food)) return undefined;
-  const named = findFood(wordsOf(`${sort.as} ${asked.as}`));
-  return named && [asked.food, asked.or.food].includes(named.food) ? named : undefined;
-};
-
-const HOLDING = new Set('sandwich roll wrap frankie burger pizza puff'.split(' '));
-export const MEATS = new Set([
-  'chicken',
-  'mutton',
-  'fish',
-  'prawn',
-  'prawns',
-  'beef',
-  'pork',
-  'keema',
-  'meat',
-]);
-
-/** "Thukpa with chicken" is a chicken thukpa. */
-export const madeWithMeat = (meat: NamedFood, dish: NamedFood) => {
-  const called = meat.as?.toLowerCase() ?? '';
-  const isFilling = called === 'paneer' && HOLDING.has((dish.as ?? '').toLowerCase().split(' ').at(-1)!);
-  if (!(isFilling || MEATS.has(called)) || isStaple(dish.food.id)) return undefined;
-  return findFood(wordsOf(`${called === 'meat' ? 'mutton' : called} ${dish.as ?? dish.food.name}`));
-};
-
-/** "Roti made of bajra flour" is a bajra roti. */
-export const madeOf = (material: NamedFood, dish: NamedFood) => {
-  const words = wordsOf(`${material.as?.replace(/ flour$/i, '')} ${dish.as ?? dish.food.name}`);
-  const found = foodAt(words, 0);
-  return found?.length === words.length ? found.named : undefined;
-};
-
-/** "Nadru curry": in which it was cooked. Beside rice it is a food of its own. */
-const saysHowCooked = ({ as = '' }: NamedFood, { food }: NamedFood) =>
-  /^(?:curry|gravy|jhol|soup)$/i.test(as) &&
-  !!food.dish &&
-  !isStaple(food.id) &&
-  !isCounted(food) &&
-  !isDrink(food);
-
-const isOfMeat = ({ food, as = '' }: NamedFood, meat: NamedFood) =>
-  MEATS.has(meat.as?.toLowerCase() ?? '') &&
-  !MEATS.has(as.toLowerCase()) &&
-  (food.origins.has('meat') || food.origins.has('fish'));
-
-/** "Kathi roll chicken", "thukpa one big bowl chicken": the last word only says what is in it. */
-const withMeat = (meat: NamedFood, dish: NamedFood, [before, between]: [Gap, Gap]) => {
-  const unit = between[0]?.unit;
-  const isHelping = unit === firstUnitOf(dish.food) || CONTAINERS.includes(unit);
-  const isOfDish = !before.length && between.length === 1 && isHelping;
-  return between.length && !isOfDish ? undefined : madeWithMeat(meat, dish);
-};
-
-/** "Paneer bhurji sandwich": the first is in the second. */
-const asFilling = (filling: NamedFood, of: NamedFood) => {
-  const dish = (of.as ?? of.food.name).toLowerCase().split(' ').at(-1)!;
-  const [first] = (filling.as ?? filling.food.name).split(' ');
-  const { from } = filling.food.dish ?? {};
-  if (!HOLDING.has(dish) || !from || from.rice) return undefined;
-  const named = findFood(wordsOf(`${first} ${dish}`));
-  return named && { ...named, as: `${filling.as ?? filling.food.name} ${dish}` };
-};
-
-const GROUPS: Record<string, (food: Food) => boolean> = {
-  balMithai: isSweet,
-  fruitSalad: ({ id }) => id in fruit,
-  mixedNuts: ({ id }) => id in nutsAndSeeds || id === 'saltedNuts',
-  iceCream: ({ id }) => id === 'milkChocolate',
-  milkChocolate: ({ id }) => id === 'chocolateBar' || id === 'hazelnutChocolate',
-};
-
-/** "Cashew nuts", "kaju katli sweets": the last word only says what they are. */
-export const isItsGroup = ({ food }: NamedFood, one: NamedFood) => !!GROUPS[food.id]?.(one.food);
-
-const HOW_COOKED = /^(?:curry|gravy|bhurji|sabzi|sabji)$/i;
-
-/** What the last food is together with the next one, where that only says more of it. */
-const joinedWith = (last: NamedFood, food: NamedFood, before: Part, gaps: Gap[]) => {
-  if ('food' in before) {
-    if (isItsGroup(food, before.food) || saysHowCooked(food, last)) return last;
-    // "Beef shaphaley"
-    if (isOfMeat(food, last)) return food;
-    const filled = asFilling(last, food);
-    if (filled) return filled;
-  }
-  const between = gaps.at(-1)!;
-  // "Paneer 100 g bhurji": so much of it was in the dish. "100 g paneer 100 g sabzi" are two.
-  const isBehind = !gaps[0]!.length || !gaps.at(-2)!.length;
-  const isWeighed = isBehind && between.length === 1 && !!weightOf(between[0]!);
-  if (isWeighed && HOW_COOKED.test(food.as ?? '') && findFood(wordsOf(`${last.as} ${food.as}`))) return last;
-  const settled = between.length ? settledBy(food, last) : undefined;
-  return settled ?? (gaps.length === 2 ? withMeat(food, last, [gaps[0]!, between]) : undefined);
-};
+import { isMereNumber, toFoodsBefore } from './whoseMeasure';
 
 /** Foods, and the measures that stand before, between and after them. */
 export const inTurns = (parts: Part[]) => {
@@ -190,15 +88,6 @@ const onOnePlate = (foods: ReadFood[], areTogether: boolean): ReadFood[] => {
   const all: Measure = weight ? { amount: weight / usual } : plate;
   return foods.map(({ named }) => ({ named, measure: { ...all, unit: 'serving' } }));
 };
-
-const CONTAINERS: Measure['unit'][] = ['bowl', 'katori', 'plate', 'serving', 'glass', 'cup'];
-
-const isMereNumber = ([measure, ...others]: Gap) =>
-  measure?.amount !== undefined &&
-  (!measure.unit || measure.unit === 'piece') &&
-  !measure.isArticle &&
-  !measure.size &&
-  !others.length;
 
 const SIDE_G = 45;
 /** Chutney, sev and the like, of which nobody has a plate. */
@@ -293,61 +182,6 @@ const inOneName = (turns: ReturnType<typeof inTurns>): ReturnType<typeof inTurns
 const sizeAlone = ([measure, ...others]: Gap) =>
   measure && !others.length && Object.keys(measure).length === 1 ? measure.size : undefined;
 
-/** Nobody has a cup of biscuits or a piece of rice. */
-const isHadBy = (food: Food, unit: SpokenUnit) => {
-  if (unit in food.units) return true;
-  if (unit === 'spoon') return isSpooned(food);
-  if (isDrink(food)) return unit === 'glass' || unit === 'cup' || unit === 'can';
-  return !isCounted(food) && (unit === 'katori' || unit === 'bowl' || unit === 'cup');
-};
-
-/** How many times more or less than usual that would be, as a logarithm. */
-const unusual = (called: NamedFood, measure: Measure) => {
-  const named = asWeighed(called, measure);
-  return Math.abs(Math.log(gramsOf({ named, measure }) / gramsOf({ named, measure: {} })));
-};
-
-const LIKELIER = Math.log(1.5);
-const SURELY = Math.log(3);
-
-/** "Ghee 200 g rice", "roti 200 ml buttermilk": as much of the first nobody has. */
-const isWeightOfNext = (before: NamedFood, next: NamedFood, said: Measure) => {
-  const isPoured = said.unit === 'ml' || said.unit === 'l';
-  if (isPoured && isDrink(before.food) !== isDrink(next.food)) return isDrink(next.food);
-  return unusual(before, said) > unusual(next, said) + LIKELIER;
-};
-
-/**
- * A weight, what only that food is had by ("tea 2 cup biscuit"), or a mere number between what is counted and what isn't:
- * "idli 3 vada 1 sambar".
- */
-const isOfFoodBefore = (foods: NamedFood[], gaps: Gap[], at: number) => {
-  const [said, ...others] = gaps[at + 1] ?? [];
-  if (said && !others.length) {
-    const { unit } = said;
-    const [before, next] = [foods[at]!, foods[at + 1]!];
-    if (weightOf(said)) return gaps[at + 2]!.length > 0 || !isWeightOfNext(before, next, said);
-    if (unit && isHadBy(before.food, unit) && !isHadBy(next.food, unit)) return true;
-    // "Almonds 10 idli"
-    if (isMereNumber([said]) && unusual(next, said) > unusual(before, said) + SURELY) return true;
-  }
-  const uncounted = foods.findIndex(({ food }, place) => place >= at && !isCounted(food));
-  return uncounted > at && gaps.slice(at + 1, uncounted + 1).every(isMereNumber);
-};
-
-/** "Curd 1 bowl rice 1 bowl ghee", and not "roti 1 katori dal 1 bowl rice": whether all measures suit what stands before them. */
-const areOfFoodsBefore = (foods: NamedFood[], gaps: Gap[]) => {
-  const between = gaps.slice(1, -1);
-  if (between.length < 2 || between.some((gap) => gap.length !== 1)) return false;
-  const unsuited = (first: number) =>
-    between.reduce((sum, [said], at) => {
-      const named = foods[first + at]!;
-      const isHad = weightOf(said!) || !said!.unit || isHadBy(named.food, said!.unit);
-      return sum + unusual(named, said!) + (isHad ? 0 : SURELY);
-    }, 0);
-  return unsuited(0) < unsuited(1) + LIKELIER;
-};
-
 /** "2 glasses of 200 ml milk" are 400 ml, but "2 katori 300 g dal" are 300 g: what is nearer to as many usual ones. */
 const inAll = (named: NamedFood, [count, weight]: Gap): Measure | undefined => {
   const each = weight && weightOf(weight);
@@ -376,11 +210,7 @@ export const measuredFoods = (parts: Part[]): ReadFood[] => {
   }
   // Before the measures change places.
   const areTogether = gaps.slice(1, -1).every((gap) => !gap.length);
-  // "Puri 4 aloo sabzi", "oats 50 g milk 200 ml banana": who begins so has measured what stands before.
-  if (!isBehind && !gaps[0]!.length) {
-    if (areOfFoodsBefore(foods, gaps)) gaps.splice(0, gaps.length, ...gaps.slice(1), []);
-    else for (let at = 0; isOfFoodBefore(foods, gaps, at); at += 1) gaps.splice(at, 2, gaps[at + 1]!, []);
-  }
+  if (!isBehind && !gaps[0]!.length) toFoodsBefore(foods, gaps);
   const measured = foods.map((named, index): ReadFood => {
     const [before, after] = [gaps[index]!, gaps[index + 1]!];
     if (isBehind) return { named, measure: withContent(after[0] ?? {}, after[1]) };

@@ -1,13 +1,12 @@
 import { capitalized } from '../../../src/lib/capitalized';
 import { type Chunk, chunksOf } from './chunks';
 import { findFood, UNCOOKED } from './foodNames';
+import { madeOf, madeWithMeat } from './joinedFoods';
 import {
   inTurns,
   isMadeOf,
   isMaterial,
   isSide,
-  madeOf,
-  madeWithMeat,
   measuredBehind,
   measuredFoods,
   ofMainDish,

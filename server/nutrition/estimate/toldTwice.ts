@@ -2,7 +2,7 @@ import { vegetables } from '../../content/foods/ingredients/vegetables';
 import { NEVER_ALONE } from '../../content/foods/kinds';
 import type { Part } from './chunks';
 import type { Food } from './foodTable';
-import { isItsGroup, MEATS } from './measuredFoods';
+import { isItsGroup, MEATS } from './joinedFoods';
 import { isCounted, isDrink, weightOf } from './portions';
 import { type AnyFood, gramsOf, isEmpty, nameOf, type ReadFood } from './readFood';
 
