@@ -284,6 +284,8 @@ const LINES: [text: string, foods: string][] = [
   ['a plate of 2 idli that weighs 90 g', 'Idli 90 g 123'],
   ['100 gm. mirchi bajji, 50 gram roasted chana', 'Mirchi bajji 100 g 302 + Roasted chana 50 g 188'],
   ['100 g paneer bhurji along with 50 g paneer', 'Paneer bhurji 100 g 206 + Paneer 50 g 145'],
+  ['cut fruits: apple 80 g, banana 60 g', 'Apple 80 g 42 + Banana 60 g 53'],
+  ['oats made with water, 2 parathas stuffed with aloo', 'Water oats 40 g 152 + Aloo paratha 240 g 534'],
   ['30 g mixed nuts (almonds, cashews)', 'Mixed nuts 30 g 156'],
   ['50 g pumpkin kootu, 200 g rice with vegetables', 'Pumpkin kootu 50 g 37 + Rice 200 g 257'],
   ['200 g dal chawal', 'Dal 80 g 69 + Chawal 120 g 154'],

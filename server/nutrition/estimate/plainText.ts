@@ -31,7 +31,7 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [/\b(?:thali|meals|combo|platter)\s*[(:–-]([^)]*,[^)]*)/g, ` ${BREAK} $1 ${BREAK} `],
   [/\bw\/o\b/g, ' without '],
   [/\bw\/ ?/g, ' with '],
-  [/\b(?:made|prepared) (?:with|from|of|using|out of)\b/g, 'using'],
+  [/\b(?:made|prepared|stuffed) (?:with|from|of|using|out of)\b/g, 'using'],
   [/\b(using (?:ragi|bajra|jowar|wheat))\b(?! (?:flour|atta))/g, '$1 flour'],
   [/\busing (?=flour\b)/g, 'using wheat '],
   [/\balong with\b/g, 'plus'],

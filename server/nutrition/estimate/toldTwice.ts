@@ -82,10 +82,11 @@ export const addTold = (foods: AnyFood[], told: ReadFood, isListed = false): Any
   // "100 g milk tea, 200 g milk": who weighs both has weighed nothing twice.
   const last = foods.at(-1);
   const isApart = isListed || (last && 'named' in last && weightOf(last.measure));
-  if (isApart && weightOf(told.measure)) return [...foods, told];
-  if (foods.some((dish) => isInName(told, dish))) return foods;
-  // "A box of sweets, ate two kaju barfi"
+  // "Cut fruits: apple 80 g", "a box of sweets, ate two kaju barfi"
   const group = foods.findIndex((dish) => 'named' in dish && isItsGroup(dish.named, told.named));
+  const isOfGroup = group >= 0 && !weightOf((foods[group] as ReadFood).measure);
+  if (isApart && weightOf(told.measure) && !isOfGroup) return [...foods, told];
+  if (foods.some((dish) => isInName(told, dish))) return foods;
   if (group >= 0) return [...foods.toSpliced(group, 1), told];
   const counted = foods.findIndex((dish) => isCountOf(told, dish));
   if (counted >= 0) return foods.with(counted, { ...(foods[counted] as ReadFood), measure: told.measure });

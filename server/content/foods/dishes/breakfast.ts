@@ -115,7 +115,7 @@ export const breakfastDishes = defineDishes({
   },
   milkOats: {
     name: 'Milk oats',
-    words: 'oats milk, oats, oats porridge, oatmeal porridge, porridge',
+    words: 'oats milk, oats, cooked oats, boiled oats, oats porridge, oatmeal porridge, porridge',
     units: { bowl: 250, katori: 150 },
     from: { oats: 40, milk: 180, sugar: 5 },
     makes: 260,

@@ -107,7 +107,7 @@ export const grains = defineIngredients({
   },
   oats: {
     name: 'Oats, dry',
-    words: 'dry oats, raw oats, rolled oats, oatmeal',
+    words: 'dry oats, raw oats, rolled oats, oatmeal, water oats',
     units: { katori: 40, cup: 60, bowl: 50, tbsp: 7 },
     per100g: [379, 13, 68, 6.5, 10],
     micros: [0, 0, 0, 0.4, 2, 0.46, 0.16, 1.1, 0.1, 32, 0, 52, 4.2, 138, 410, 362, 6, 3.6, 29],
