@@ -299,6 +299,7 @@ const LINES: [text: string, foods: string][] = [
   ],
   ['tea made with milk and biscuits', 'Milk tea 150 g 73 + Biscuits 14 g 64'],
   ['200 g poha, 50 g oats', 'Poha 200 g 347 + Oats, dry 50 g 190'],
+  ['50 g raw quinoa with veggies', 'Raw quinoa 50 g 184 + Veggies 140 g 132'],
   ['60 g uncooked quinoa, chicken 100 g raw', 'Uncooked quinoa 60 g 221 + Raw chicken 100 g 140'],
   ['paneer 100, oats 40, 30 grapes', 'Paneer 100 g 289 + Oats, dry 40 g 152 + Grapes 150 g 104'],
   ['paneer 50, butter 10, french fries 100', 'Paneer 50 g 145 + Butter 10 g 72 + French fries 100 g 250'],

@@ -46,8 +46,8 @@ const isInName = (told: ReadFood, dish: AnyFood) => {
   if (MEATS.has(as)) return nameOf(dish).toLowerCase().startsWith(`${as} `);
   if (!isEmpty(told.measure) || !('named' in dish)) return false;
   const { from = {} } = dish.named.food.dish ?? {};
-  // "90 g rice with vegetables", "30 g mixed nuts (almonds, cashews)"
-  const isWeighed = !!weightOf(dish.measure);
+  // "90 g rice with vegetables", "30 g mixed nuts (almonds, cashews)", but not "50 g raw quinoa with veggies"
+  const isWeighed = !!weightOf(dish.measure) && !/\b(?:raw|uncooked|dry)\b/i.test(nameOf(dish));
   // "Dalia with vegetables"
   const isOfVegetables =
     /^(?:vegetables|veggies)$/.test(as) && (isWeighed || Object.keys(from).some((id) => id in vegetables));
