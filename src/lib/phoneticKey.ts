@@ -33,7 +33,7 @@ export const SAME_WORDS = new Map(
     cheese: 'chees chease',
     shahi: 'sahi',
     pulao: 'polao polau palao pulav pulaav pulaw pilaf pilau',
-    khichdi: 'khichri khichadi khichari khichidi khitchdi',
+    khichdi: 'khichri kichri kitchri khichree kichree khichadi khichari kichari khichidi khitchdi khicdi',
     potato: 'potatoes',
     tomato: 'tomatoes',
     // Dal and chaas are no dalcha, which has mutton in it.

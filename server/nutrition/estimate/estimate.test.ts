@@ -235,7 +235,10 @@ const LINES: [text: string, foods: string][] = [
   ['litti chokha 2 pieces', 'Litti 120 g 355 + Chokha 140 g 110'],
   ['rotiya aloo sabji', 'Roti 80 g 200 + Aloo sabzi 140 g 170'],
   ['gulabjamun 1', 'Gulab jamun 50 g 190'],
-  ['2 boiled potatoes, sabudana khichri', 'Boiled potato 240 g 185 + Sabudana khichdi 180 g 438'],
+  [
+    '2 boiled potatoes, sabudana khichri, kichri',
+    'Boiled potato 240 g 185 + Sabudana khichdi 180 g 438 + Khichdi 250 g 258',
+  ],
   ['mater paneer, lemon juce', 'Matar paneer 150 g 209 + Lemon juice 250 g 60'],
   ['egg curry 2 eggs', 'Egg curry 220 g 230'],
   ['luchi 4 te ar alur dom', 'Luchi 100 g 376 + Alur dom 150 g 178'],
