@@ -128,6 +128,7 @@ const LINES: [text: string, foods: string][] = [
   ['50 g soya chunks dal', 'Soya chunks 50 g 173 + Dal 150 g 129'],
   ['breakfast milk lunch rice', 'Milk 250 g 148 + Rice 225 g 289'],
   ['subah egg raat ko 2 badi roti', 'Egg 50 g 74 + Roti 104 g 262'],
+  ['laichi chai', 'Chai with milk and sugar 150 g 73'],
   ['8.30 tea, at 11 I had a banana', 'Chai with milk and sugar 150 g 70 + Banana 115 g 100'],
   ['1.30 kg watermelon', 'Watermelon 1300 g 390'],
   ['1 cup milk with bournvita', 'Bournvita 150 g 120'],
