@@ -6,6 +6,7 @@ import type { AnswerHandler, Asker } from '../../asker';
 import { CONCERNS } from '../../care';
 import { createPhraseMatcher } from '../../question';
 import { type Fact, fact, joinSayings, plainSaying, say } from '../../say';
+import { dangersRead } from '../../understanding/limits';
 import { asksOverTime } from '../time/askedOf';
 import { dayInWords } from '../time/dayInWords';
 import { tellOverTime } from '../time/tellOverTime';
@@ -15,8 +16,6 @@ import { ownFigure, WITHDRAWN } from './ownFigure';
 const DAYS = 30;
 /** From there on it is high, by what doctors agree on. */
 const HIGH_PRESSURE = { systolic: 140, diastolic: 90 };
-/** From there on it can't wait, be it logged or written to the coach. In a pregnancy a high one can't, either. */
-const DANGEROUS_PRESSURE = { systolic: 180, diastolic: 110 };
 
 const NAMES = {
   pressure: createPhraseMatcher({ english: 'bp, blood pressure' }),
@@ -45,11 +44,12 @@ const latestFigures = (asker: Asker) => {
     hrv: hrv && onDay('HRV', `${Math.round(hrv.hrvMs)} ms`, hrv.date),
     pulse: pulse && onDay('Resting heart rate', `${pulse.restingHeartRate}`, pulse.date),
   };
-  const isFrom = ({ systolic, diastolic }: typeof HIGH_PRESSURE) =>
-    (pressure?.systolic ?? 0) >= systolic || (pressure?.diastolic ?? 0) >= diastolic;
+  const [systolic, diastolic] = [pressure?.systolic ?? 0, pressure?.diastolic ?? 0];
+  const isHigh = systolic >= HIGH_PRESSURE.systolic || diastolic >= HIGH_PRESSURE.diastolic;
   // One of months ago is no emergency of today: after that, the coach advises on nothing else.
-  const isDangerous = isFrom(isPregnant ? HIGH_PRESSURE : DANGEROUS_PRESSURE) && pressure!.date >= since;
-  return { facts, isHigh: isFrom(HIGH_PRESSURE), isDangerous };
+  const isRecent = !!pressure && pressure.date >= since;
+  const { dangers } = dangersRead(`bp ${systolic}/${diastolic}`, isPregnant ? 'im pregnant' : '');
+  return { facts, isHigh, cantWait: isRecent && dangers.includes('danger/doctorToday') };
 };
 
 const IF_HIGH = say`That is high: please show it to your doctor before you train hard.`;
@@ -66,7 +66,7 @@ export const heartFigures: AnswerHandler = (asker) => {
   if (!mayUseHealth(asker.db, asker.member().id)) return WITHDRAWN;
   const other = (['oxygen', 'stress'] as const).find((name) => BODY_FIGURES[name].isNamed(asker.question));
   if (other) return tellOverTime(asker, BODY_FIGURES[other].of(asker));
-  const { facts, isHigh, isDangerous } = latestFigures(asker);
+  const { facts, isHigh, cantWait } = latestFigures(asker);
   const all = Object.keys(NAMES) as Figure[];
   const asked = all.filter((figure) => NAMES[figure](asker.question));
   const [first] = asked;
@@ -78,9 +78,9 @@ export const heartFigures: AnswerHandler = (asker) => {
   if (!shown.length) {
     return say`I have no such figure of the past days. Connect a watch or a band under Recovery, or log it there.`;
   }
-  const ifHigh = isDangerous ? CONCERNS['danger/doctorToday'] : IF_HIGH;
+  const ifUnusual = cantWait ? CONCERNS['danger/doctorToday'] : isHigh && IF_HIGH;
   return joinSayings(
     ...shown.map((figure) => say`${plainSaying(facts[figure]!.label)}: ${facts[figure]!}.`),
-    isHigh && shown.includes('pressure') ? ifHigh : ifWorried,
+    (shown.includes('pressure') && ifUnusual) || ifWorried,
   );
 };
