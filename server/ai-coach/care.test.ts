@@ -28,6 +28,7 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'seene mein dard ho raha hai',
     'i fainted after leg day',
     'dark urine after 200 squats',
+    'chest pain after mountain climbers',
     'oxygen 84 last night',
     'saans phool rahi hai bahut',
     'साँस लेने में दिक्कत हो रही है',
