@@ -13,7 +13,7 @@ import { tellOverTime } from '../time/tellOverTime';
 import { isIn, pastDays, timeRangeNamed } from '../time/timeRangeNamed';
 import { lastLifted } from './lastLifted';
 import { liftNamed } from './liftNamed';
-import { heldText, longestOf, setsDone, timesDone } from './timesDone';
+import { bestSetOf, heldText, setsDone } from './timesDone';
 import { liftOf } from './trainingFigures';
 
 const MOST_SHOWN = 3;
@@ -44,6 +44,9 @@ const asksForLatest = createPhraseMatcher({
   hindi: 'pichla, pichli, naya',
 });
 
+/** "My heaviest lift lately" */
+const asksForBest = createPhraseMatcher({ english: 'heaviest, best, strongest, most, maximum' });
+
 /** "Did I set a record this week?" is about the one that holds, and "what was my best squat this week" isn't. */
 const ASKS_WHETHER = /^(?:did|have|was|were|is|kya)\b/i;
 
@@ -53,7 +56,7 @@ export const personalRecords: AnswerHandler = (asker) => {
   const { weightText } = unitsOf(asker);
   const { dateAt } = memberCalendar(member());
   const range = timeRangeNamed(asker);
-  const isLatest = !range && asksForLatest(question);
+  const isLatest = !range && asksForLatest(question) && !asksForBest(question);
   const newest = db.workoutSets.heaviest(member().id);
   const heaviest = isLatest
     ? newest
@@ -78,7 +81,7 @@ export const personalRecords: AnswerHandler = (asker) => {
   const own = exercise && heaviest.find(({ exerciseId }) => exerciseId === exercise.id);
   const isOfThen = range && !ASKS_WHETHER.test(question.spelt);
   if (exercise && isOfThen && !(own && isIn(range, dateAt(own.loggedAt)))) {
-    return own || exercise.isTimed ? strengthProgress(asker) : timesDone(asker);
+    return own ? strengthProgress(asker) : tellOverTime(asker, bestSetOf(asker, exercise), range);
   }
   if (own) {
     const value = `${weightText(own.weightKg ?? 0)} × ${own.reps} ${dayInWords(asker, dateAt(own.loggedAt))}`;
@@ -138,7 +141,7 @@ export const strengthProgress: AnswerHandler = (asker) => {
     return joinSayings(
       tellOverTime(
         asker,
-        (exercise.isTimed ? longestOf : liftOf)(asker, exercise),
+        (exercise.isTimed ? bestSetOf : liftOf)(asker, exercise),
         timeRangeNamed(asker) ?? since,
       ),
       !exercise.isTimed &&

@@ -3,12 +3,12 @@ import type { CatalogueExercise } from '../../../content/exercises/exercise';
 import { formatCount } from '../../../progress/insights/insight';
 import type { AnswerHandler, Asker } from '../../asker';
 import { createPhraseMatcher } from '../../question';
-import { fact, say } from '../../say';
+import { fact, plainSaying, say } from '../../say';
 import { type Quantity, timeFact, within } from '../time/quantity';
 import { tellOverTime } from '../time/tellOverTime';
 import { isIn, pastDays, timeRangeNamed } from '../time/timeRangeNamed';
 import { liftNamed } from './liftNamed';
-import { muscleNamed } from './muscles';
+import { muscleNamed, muscleNameOf } from './muscles';
 import { bestTrainingDay } from './sets';
 
 /** Every working set of finished workouts, with its day. */
@@ -44,6 +44,11 @@ const byDay = (
   return within([...days].map(([date, value]) => ({ date, value })));
 };
 
+const amountText =
+  ({ isTimed }: CatalogueExercise) =>
+  (done: number) =>
+    isTimed ? heldText(Math.round(done)) : formatCount(Math.round(done), 'repetition');
+
 const doneOf = (asker: Asker, exercise: CatalogueExercise): Quantity => ({
   kind: 'repetitions',
   name: exercise.name,
@@ -51,19 +56,18 @@ const doneOf = (asker: Asker, exercise: CatalogueExercise): Quantity => ({
   sort: 'done',
   one: 'workout',
   many: 'workouts',
-  text: (done) =>
-    exercise.isTimed ? heldText(Math.round(done)) : formatCount(Math.round(done), 'repetition'),
+  text: amountText(exercise),
   between: byDay(asker, exercise, (one, other) => one + other),
   source: SOURCE,
 });
 
-/** The longest set of each day, of what is held for a time. */
-export const longestOf = (asker: Asker, exercise: CatalogueExercise): Quantity => ({
+/** The best set of each day, of what is done without a weight. */
+export const bestSetOf = (asker: Asker, exercise: CatalogueExercise): Quantity => ({
   kind: 'strength',
   name: exercise.name,
   did: `Of the ${exercise.name}, you did`,
   sort: 'measured',
-  text: heldText,
+  text: amountText(exercise),
   between: byDay(asker, exercise, Math.max),
   source: SOURCE,
 });
@@ -88,7 +92,10 @@ export const timesDone: AnswerHandler = (asker) => {
   }
   const sorted = [...counts].toSorted(([, one], [, other]) => other - one);
   const [most, least] = [sorted[0], sorted.at(-1)];
-  if (!most || !least) return say`I know of no sets of yours ${timeFact(range)}.`;
+  if (!most || !least) {
+    const forWhat = group ? `sets for your ${muscleNameOf(group)}` : 'sets of yours';
+    return say`I know of no ${plainSaying(forWhat)} ${timeFact(range)}.`;
+  }
   const value = (label: string, [name, count]: typeof most) =>
     fact('times_done', label, `${name}, ${formatCount(count, 'set')}`);
   return say`The most ${timeFact(range)} was ${value('The most', most)}, and the least ${value('The least', least)}. In all, you did ${fact('exercises_done', 'Different exercises', formatCount(sorted.length, 'exercise'))}.`;
