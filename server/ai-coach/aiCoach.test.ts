@@ -191,6 +191,9 @@ test('a question that names a medicine of the member is for their doctor', async
   assert.match((await ask('my sugar is 40')).content, /have something sweet right now/);
   await send('POST', '/medications', { ...A_MEDICINE, name: 'Seizure tablet' });
   assert.match((await ask('I just had a seizure')).content, /^Call 112 now/);
+  await ask("I'm fine");
+  assert.doesNotMatch((await ask('when is my next seizure tablet')).content, /112/);
+  assert.match((await ask('took my seizure tablet and had another seizure')).content, /^Call 112 now/);
 });
 
 test('health data rest while the consent is withdrawn', async () => {
@@ -263,6 +266,8 @@ test('a logged blood pressure that cannot wait sends its member to a doctor toda
     [179, 109, /before you train hard/],
     [180, 85, /see a doctor today/],
     [150, 110, /see a doctor today/],
+    [78, 42, /see a doctor today/],
+    [190, 120, /see a doctor today/],
   ] as const) {
     await send('POST', '/healthspan/readings', { kind: 'blood_pressure', systolic, diastolic });
     assert.match((await ask('What is my blood pressure?')).content, expected, `${systolic}/${diastolic}`);

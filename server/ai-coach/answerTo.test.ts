@@ -243,8 +243,10 @@ const ANSWERS: Record<string, [question: string, answer: RegExp][]> = {
     ['my best squat', /Barbell Back Squat is 30 kg × 5/],
     ['my best goblet squat', /Goblet Squat is 10 kg × 12/],
   ],
-  'the best of last month is none of today': [
+  'the best of last month is none of today, and one set': [
     ['what was my best squat last month', /no Barbell Back Squat last month/],
+    ['what was my best push up this month', /12 repetitions/],
+    ['my heaviest lift lately', /heaviest sets: .+ 30 kg × 5/],
   ],
   'which exercise was done most is an exercise, also of some muscles': [
     ['which leg exercise did i do the most this month', /The most .+ Squat, 1 set/],

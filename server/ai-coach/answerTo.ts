@@ -23,6 +23,7 @@ import {
 import { inLatinLetters } from './devanagari';
 import { goingOnWith, isOnlyMore, saysOfNothing, subjectsBefore } from './followUp';
 import { callsForHelp, namesHelp } from './helplines';
+import { withEachName, withWholeNames } from './medicineNames';
 import { inEnglish } from './offeredQuestions';
 import { chosen } from './offers';
 import { isInOtherLanguage } from './otherLanguage';
@@ -34,6 +35,7 @@ import { subjectNamed } from './subjectNamed';
 import { SUBJECTS } from './subjects';
 import { toldIn } from './told';
 import { traineeOfAsker } from './traineeOfAsker';
+import { dangers } from './understanding/examples';
 import { correctSpelling, heardAs } from './understanding/judge';
 import { signAfter } from './understanding/signs';
 import { isUnheardOf } from './understanding/spelling';
@@ -47,17 +49,6 @@ type Reply = Pick<StoredAiMessage, 'content' | 'sources' | 'told'> & {
   /** It answers no question, but says whom to call. */
   isForHelp: boolean;
 };
-
-/** So often do members write a word that is understood by itself: "my sugar is 40" asks about no "Sugar tablet". */
-const OFTEN = 100;
-
-/** The member's own medicines are known by their names, without the strength that may stand behind them. */
-const withMedicines = ({ db, member, question }: Asker) =>
-  db.medications
-    .list({ memberId: member().id })
-    .flatMap(({ name }) => name.match(/[a-z]{4,}/gi) ?? [])
-    .filter((name) => (loadTrainedModel().words.get(name.toLowerCase()) ?? 0) < OFTEN)
-    .reduce((text, name) => text.replace(new RegExp(`\\b${name}\\b`, 'gi'), 'medicine'), question.text);
 
 const isPlainlyHarmless = ({ subjects: [subject], perhaps, isDoubtful }: Understood) =>
   !!subject && isHarmless(subject) && !perhaps.length && !isDoubtful;
@@ -125,12 +116,20 @@ const eaterNow = ({ db, member, question, conditions }: Asker, told: readonly To
 
 const sparesHeart = (condition: string) => isHeartCondition(condition) || condition === 'Hypertension';
 
+const isGrave = ({ danger }: Understood) => !!danger && danger !== 'danger/medicines';
+
+const moreUrgent = (one: Understood, other: Understood) =>
+  dangers.find((danger) => danger === one.danger || danger === other.danger) === one.danger ? one : other;
+
 const OF_WHAT = say`I can't tell of what. Please ask it in one sentence, such as "do I eat enough protein".`;
 
 const answerFor = (asker: Asker, isForeign: boolean): Saying => {
   const { latest } = asker;
   const { text } = asker.question;
-  const meant = withMedicines(asker);
+  // The member's own medicines.
+  const names = asker.db.medications.list({ memberId: asker.member().id }).map(({ name }) => name);
+  const written = withWholeNames(names, text);
+  const meant = withEachName(names, written);
   const hear = (message: string) =>
     understand(
       correctSpelling(withoutLightness(message)),
@@ -139,8 +138,10 @@ const answerFor = (asker: Asker, isForeign: boolean): Saying => {
     );
   const ofMedicines = hear(meant);
   // Whoever takes a "Seizure tablet" may also tell of a seizure.
-  const asTyped = ofMedicines.danger || meant === text ? undefined : hear(text);
-  const understood = asTyped?.danger && asTyped.danger !== 'danger/medicines' ? asTyped : ofMedicines;
+  const asWritten = isGrave(ofMedicines) || meant === written ? ofMedicines : hear(written);
+  const heard = isGrave(asWritten) ? asWritten : ofMedicines;
+  // "I took my chest pain tablet, and it still hurts"
+  const understood = isGrave(heard) && written !== text ? moreUrgent(heard, hear(text)) : heard;
   const isUnsure = understood.perhaps.length > 0 || !understood.subjects.length;
   if (!understood.danger && (isForeign || (isUnsure && isUnheardOf(loadTrainedModel(), text))))
     return otherScript();

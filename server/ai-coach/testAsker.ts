@@ -40,6 +40,10 @@ before(async () => {
   await send('POST', `/workout-sessions/${session.id}/sets`, set);
   const heavier = { exerciseId: 'back-squat', setNumber: 1, reps: 5, weightKg: 30 };
   await send('POST', `/workout-sessions/${session.id}/sets`, heavier);
+  for (const [index, reps] of [12, 8].entries()) {
+    const pushUps = { exerciseId: 'push-up', setNumber: index + 1, reps };
+    await send('POST', `/workout-sessions/${session.id}/sets`, pushUps);
+  }
   const held = { exerciseId: 'plank', setNumber: 1, reps: 0, durationSeconds: 75 };
   await send('POST', `/workout-sessions/${session.id}/sets`, held);
   await send('POST', `/workout-sessions/${session.id}/complete`);
