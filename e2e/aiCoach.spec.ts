@@ -128,6 +128,7 @@ test('a laptop that shows everything at twice its size has room for an answer', 
   const answer = page.locator('#root').getByText(/^Call 112 now/);
   await answer.scrollIntoViewIfNeeded();
   await expect(answer).toBeInViewport();
+  await expect(page.getByRole('tab', { name: 'Food' })).toBeInViewport({ ratio: 1 });
 });
 
 test('a message that fails is there after the app was closed, and arrives once', async ({ page }) => {

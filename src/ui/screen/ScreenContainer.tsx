@@ -1,11 +1,13 @@
 import type { ReactElement, ReactNode } from 'react';
 import {
   KeyboardAvoidingView,
+  Platform,
   type RefreshControlProps,
   ScrollView,
   StyleSheet,
   useWindowDimensions,
   View,
+  type ViewStyle,
 } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../i18n/useTranslate';
@@ -36,6 +38,8 @@ export type ScreenContainerProps = ScreenHeaderProps & {
   header?: ReactNode;
   /** Screens with a list of their own, which scrolls by itself, turn this off. */
   scroll?: boolean;
+  /** With so much above and below its own list that a browser's low window would leave that no room. */
+  crowded?: boolean;
   /** Holds `LateCards`. */
   steady?: boolean;
   refreshControl?: ReactElement<RefreshControlProps>;
@@ -48,10 +52,14 @@ export type ScreenContainerProps = ScreenHeaderProps & {
 const TOP_EDGE: readonly Edge[] = ['top'];
 /** How high a window must be, with texts of the usual size, for a footer that leaves enough of the body to be seen. */
 const ROOM_WITH_FOOTER = 500;
+/** A laptop's window at twice its size, or that of a phone held sideways. In a lower one, public/index.html lets all scroll. */
+const isLow = ({ width, height }: { width: number; height: number }) =>
+  Platform.OS === 'web' && width >= 480 && height > 260 && height <= 400;
 
 /** The frame of a screen: a header and a body in a column that stays readable on wide screens. */
 export function ScreenContainer({
   scroll = true,
+  crowded = false,
   steady = false,
   refreshControl,
   edges = TOP_EDGE,
@@ -63,13 +71,19 @@ export function ScreenContainer({
   const screenFrame = useScreenFrame();
   const List = steady ? SteadyScrollView : ScrollView;
   const { title, subtitle, eyebrow, right, onBack } = titles;
-  const isFooterFixed = useWindowDimensions().height >= ROOM_WITH_FOOTER * useTextScale();
+  const size = useWindowDimensions();
+  const isFooterFixed = size.height >= ROOM_WITH_FOOTER * useTextScale();
+  const scrollsWhole = crowded && isLow(size);
   const hasTitles = title || subtitle || eyebrow || right || onBack;
   return (
-    <SafeArea edges={edges} style={screenFrame.screen}>
+    <SafeArea edges={edges} style={[screenFrame.screen, scrollsWhole && whole.screen]}>
       {header ? <View style={screenFrame.column}>{header}</View> : null}
       {hasTitles ? <ScreenHeader {...titles} /> : null}
-      <KeyboardAvoidingView {...wheelBeside} behavior="padding" style={screenFrame.room}>
+      <KeyboardAvoidingView
+        {...wheelBeside}
+        behavior="padding"
+        style={[screenFrame.room, scrollsWhole && whole.room]}
+      >
         <NextFrame>
           {scroll ? (
             <List
@@ -120,6 +134,11 @@ function ScreenHeader({ title, subtitle, eyebrow, right, onBack, backLabel }: Sc
 
 /** What a title's longest word mostly needs; beside a wide control on a narrow screen it would be broken. */
 const WORD_WIDTH = 110;
+
+const whole = StyleSheet.create({
+  screen: { overflowY: 'auto' } as ViewStyle,
+  room: { minHeight: 360 },
+});
 
 const useStyles = themed((colors) =>
   StyleSheet.create({

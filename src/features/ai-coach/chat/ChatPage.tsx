@@ -60,6 +60,7 @@ export function ChatPage({ sending, onBack }: ChatPageProps) {
   return (
     <ScreenContainer
       scroll={false}
+      crowded
       header={<ChatHeader onBack={onBack} onOpenSettings={() => setIsInSettings(true)} />}
     >
       {!isNarrow && (

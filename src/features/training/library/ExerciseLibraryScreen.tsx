@@ -57,6 +57,7 @@ export function ExerciseLibraryScreen({
       onBack={() => navigation.goBack()}
       right={right}
       scroll={false}
+      crowded
     >
       <View style={styles.search}>
         <SearchBar
