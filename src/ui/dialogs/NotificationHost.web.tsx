@@ -86,7 +86,8 @@ const Notice = ({ notification, onDone }: NoticeProps) => {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     list: {
-      position: 'absolute',
+      // In a window so low that the whole page scrolls, it must not stand above what is seen.
+      position: 'fixed' as 'absolute',
       top: spacing.sm,
       left: spacing.sm,
       right: spacing.sm,
