@@ -1,4 +1,4 @@
-import { api, expect, expectAccessible, newAccount, register, signIn, test } from './journey';
+import { api, expect, expectAccessible, newAccount, openAsMember, register, signIn, test } from './journey';
 import { button, dialog } from './workoutSteps';
 
 test.use({
@@ -24,4 +24,12 @@ test('a clip is filmed in the app, looked at and sent', async ({ page }) => {
   await expect(page.getByText(/^No exercise selected\s·\s\d+s/)).toBeVisible();
   await button(page, 'Submit for coach review').click();
   await expect(page.getByText('Queued for review')).toBeVisible();
+});
+
+test('on a phone held sideways, the button that takes a photo is in sight', async ({ page }) => {
+  await page.setViewportSize({ width: 740, height: 320 });
+  await openAsMember(page);
+  await page.getByRole('tab', { name: 'Food' }).click();
+  await button(page, 'Snap a meal').click();
+  await expect(button(page, 'Capture')).toBeInViewport({ ratio: 1 });
 });
