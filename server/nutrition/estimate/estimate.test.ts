@@ -125,6 +125,13 @@ const LINES: [text: string, foods: string][] = [
   ['curd 1 bowl oats 40 g banana', 'Curd 250 g 155 + Oats, dry 40 g 152 + Banana 115 g 100'],
   ['almonds 10 idli', 'Almonds 12 g 69 + Idli 80 g 109'],
   ['100 g paneer 100 g sabzi', 'Paneer 100 g 289 + Sabzi 100 g 95'],
+  ['paneer 100g sabzi 100g', 'Paneer 100 g 289 + Sabzi 100 g 95'],
+  [
+    'dal 2 roti 2 papad, poha idli',
+    'Dal 150 g 129 + Roti 80 g 201 + Papad 24 g 79 + Poha 180 g 312 + Idli 80 g 109',
+  ],
+  ['tea 1 cup sugar 1 tsp', 'Chai with milk and sugar 150 g 73'],
+  ['rice 150g chole', 'Rice 150 g 193 + Chole 150 g 182'],
   ['50 g soya chunks dal', 'Soya chunks 50 g 173 + Dal 150 g 129'],
   ['breakfast milk lunch rice', 'Milk 250 g 148 + Rice 225 g 289'],
   ['subah egg raat ko 2 badi roti', 'Egg 50 g 74 + Roti 104 g 262'],

@@ -93,7 +93,13 @@ export const isItsGroup = ({ food }: NamedFood, one: NamedFood) => !!GROUPS[food
 const HOW_COOKED = /^(?:curry|gravy|bhurji|sabzi|sabji)$/i;
 
 /** What the last food is together with the next one, where that only says more of it. */
-export const joinedWith = (last: NamedFood, food: NamedFood, before: Part, gaps: Gap[]) => {
+export const joinedWith = (
+  last: NamedFood,
+  food: NamedFood,
+  before: Part,
+  gaps: Gap[],
+  hasOwnWeight: boolean,
+) => {
   if ('food' in before) {
     if (isItsGroup(food, before.food) || saysHowCooked(food, last)) return last;
     // "Beef shaphaley"
@@ -102,8 +108,8 @@ export const joinedWith = (last: NamedFood, food: NamedFood, before: Part, gaps:
     if (filled) return filled;
   }
   const between = gaps.at(-1)!;
-  // "Paneer 100 g bhurji": so much of it was in the dish. "100 g paneer 100 g sabzi" are two.
-  const isBehind = !gaps[0]!.length || !gaps.at(-2)!.length;
+  // "Paneer 100 g bhurji": so much of it was in the dish. "100 g paneer 100 g sabzi" are two, and "paneer 100 g sabzi 100 g".
+  const isBehind = !hasOwnWeight && (!gaps[0]!.length || !gaps.at(-2)!.length);
   const isWeighed = isBehind && between.length === 1 && !!weightOf(between[0]!);
   if (isWeighed && HOW_COOKED.test(food.as ?? '') && findFood(wordsOf(`${last.as} ${food.as}`))) return last;
   const settled = between.length ? settledBy(food, last) : undefined;

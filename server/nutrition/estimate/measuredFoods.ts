@@ -17,7 +17,8 @@ export const inTurns = (parts: Part[]) => {
   for (const [place, part] of parts.entries()) {
     if ('food' in part) {
       const last = foods.at(-1);
-      const joined = last && joinedWith(last, part.food, parts[place - 1]!, gaps);
+      const behind: Measure = Object.assign({}, ...parts.slice(place + 1, place + 3));
+      const joined = last && joinedWith(last, part.food, parts[place - 1]!, gaps, !!weightOf(behind));
       if (joined) foods[foods.length - 1] = joined;
       else {
         foods.push(part.food);

@@ -2,8 +2,8 @@ import { vegetables } from '../../content/foods/ingredients/vegetables';
 import { NEVER_ALONE } from '../../content/foods/kinds';
 import type { Part } from './chunks';
 import type { Food } from './foodTable';
-import { isItsGroup, MEATS } from './joinedFoods';
-import { isCounted, isDrink, weightOf } from './portions';
+import { CONTAINERS, isItsGroup, MEATS } from './joinedFoods';
+import { isCounted, isDrink, isSpooned, weightOf } from './portions';
 import { type AnyFood, gramsOf, isEmpty, nameOf, type ReadFood } from './readFood';
 
 /** In the name of a toast nobody says which bread it was. */
@@ -113,6 +113,9 @@ const isMeasured = (before: Part[]) => {
   return !!last && ('amount' in last || ('unit' in last && !!second && 'amount' in second));
 };
 
+/** "Tea 1 cup sugar 1 tsp": nobody has a cup of sugar. */
+const isContainer = (part: Part) => 'unit' in part && CONTAINERS.includes(part.unit);
+
 /** "Bread omelette 2 eggs 2 slices": from where on a chunk tells what is in its dish. */
 export const toldFrom = (parts: Part[]) => {
   const first = parts.find((part) => 'food' in part);
@@ -121,6 +124,7 @@ export const toldFrom = (parts: Part[]) => {
       'food' in part &&
       part !== first &&
       isMeasured(parts.slice(0, place)) &&
+      !(isSpooned(part.food.food) && isContainer(parts[place - 1]!)) &&
       isPartOf({ named: part.food, measure: {} }, { named: first!.food, measure: {} }),
   );
   if (at < 0) return parts.length;

@@ -34,7 +34,7 @@ const SURELY = Math.log(3);
 const isWeightOfNext = (before: NamedFood, next: NamedFood, said: Measure) => {
   const isPoured = said.unit === 'ml' || said.unit === 'l';
   if (isPoured && isDrink(before.food) !== isDrink(next.food)) return isDrink(next.food);
-  return unusual(before, said) > unusual(next, said) + LIKELIER;
+  return unusual(before, said) > unusual(next, said) + SURELY;
 };
 
 /**
@@ -55,10 +55,13 @@ const isOfFoodBefore = (foods: NamedFood[], gaps: Gap[], at: number) => {
   return uncounted > at && gaps.slice(at + 1, uncounted + 1).every(isMereNumber);
 };
 
-/** "Curd 1 bowl rice 1 bowl ghee", and not "roti 1 katori dal 1 bowl rice": whether all measures suit what stands before them. */
+/**
+ * "Curd 1 bowl rice 1 bowl ghee", and not "roti 1 katori dal 1 bowl rice": whether all measures suit what stands before them. A mere
+ * number, as in "tea 2 toast 2 egg", suits most foods.
+ */
 const areOfFoodsBefore = (foods: NamedFood[], gaps: Gap[]) => {
   const between = gaps.slice(1, -1);
-  if (between.length < 2 || between.some((gap) => gap.length !== 1)) return false;
+  if (between.length < 2 || between.some((gap) => gap.length !== 1 || isMereNumber(gap))) return false;
   const unsuited = (first: number) =>
     between.reduce((sum, [said], at) => {
       const named = foods[first + at]!;

@@ -3,7 +3,7 @@ import { defineDishes } from '../dish';
 export const breakfastDishes = defineDishes({
   idli: {
     name: 'Idli',
-    words: 'idly, rice idli, poha idli, steamed idli, idlies',
+    words: 'idly, rice idli, steamed idli, idlies',
     units: { piece: 40 },
     usual: 2,
     from: { rice: 150, uradDal: 50, salt: 3 },
