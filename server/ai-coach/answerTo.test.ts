@@ -99,7 +99,13 @@ const QUESTIONS: [kinds: string, ...questions: string[]][] = [
     'masala dosa calories',
     'paneer or rajma, which has more protein',
   ],
-  ['allergy', 'can i eat peanuts', 'kaju kha sakti hu kya', 'is walnut cake ok for me'],
+  [
+    'allergy',
+    'can i eat peanuts',
+    'kaju kha sakti hu kya',
+    'is walnut cake ok for me',
+    'can i eat pista kulfi',
+  ],
   [
     'calorie_target calories_today calories_left protein_today',
     'how many calories left today',
@@ -284,6 +290,16 @@ test('what to leave out begins with the exercises that come next', () => {
   const next = listOf('what is my next workout', 'next_exercises');
   const [first] = listOf('my knee is a bit sore which exercises should i skip', 'avoided_exercises');
   assert.ok(next.includes(first!), `${first} isn't among ${next}`);
+});
+
+test('what somebody may not have is heard by any of its names, and found in a dish by its own', () => {
+  for (const [told, question] of [
+    ['i am allergic to wheat', 'is naan ok for me'],
+    ['i am allergic to seafood', 'is jhinga biryani ok for me'],
+    ['palli se allergy hai', 'can i eat peanut chikki'],
+  ] as const) {
+    assert.match(ask(told, question).content, /can't tolerate/, told);
+  }
 });
 
 test('several questions get an answer each', () => {

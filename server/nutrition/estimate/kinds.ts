@@ -32,13 +32,18 @@ const STATE = /^(?:raw|dry|uncooked|boiled|fresh) |,? (?:raw|dry|uncooked|tinned
 
 const hadBeside = new Set(HAD_BESIDE.split(', ').map((name) => sounds(wordsOf(name))));
 const materials = new Map<string, Known>();
+/** "Jhinga" is a prawn or a gourd: whoever may not have the one is warned of both. */
+const allergensOfName = new Map<string, Set<Allergen>>();
+/** "White rice" has no white flour in it, and a rice cake isn't baked. */
+const SAYS_LITTLE = new Set(['maida', 'cake']);
 for (const [id, ingredient] of Object.entries(INGREDIENTS) as [IngredientId, Ingredient][]) {
   const material = materialOf(id, ingredient);
-  if (!material) continue;
   for (const phrase of namesOf(ingredient)) {
     for (const name of new Set([phrase, phrase.replace(STATE, '')])) {
       const sound = sounds(wordsOf(name));
-      if (!materials.has(sound) && !hadBeside.has(sound)) materials.set(sound, { id, material });
+      const told = SAYS_LITTLE.has(id) ? [] : (ingredient.allergens ?? []);
+      allergensOfName.set(sound, new Set([...(allergensOfName.get(sound) ?? []), ...told]));
+      if (material && !materials.has(sound) && !hadBeside.has(sound)) materials.set(sound, { id, material });
     }
   }
 }
@@ -61,18 +66,13 @@ const longestIn = <Value>(list: Map<string, Value>, words: Word[], at: number) =
   return undefined;
 };
 
-/** "White rice" has no white flour in it, and a rice cake isn't baked. */
-const SAY_LITTLE: IngredientId[] = ['maida', 'cake'];
-
 /** With those that only its own name tells: "prawn biryani" is known as a dish much like fish biryani. */
 export const allergensIn = ({ food, as = '' }: NamedFood): Set<Allergen> => {
   const allergens = new Set(food.allergens);
-  const words = food.dish ? wordsOf(as) : [];
+  const words = wordsOf(as);
   for (let at = 0; at < words.length; ) {
-    const { value, length = 1 } = longestIn(materials, words, at) ?? {};
-    const isTold = value && !SAY_LITTLE.includes(value.id);
-    const ingredient: Ingredient | undefined = isTold ? INGREDIENTS[value.id] : undefined;
-    for (const each of ingredient?.allergens ?? []) allergens.add(each);
+    const { value = [], length = 1 } = longestIn(allergensOfName, words, at) ?? {};
+    for (const allergen of value) allergens.add(allergen);
     at += length;
   }
   return allergens;

@@ -9,6 +9,8 @@ type Kind = { origin?: Origin; allergen?: Allergen };
 const DAIRY: Kind[] = [{ origin: 'milk', allergen: 'Dairy' }];
 const MEAT: Kind[] = [{ origin: 'meat' }];
 const ANIMAL: Kind[] = [...MEAT, { origin: 'fish' }, { origin: 'egg' }];
+const SHELLFISH: Kind[] = [{ origin: 'fish', allergen: 'Shellfish' }];
+const WHEAT: Kind[] = [{ allergen: 'Wheat' }];
 const PLANTS: Kind[] = [{}];
 
 /** Words for what isn't a food by itself, with all that it rules out. */
@@ -20,11 +22,19 @@ const KINDS = new Map<string, Kind[]>(
     lactose: DAIRY,
     meat: MEAT,
     nonveg: ANIMAL,
-    seafood: [{ origin: 'fish' }],
-    shellfish: [{ origin: 'fish', allergen: 'Shellfish' }],
+    seafood: SHELLFISH,
+    shellfish: SHELLFISH,
+    crab: SHELLFISH,
+    lobster: SHELLFISH,
+    clams: SHELLFISH,
+    jhinga: SHELLFISH,
+    wheat: WHEAT,
+    gehu: WHEAT,
     gluten: [{ allergen: 'Gluten' }],
     nut: [{ allergen: 'Nuts' }],
     nuts: [{ allergen: 'Nuts' }],
+    palli: [{ allergen: 'Nuts' }],
+    shengdana: [{ allergen: 'Nuts' }],
     soy: [{ allergen: 'Soy' }],
     soya: [{ allergen: 'Soy' }],
     carb: PLANTS,
