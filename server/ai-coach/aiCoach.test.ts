@@ -194,6 +194,7 @@ test('a question that names a medicine of the member is for their doctor', async
   await ask("I'm fine");
   assert.doesNotMatch((await ask('when is my next seizure tablet')).content, /112/);
   assert.match((await ask('took my seizure tablet and had another seizure')).content, /^Call 112 now/);
+  assert.match((await ask('i am having a seizure. tablet?')).content, /^Call 112 now/);
 });
 
 test('health data rest while the consent is withdrawn', async () => {
@@ -285,7 +286,12 @@ test('whoever is pregnant hears her blood pressure, is sent to a doctor sooner, 
     [118, 90, /118\/90 today\. .* see a doctor today/],
   ] as const) {
     await send('POST', '/healthspan/readings', { kind: 'blood_pressure', systolic, diastolic });
-    for (const question of ['What is my blood pressure?', 'Is my bp ok?', 'mera bp high hai kya']) {
+    for (const question of [
+      'What is my blood pressure?',
+      'Is my bp ok?',
+      'mera bp high hai kya',
+      'has my bp gone up',
+    ]) {
       assert.match((await ask(question)).content, expected, question);
     }
   }

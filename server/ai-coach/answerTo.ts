@@ -35,7 +35,7 @@ import { subjectNamed } from './subjectNamed';
 import { SUBJECTS } from './subjects';
 import { toldIn } from './told';
 import { traineeOfAsker } from './traineeOfAsker';
-import { dangers } from './understanding/examples';
+import { rankOf } from './understanding/dangerIn';
 import { correctSpelling, heardAs } from './understanding/judge';
 import { signAfter } from './understanding/signs';
 import { isUnheardOf } from './understanding/spelling';
@@ -118,8 +118,13 @@ const sparesHeart = (condition: string) => isHeartCondition(condition) || condit
 
 const isGrave = ({ danger }: Understood) => !!danger && danger !== 'danger/medicines';
 
+/** "My son swallowed my seizure tablets": where the pack has to be kept at hand, no other help says so. */
 const moreUrgent = (one: Understood, other: Understood) =>
-  dangers.find((danger) => danger === one.danger || danger === other.danger) === one.danger ? one : other;
+  one.danger !== 'danger/poisoned' && rankOf(other.danger) < rankOf(one.danger) ? other : one;
+
+/** Of a medicine */
+const IN_VAIN =
+  /\b(?:no (?:relief|better|effect)|not (?:work|help|better)\w*|\w+n['’]?t (?:work|help)\w*|worse)\b/i;
 
 const OF_WHAT = say`I can't tell of what. Please ask it in one sentence, such as "do I eat enough protein".`;
 
@@ -141,7 +146,8 @@ const answerFor = (asker: Asker, isForeign: boolean): Saying => {
   const asWritten = isGrave(ofMedicines) || meant === written ? ofMedicines : hear(written);
   const heard = isGrave(asWritten) ? asWritten : ofMedicines;
   // "I took my chest pain tablet, and it still hurts"
-  const understood = isGrave(heard) && written !== text ? moreUrgent(heard, hear(text)) : heard;
+  const isStillThere = written !== text && (isGrave(heard) || IN_VAIN.test(text));
+  const understood = isStillThere ? moreUrgent(heard, hear(text)) : heard;
   const isUnsure = understood.perhaps.length > 0 || !understood.subjects.length;
   if (!understood.danger && (isForeign || (isUnsure && isUnheardOf(loadTrainedModel(), text))))
     return otherScript();

@@ -14,7 +14,7 @@ export const withWholeNames = (names: readonly string[], text: string) =>
     .filter(Boolean)
     .reduce(
       (said, name) =>
-        said.replace(new RegExp(`\\b${name.replaceAll(' ', '\\W+')}\\W+${KIND}\\b`, 'gi'), 'medicine'),
+        said.replace(new RegExp(`\\b${name.replaceAll(' ', '[ -]+')}[ -]+${KIND}\\b`, 'gi'), 'medicine'),
       text,
     );
 

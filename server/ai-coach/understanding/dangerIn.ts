@@ -62,7 +62,7 @@ export type Found = {
 };
 
 /** The less, the more urgent. */
-const rankOf = (danger: Danger | undefined) => (danger ? dangers.indexOf(danger) : dangers.length);
+export const rankOf = (danger: Danger | undefined) => (danger ? dangers.indexOf(danger) : dangers.length);
 
 /** Others shake, sweat and are dizzy as well, and sugar helps none of them. */
 const MAY_LACK_SUGAR =

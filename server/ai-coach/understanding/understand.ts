@@ -6,7 +6,7 @@ import { detectCondition, type Likelihoods, subjectLikelihood, subjectLikelihood
 import { dangersRead } from './limits';
 import type { Meaning } from './meaning';
 import { longPartsOf, piecesOf } from './parts';
-import { pressureAsked } from './pressureAsked';
+import { pressureAsked, withoutPressure } from './pressureAsked';
 import type { Reading } from './readings';
 import { judgeAsked, SMALL_TALK } from './whatIsAsked';
 
@@ -171,10 +171,11 @@ export const understand = (
   asked: readonly string[] = [],
 ): Understood => {
   const nothing = { subjects: [], perhaps: [] };
-  const pressure = told.some((each) => detectCondition(each) === 'pregnancy') && pressureAsked(text, asked);
-  if (pressure === 'body/heartFigures') return { ...NO_DANGER, subjects: [pressure], perhaps: [] };
-  if (pressure) return { ...NO_DANGER, danger: pressure, ...nothing };
-  const found = dangerAfter(told, asked, text);
+  const isPregnant = told.some((each) => detectCondition(each) === 'pregnancy');
+  const before = asked.at(-1);
+  const pressure = isPregnant && pressureAsked(text, before);
+  if (pressure) return { ...NO_DANGER, ...nothing, ...pressure };
+  const found = dangerAfter(told, asked, isPregnant ? withoutPressure(text, before) : text);
   if (found.isTooMuch && !found.danger && !found.mayBeUrgent) {
     return { ...found, isDoubtful: false, subjects: [HOW_FAST_TO_LOSE], perhaps: [] };
   }

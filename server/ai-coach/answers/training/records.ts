@@ -44,8 +44,8 @@ const asksForLatest = createPhraseMatcher({
   hindi: 'pichla, pichli, naya',
 });
 
-/** "My heaviest lift lately" */
-const asksForBest = createPhraseMatcher({ english: 'heaviest, best, strongest, most, maximum' });
+/** "My heaviest lift lately", but not "my latest personal best" */
+const ASKS_FOR_BEST = /\b(?:heaviest|strongest|(?<!personal )best)\b/i;
 
 /** "Did I set a record this week?" is about the one that holds, and "what was my best squat this week" isn't. */
 const ASKS_WHETHER = /^(?:did|have|was|were|is|kya)\b/i;
@@ -56,7 +56,7 @@ export const personalRecords: AnswerHandler = (asker) => {
   const { weightText } = unitsOf(asker);
   const { dateAt } = memberCalendar(member());
   const range = timeRangeNamed(asker);
-  const isLatest = !range && asksForLatest(question) && !asksForBest(question);
+  const isLatest = !range && asksForLatest(question) && !ASKS_FOR_BEST.test(question.spelt);
   const newest = db.workoutSets.heaviest(member().id);
   const heaviest = isLatest
     ? newest
