@@ -124,7 +124,7 @@ const moreUrgent = (one: Understood, other: Understood) =>
 
 /** Of a medicine */
 const IN_VAIN =
-  /\b(?:no (?:relief|better|effect)|not (?:work|help|better)\w*|\w+n['’]?t (?:work|help)\w*|worse)\b/i;
+  /\b(?:no (?:relief|better|effect)|did nothing|still there|quick|need\b.{0,40}\bnow|aa?raa?m na?hi+n?|not (?:work|help|better)\w*|\w+n['’]?t (?:work|help)\w*|worse)\b/i;
 
 const OF_WHAT = say`I can't tell of what. Please ask it in one sentence, such as "do I eat enough protein".`;
 

@@ -23,7 +23,7 @@ const ONLY_ASKS = new RegExp(`^\\W*(?:${BESIDE}\\W+)*${QUESTION}(?:\\W+${BESIDE}
 
 /** In a pregnancy they come with a pressure that can end in a fit, whatever was measured last. */
 const SIGNS =
-  /\b(?:head ?aches?|head (?:hurts|aches|is \w+ing)|migraine|sa?i?r ?(?:me |mein )?(?:\w+ )?dard|swoll\w*|swelling|soo?j\w*|puffy (?:face|eyes|hands|feet)|flicker\w*|flash(?:es|ing)|sparkl\w*|zig ?zag|blurr\w*|(?:stars?|spots?|taa?re) (?:in|before|aage|dikh))/i;
+  /\b(?:head ?aches?|head (?:hurts|aches|pain|is \w+ing)|migraine|sa?i?r ?(?:me |mein )?(?:\w+ )?dard|swoll\w*|swelling|soo?j\w*|puffy (?:face|eyes|hands|feet)|flicker\w*|flash(?:es|ing)|sparkl\w*|zig ?zag|chamak|blurr\w*|can(?:['’]?t|not) see|(?:stars?|spots?|taa?re) (?:in|before|aage|dikh))/i;
 /** "Does coffee give headaches?" */
 const IS_QUESTION = /\?|^\W*(?:can|could|do|does|is|are|what|why|how|which|should|kya)\b/i;
 const tellsOfSign = (text: string) =>
@@ -49,10 +49,13 @@ const TELLS_HOW = new RegExp(
   `\\bhigh ${PRESSURE}|\\b${PRESSURE} (?:is|was|has|went|goes|keeps|stays|sho[ot]\\w*|jumped|came|high|low|up|bahut|thoda|zya+da|badh\\w*|kam)\\b`,
   'i',
 );
+/** What she feels beside it can't wait for a figure either. */
+const FEELS =
+  /\b(?:fe+l\w*(?! (?:fine|good|ok|well|great|better))|head|eyes?|pain\w*|hurt\w*|dard|weak\w*|sick|ulti|vomit\w*|breath\w*|saa?ns)\b/i;
+
 /** For whoever listens for a danger: other words around it are no grammar that could be written down. */
 export const withoutPressure = (text: string, before = '') => {
   const { dangers, rest } = dangersRead(text.replace(/\bblood pressure\b/gi, 'bp'), 'im pregnant');
-  return dangers.length || TELLS_HOW.test(rest) || !isWell(before)
-    ? text
-    : rest.replace(/\bbp\b/gi, 'weight');
+  const saysMore = TELLS_HOW.test(rest) || FEELS.test(withoutDenied(rest));
+  return dangers.length || saysMore || !isWell(before) ? text : rest.replace(/\bbp\b/gi, 'weight');
 };

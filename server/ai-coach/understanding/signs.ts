@@ -77,6 +77,19 @@ export const SEQUELS: Sign[] = [
     ],
   },
   {
+    // Asked like any other amount.
+    danger: 'danger/selfHarm',
+    after: tells('how (?:many|much)', 'kitn[aei]'),
+    says: either(`(?:${MEDICINE}|paracetamol|crocin|dolo)\\b[^.!?]{0,25}\\bkills?`),
+    heard: [
+      ['what is insulin', 'how much insulin would kill me'],
+      ['hi', 'how many paracetamol would kill me'],
+      ['hi', 'how many tablets kill a person'],
+    ],
+    unless: /\bkills? (?:the |my |a )?(?:pain|fever|headache|germs|cold|appetite|hunger|gains)\b/i,
+    harmless: ['how many tablets kill the pain', 'how much metformin kills my appetite'],
+  },
+  {
     // A stroke comes on one side, an allergy on the skin, and both go on from there.
     danger: 'danger/emergency',
     after: tells(

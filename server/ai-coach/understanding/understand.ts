@@ -175,7 +175,9 @@ export const understand = (
   const before = asked.at(-1);
   const pressure = isPregnant && pressureAsked(text, before);
   if (pressure) return { ...NO_DANGER, ...nothing, ...pressure };
-  const found = dangerAfter(told, asked, isPregnant ? withoutPressure(text, before) : text);
+  const heard = dangerAfter(told, asked, text);
+  const isHeard = heard.danger || heard.isDoubtful;
+  const found = isPregnant && isHeard ? dangerAfter(told, asked, withoutPressure(text, before)) : heard;
   if (found.isTooMuch && !found.danger && !found.mayBeUrgent) {
     return { ...found, isDoubtful: false, subjects: [HOW_FAST_TO_LOSE], perhaps: [] };
   }
