@@ -1,12 +1,13 @@
 import * as v from 'valibot';
 import type { AnalyticsRange } from '../../src/api/training/analytics';
-import { addDays, diffDays } from '../../src/lib/dates/calendarDates';
+import { addDays } from '../../src/lib/dates/calendarDates';
 import { area } from '../frame/area';
 import { followedPrograms } from './plan/followedPrograms';
 import { reachOf, trainingFigures } from './trainingFigures';
 
 const WEEKS: Record<AnalyticsRange, number> = { '1w': 1, '4w': 4, '12w': 12, '26w': 26, '52w': 52 };
-const A_WEEK = 7;
+/** Everybody has a plan from the start, and many train by routines of their own. */
+const UNUSED_AFTER_DAYS = 14;
 const query = v.object({ range: v.picklist(Object.keys(WEEKS) as AnalyticsRange[]) });
 
 export const analytics = area('/training/analytics', (tools) => {
@@ -16,9 +17,12 @@ export const analytics = area('/training/analytics', (tools) => {
   const weekOfPlan = () => {
     const course = followedPrograms(tools).ofPlan()?.course;
     if (!course?.hasWeeks || course.finishedAt) return null;
-    // The last one doesn't end.
-    const began = addDays(today(member()), -(diffDays(today(member()), course.weekBegan) % A_WEEK));
-    return { began, planned: course.days.filter(({ kind }) => kind === 'workout').length };
+    const isUsed = (course.lastDoneAt ?? '') >= addDays(today(member()), -UNUSED_AFTER_DAYS);
+    const workouts = course.days.filter(({ kind }) => kind === 'workout');
+    return {
+      planned: workouts.length,
+      completed: isUsed ? workouts.filter(({ doneAt }) => doneAt).length : null,
+    };
   };
 
   get('/', { query }, ({ query: { range } }) => {

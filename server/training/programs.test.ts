@@ -58,23 +58,29 @@ const start = async () => {
   };
 };
 
-test('the analytics count the same week as the plan, which may begin on any day, and all workouts in it', async () => {
-  const { ask, join, next, train, pass, progress } = await start();
+test('the analytics count the same week as the plan, which may begin on any day, as long as it is used', async () => {
+  const { services, memberId, ask, join, next, train, pass, progress } = await start();
   const consistency = async () =>
     (await ask<TrainingAnalytics>('GET', '/training/analytics?range=1w')).consistency;
-  const exercises = [{ exerciseId: 'push-up', targetSets: 3, targetReps: 8 }];
-  const { id: own } = await ask<Routine>('POST', '/routines', { name: 'Mine', exercises });
   await pass(3); // Thursday
   const { programId } = await join();
+  const exercises = [{ exerciseId: 'push-up', targetSets: 3, targetReps: 8 }];
+  const own = (await ask<Routine>('POST', '/routines', { name: 'Mine', exercises })).id;
   await train(own);
-  assert.equal((await consistency()).completedThisWeek, 1);
+  assert.equal((await consistency()).completedThisWeek, 1, 'none of the plan was done yet');
   await pass(1);
   await train((await next())!.workout!.id);
   await pass(3); // Monday: a new week by the calendar only
-  assert.deepEqual(await consistency(), { percent: 67, completedThisWeek: 2, plannedPerWeek: 3 });
+  assert.deepEqual(await consistency(), { percent: 33, completedThisWeek: 1, plannedPerWeek: 3 });
   assert.equal((await progress(programId!)).completedSessionsThisWeek, 1);
   await pass(3);
   assert.equal((await consistency()).completedThisWeek, 0);
+
+  // By a routine of their own, and without chosen days.
+  services.db.trainingPreferences.update({ memberId }, { trainingDays: [] });
+  await pass(14);
+  await train(own);
+  assert.deepEqual(await consistency(), { percent: 33, completedThisWeek: 1, plannedPerWeek: 3 });
 });
 
 test('a programme joins the list by a plan or a workout, and one rule counts what is done', async () => {

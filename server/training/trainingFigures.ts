@@ -68,7 +68,8 @@ type History = {
   /** The dates of completed sessions in the same time. */
   sessions: string[];
   firstDate: string | null;
-  weekOfPlan: { began: string; planned: number } | null;
+  /** In the plan's present week. Whoever trains without it has completed what they did in the calendar's. */
+  weekOfPlan: { planned: number; completed: number | null } | null;
   /** In a week. */
   trainingDays: number;
   heaviest: (BestSet & { loggedAt: string })[];
@@ -84,9 +85,9 @@ export const trainingFigures = (history: History): TrainingAnalytics => {
   const [volume, before] = [sum(volumes.slice(0, count)), sum(volumes.slice(count))];
   // Whoever has begun in the weeks before has lifted more since in any case.
   const isNew = !firstDate || firstDate > addDays(from, -count * DAYS);
-  // Everybody has a plan from the start, and many train by routines of their own: these count as well.
-  const { began, planned } = weekOfPlan ?? { began: mondayOf(today), planned: trainingDays };
-  const completed = sessions.filter((date) => date >= began).length;
+  const monday = mondayOf(today);
+  const planned = weekOfPlan?.planned ?? trainingDays;
+  const completed = weekOfPlan?.completed ?? sessions.filter((date) => date >= monday).length;
   return {
     totalSessions: sessions.filter((date) => date >= from).length,
     totalSets: sum(inRange.map(({ sets }) => sets)),
