@@ -76,6 +76,7 @@ test.each<[string, number[], expected: number | null, range: number[] | null, do
   ['two pauses among three', [110, 28, 120], 28, [25, 31], false],
   ['one pause and nothing else', [110], UNKNOWN, null, false],
   ['a month that was forgotten', [28, 28, 56, 28], 28, [27, 56], false],
+  ['two months that were forgotten', [28, 28, 56, 56, 28, 28], 28, [27, 56], false],
   ['of late every two months', [28, 28, 28, 55, 60, 58], 43, [28, 60], true],
 ])(
   '%s: when to expect the next period, and whether a doctor should know',

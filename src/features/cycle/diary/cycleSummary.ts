@@ -93,17 +93,14 @@ const typicalOf = (cycles: number[], usualCycle: number | null) => {
 };
 
 /**
- * A period that was never logged leaves a cycle of twice the length: it would put the next six a week off. Two such cycles in a row
- * are no oversight, but how long they take now.
+ * A period that was never logged leaves a cycle of twice the length: it would put the next six a week off. If the two latest are so
+ * long, that is no oversight, but how long they take now.
  */
 const averageCycle = (recent: number[], usualCycle: number | null) => {
   const typical = typicalOf(recent, usualCycle);
-  const isDouble = (length = 0) => length >= TWO_CYCLES * typical;
-  return average(
-    recent.filter(
-      (length, index) => !isDouble(length) || isDouble(recent[index - 1]) || isDouble(recent[index + 1]),
-    ),
-  );
+  const single = recent.filter((length) => length < TWO_CYCLES * typical);
+  const areLongNow = recent.slice(-2).every((length) => !single.includes(length));
+  return average(areLongNow ? recent : single);
 };
 
 const expectation = (
