@@ -12,9 +12,12 @@ const CLIMB_STEP_M = 3;
 
 /** What one recording has added up to so far. */
 export class TrackAccumulator {
-  private last: GpsFix | null = null;
-  /** Newer than the last one where the member has hardly moved since. */
+  /** From which the next step is measured. */
+  private lastCounted: GpsFix | null = null;
+  /** Newer than that one where the member has hardly moved since. */
   private latest: GpsFix | null = null;
+  /** Since the last step that counted: whoever stands still climbs nothing, though the altitude wanders. */
+  private altitudes: number[] = [];
   private route: RoutePoint[] = [];
   private distance = 0;
   private altWindow: number[] = [];
@@ -30,17 +33,19 @@ export class TrackAccumulator {
     const verdict = this.judge(fix);
     if (!verdict.accepted && verdict.reason !== 'jitter') return verdict;
     this.latest = fix;
-    if (fix.altitude !== undefined && Number.isFinite(fix.altitude)) this.addAltitude(fix.altitude);
+    if (fix.altitude !== undefined && Number.isFinite(fix.altitude)) this.altitudes.push(fix.altitude);
     if (!verdict.accepted) return verdict;
-    if (this.last) this.addStep(haversineM(this.last, fix), fix.t - this.last.t);
-    this.last = fix;
+    if (this.lastCounted) this.addStep(haversineM(this.lastCounted, fix), fix.t - this.lastCounted.t);
+    this.lastCounted = fix;
     this.route.push([fix.lat, fix.lon]);
+    for (const metres of this.altitudes.slice(-ALTITUDES_AVERAGED)) this.addAltitude(metres);
+    this.altitudes = [];
     return verdict;
   }
 
   /** What lies between the last position and the next, such as a pause, counts neither as way nor as time. */
   breakSegment() {
-    this.last = null;
+    this.lastCounted = null;
     this.latest = null;
   }
 
@@ -75,7 +80,7 @@ export class TrackAccumulator {
   private judge(fix: GpsFix): FixVerdict {
     const sinceLatest = judgeFix(this.latest, fix, this.kind);
     const hasJumped = !sinceLatest.accepted && sinceLatest.reason === 'speed';
-    return hasJumped ? sinceLatest : judgeFix(this.last, fix, this.kind);
+    return hasJumped ? sinceLatest : judgeFix(this.lastCounted, fix, this.kind);
   }
 
   /** A long step may complete several kilometres; the time of each is taken where the step crossed it. */

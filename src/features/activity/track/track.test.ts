@@ -40,14 +40,14 @@ test('small steps count once they add up, and refused ones leave no trace', () =
   expect(track.snapshot().points).toBe(2);
 });
 
-test('steps too small to count still tell of a climb, and that a jump was none', () => {
+test('whoever stands still climbs nothing, and a jump is no step', () => {
   const track = new TrackAccumulator('run');
   const uncertain = { accuracy: 20 };
   for (let second = 0; second <= 60; second += 2) {
-    track.add(at(second % 4 ? 6 : 0, second, { ...uncertain, altitude: 900 + second / 2 }));
+    track.add(at(second % 4 ? 6 : 0, second, { ...uncertain, altitude: second % 8 ? 900 : 920 }));
   }
   expect(track.add(at(300, 61, uncertain))).toEqual({ accepted: false, reason: 'speed' });
-  expect(track.snapshot()).toEqual({ distanceM: 0, elevationGainM: 27, points: 1 });
+  expect(track.snapshot()).toEqual({ distanceM: 0, elevationGainM: 0, points: 1 });
 });
 
 test('the time of a kilometre is taken where the step crossed it', () => {
