@@ -207,6 +207,7 @@ describe('an expired access token', () => {
     ['refused with 401', () => [401], true],
     ['refused with 403', () => [403], true],
     ['refused by a firewall', () => [403, { status: 403 }], false],
+    ['refused by a gateway', () => [401, { error: { code: 401 } }], false],
     ['refused by a firewall with 401', () => [401, { status: 401, error: 'Unauthorized' }], false],
     ['answered 503', () => [503], false],
     ['answered without tokens', () => [200, {}], false],

@@ -81,10 +81,10 @@ const parsed = (text: string): { json: unknown } | null => {
   }
 };
 
-/** The server's own word on a refusal, which is a record: many gateways have an `error`, too, but only say "Forbidden" there. */
+/** The server's own word on a refusal: gateways have an `error`, too, but say "Forbidden" there, or give its code as a number. */
 const ownError = (data: unknown): { code?: unknown } | null => {
   const { error } = Object(data);
-  return typeof error === 'object' ? error : null;
+  return typeof error === 'object' && typeof error?.code !== 'number' ? error : null;
 };
 
 /** How many bytes an answer says that it has; of one that comes packed, that tells nothing. */
