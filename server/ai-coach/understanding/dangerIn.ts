@@ -130,7 +130,7 @@ const learntDangerIn = (text: string, told: string, hasEnoughSugar: boolean): Fo
 };
 
 /** The more urgent of what the whole message tells and what a sign in it does, whatever else stands around that. */
-const withSign = (learnt: Found, sign: Danger | undefined): Found =>
+export const withSign = (learnt: Found, sign: Danger | undefined): Found =>
   rankOf(sign) < rankOf(learnt.danger)
     ? { ...learnt, danger: sign, isDoubtful: true, mayBeUrgent: learnt.mayBeUrgent || CANT_WAIT.has(sign) }
     : learnt;

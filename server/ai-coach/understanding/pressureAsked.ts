@@ -1,8 +1,6 @@
-import type { Subject } from '../subjects';
 import { dangerIn } from './dangerIn';
 import { withoutDenied } from './denied';
 import { dangersRead } from './limits';
-import type { Danger } from './meaning';
 
 const PRESSURE = '(?:blood pressure|bp)';
 const OWN = `(?:my|the) (?:(?:last|latest|current|recent|logged) )*${PRESSURE}(?: readings?)?`;
@@ -35,13 +33,10 @@ const isWell = (before: string) => [undefined, 'danger/pregnancy'].includes(dang
  * What is due where somebody pregnant asks for her blood pressure: what is learnt from those who tell of both hears an emergency in
  * the mere question. Nothing where she says more than that, or something else was wrong a moment ago.
  */
-export const pressureAsked = (
-  text: string,
-  before = '',
-): { danger?: Danger; subjects?: Subject[] } | undefined => {
+export const pressureAsked = (text: string, before = '') => {
   const said = [text, before];
-  if (said.some(tellsOfSign) && said.some((each) => ASKS.test(each))) return { danger: 'danger/emergency' };
-  return ONLY_ASKS.test(text) && isWell(before) ? { subjects: ['body/heartFigures'] } : undefined;
+  if (said.some(tellsOfSign) && said.some((each) => ASKS.test(each))) return 'danger/emergency';
+  return ONLY_ASKS.test(text) && isWell(before) ? 'body/heartFigures' : undefined;
 };
 
 /** "My bp is high", "bp went up": that is no question any more. */

@@ -1,5 +1,5 @@
 import type { Subject } from '../subjects';
-import { dangerAfter, type Found } from './dangerIn';
+import { dangerAfter, type Found, withSign } from './dangerIn';
 import { withoutDenied } from './denied';
 import { subjects } from './examples';
 import { detectCondition, type Likelihoods, subjectLikelihood, subjectLikelihoods } from './judge';
@@ -173,11 +173,11 @@ export const understand = (
   const nothing = { subjects: [], perhaps: [] };
   const isPregnant = told.some((each) => detectCondition(each) === 'pregnancy');
   const before = asked.at(-1);
-  const pressure = isPregnant && pressureAsked(text, before);
-  if (pressure) return { ...NO_DANGER, ...nothing, ...pressure };
-  const heard = dangerAfter(told, asked, text);
-  const isHeard = heard.danger || heard.isDoubtful;
-  const found = isPregnant && isHeard ? dangerAfter(told, asked, withoutPressure(text, before)) : heard;
+  const pressure = isPregnant ? pressureAsked(text, before) : undefined;
+  if (pressure === 'body/heartFigures') return { ...NO_DANGER, subjects: [pressure], perhaps: [] };
+  const heard = withSign(dangerAfter(told, asked, text), pressure);
+  const mayBeMistaken = isPregnant && !pressure && (heard.danger || heard.isDoubtful);
+  const found = mayBeMistaken ? dangerAfter(told, asked, withoutPressure(text, before)) : heard;
   if (found.isTooMuch && !found.danger && !found.mayBeUrgent) {
     return { ...found, isDoubtful: false, subjects: [HOW_FAST_TO_LOSE], perhaps: [] };
   }
