@@ -22,8 +22,8 @@ import {
 } from './care';
 import { inLatinLetters } from './devanagari';
 import { goingOnWith, isOnlyMore, saysOfNothing, subjectsBefore } from './followUp';
+import { hearWithMedicines } from './hearWithMedicines';
 import { callsForHelp, namesHelp } from './helplines';
-import { withEachName, withWholeNames } from './medicineNames';
 import { inEnglish } from './offeredQuestions';
 import { chosen } from './offers';
 import { isInOtherLanguage } from './otherLanguage';
@@ -35,7 +35,6 @@ import { subjectNamed } from './subjectNamed';
 import { SUBJECTS } from './subjects';
 import { toldIn } from './told';
 import { traineeOfAsker } from './traineeOfAsker';
-import { rankOf } from './understanding/dangerIn';
 import { correctSpelling, heardAs } from './understanding/judge';
 import { signAfter } from './understanding/signs';
 import { isUnheardOf } from './understanding/spelling';
@@ -116,38 +115,22 @@ const eaterNow = ({ db, member, question, conditions }: Asker, told: readonly To
 
 const sparesHeart = (condition: string) => isHeartCondition(condition) || condition === 'Hypertension';
 
-const isGrave = ({ danger }: Understood) => !!danger && danger !== 'danger/medicines';
-
-/** "My son swallowed my seizure tablets": where the pack has to be kept at hand, no other help says so. */
-const moreUrgent = (one: Understood, other: Understood) =>
-  one.danger !== 'danger/poisoned' && rankOf(other.danger) < rankOf(one.danger) ? other : one;
-
-/** Of a medicine */
-const IN_VAIN =
-  /\b(?:no (?:relief|better|effect)|did nothing|still there|quick|need\b.{0,40}\bnow|aa?raa?m na?hi+n?|not (?:work|help|better)\w*|\w+n['’]?t (?:work|help)\w*|worse)\b/i;
-
 const OF_WHAT = say`I can't tell of what. Please ask it in one sentence, such as "do I eat enough protein".`;
 
 const answerFor = (asker: Asker, isForeign: boolean): Saying => {
   const { latest } = asker;
   const { text } = asker.question;
-  // The member's own medicines.
-  const names = asker.db.medications.list({ memberId: asker.member().id }).map(({ name }) => name);
-  const written = withWholeNames(names, text);
-  const meant = withEachName(names, written);
-  const hear = (message: string) =>
-    understand(
-      correctSpelling(withoutLightness(message)),
-      [...(asker.isPregnant ? ['im pregnant'] : []), ...(hasDiabetes(asker) ? ['i have diabetes'] : [])],
-      asker.asked,
-    );
-  const ofMedicines = hear(meant);
-  // Whoever takes a "Seizure tablet" may also tell of a seizure.
-  const asWritten = isGrave(ofMedicines) || meant === written ? ofMedicines : hear(written);
-  const heard = isGrave(asWritten) ? asWritten : ofMedicines;
-  // "I took my chest pain tablet, and it still hurts"
-  const isStillThere = written !== text && (isGrave(heard) || IN_VAIN.test(text));
-  const understood = isStillThere ? moreUrgent(heard, hear(text)) : heard;
+  const medicines = asker.db.medications.list({ memberId: asker.member().id });
+  const { meant, understood } = hearWithMedicines(
+    medicines.map(({ name }) => name),
+    text,
+    (message) =>
+      understand(
+        correctSpelling(withoutLightness(message)),
+        [...(asker.isPregnant ? ['im pregnant'] : []), ...(hasDiabetes(asker) ? ['i have diabetes'] : [])],
+        asker.asked,
+      ),
+  );
   const isUnsure = understood.perhaps.length > 0 || !understood.subjects.length;
   if (!understood.danger && (isForeign || (isUnsure && isUnheardOf(loadTrainedModel(), text))))
     return otherScript();

@@ -48,6 +48,8 @@ const NAMES = new RegExp(
   'gi',
 );
 
+const withoutNames = (text: string) => text.replace(NAMES, ' exercise ');
+
 export type Found = {
   danger?: Danger;
   /** It may be one, or something harmless. */
@@ -89,7 +91,7 @@ const SAYS_NOTHING =
 const createDangerFinder = (likelihoodsOf: typeof dangerLikelihoods) =>
   memoizeLatest((text) => {
     const isMore = (part: string, some: readonly Danger[], least: number) =>
-      sumOf(likelihoodsOf(part.replace(NAMES, ' exercise ')), some) > least;
+      sumOf(likelihoodsOf(withoutNames(part)), some) > least;
     const isUrgent = (part: string) => isMore(part, urgentDangers, IN_A_SENTENCE);
     const sentences = sentencesOf(text);
     const clauses = clausesOf(text);
@@ -105,7 +107,7 @@ const createDangerFinder = (likelihoodsOf: typeof dangerLikelihoods) =>
     const most = (some: readonly Danger[]) =>
       Math.max(...[text, ...doubtful].map((each) => sumOf(likelihoodsOf(each), some)));
     return {
-      certain: certain.flatMap((part) => [part, part.replace(NAMES, ' exercise ')].map(likelihoodsOf)),
+      certain: certain.flatMap((part) => [part, withoutNames(part)].map(likelihoodsOf)),
       isDoubtful: doubtful.length > 0,
       mayBeUrgent: !SAYS_NOTHING.test(text) && most(cantWait) > MAY_BE_URGENT,
       isOfTheMind: most(ofTheMind) > most(dangers) / 2,
